@@ -1,0 +1,17 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+// What goes wrong is written here and the game goes on. Tests install a sink that fails them on an error.
+namespace Log {
+enum class Level { Info, Warning, Error };
+
+void Info(std::string_view text);
+void Warning(std::string_view text);
+void Error(std::string_view text);
+
+// Receives every line in place of the standard streams; an empty one restores them.
+using Sink = void (*)(Level, std::string_view);
+void SetSink(Sink sink);
+}  // namespace Log

@@ -1,0 +1,36 @@
+#include "engine/base/Resources.h"
+
+#include <algorithm>
+#include <filesystem>
+#include <fstream>
+
+namespace Resources {
+namespace {
+
+std::string root = "content";
+
+}  // namespace
+
+void Folder(std::string_view path) { root = path; }
+const std::string& Folder() { return root; }
+
+std::optional<std::string> Read(std::string_view pathWithExtension) {
+  std::ifstream file(std::filesystem::path(root) / pathWithExtension, std::ios::binary | std::ios::ate);
+  if (!file) return std::nullopt;
+  std::string bytes(static_cast<size_t>(file.tellg()), '\0');
+  file.seekg(0).read(bytes.data(), static_cast<std::streamsize>(bytes.size()));
+  return file ? std::optional(std::move(bytes)) : std::nullopt;
+}
+
+std::optional<std::string> Text(std::string_view path) { return Read(std::string(path) + ".txt"); }
+
+std::vector<std::string> List(std::string_view folder) {
+  std::vector<std::string> names;
+  std::error_code missing;
+  for (const auto& entry : std::filesystem::directory_iterator(std::filesystem::path(root) / folder, missing))
+    names.push_back(entry.path().stem().string());
+  std::ranges::sort(names);
+  return names;
+}
+
+}  // namespace Resources

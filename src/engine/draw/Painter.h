@@ -1,0 +1,51 @@
+#pragma once
+
+#include <cstdint>
+#include <memory>
+#include <span>
+
+#include "engine/base/Enumeration.h"
+#include "engine/base/Math.h"
+
+class Texture;
+struct Sprite;
+
+ENUMERATION(eDrawEffect, None, Grey, Solid)
+
+// A named look of one drawable: `Grey` takes its colour away by `Amount`, `Solid` paints its shape in one colour.
+struct DrawEffect {
+  eDrawEffect Kind = eDrawEffect::None;
+  float Amount = 1;
+  Color Paint;
+  FIELDS(Kind, Amount, Paint)
+};
+
+struct Vertex {
+  Vec2 At;  // in the camera's world
+  Vec2 Uv;
+  uint32_t Tint;  // red in the lowest byte, not multiplied by alpha
+};
+
+// What a drawable draws with, in the order it calls. Everything is gathered and sent in few batches; any texture may
+// follow any other.
+class Painter {
+ public:
+  virtual ~Painter() = default;
+
+  virtual void Triangles(const std::shared_ptr<Texture>& texture, std::span<const Vertex> vertices,
+                         std::span<const uint16_t> indices, const DrawEffect& effect = {}) = 0;
+
+  // The whole sprite, its pivot at the pose's origin; `unitsPerPoint` is 1 / 90 in the world, 1 in the interface.
+  void Picture(const Sprite& sprite, const Affine& pose, float unitsPerPoint, Color tint,
+               const DrawEffect& effect = {});
+
+  // Only what lies in the rectangle is drawn until the matching `Unclip`. Inner ones narrow outer ones.
+  virtual void Clip(const Affine& pose, const Rect& rect) = 0;
+  virtual void Unclip() = 0;
+
+  // What the camera sees, in its world, to leave out the rest.
+  virtual const Rect& View() const = 0;
+  virtual float PixelsPerUnit() const = 0;
+};
+
+uint32_t Pack(Color color);

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/base/Math.h"
+
+class Texture;
+
+// A picture on an atlas page. Its measures are points, of which 90 make a map unit and one an interface unit; both
+// sprite sets have the same, the larger set only draws them finer.
+struct Sprite {
+  std::string Name;
+  std::shared_ptr<Texture> Page;
+  Vec2 UvMin, UvMax;                               // of the part that was kept, v downwards
+  Vec2 Size;                                       // as drawn, with its empty margin
+  Rect Kept;                                       // where the kept part lies in it, from its lower left corner
+  Vec2 Pivot{0.5f, 0.5f};                          // as a share of `Size`
+  float Left = 0, Bottom = 0, Right = 0, Top = 0;  // what a nine-slice leaves unstretched
+
+  struct Point {
+    std::string Name;
+    Vec2 At;  // from the pivot, in points
+  };
+  std::vector<Point> Points;
+  // What it blocks, from the pivot, in points: nothing, a box of four corners, or polygons.
+  std::vector<std::vector<Vec2>> Shapes;
+  bool IsBox = false;
+};
+
+inline constexpr float PointsPerUnit = 90;

@@ -1,0 +1,121 @@
+#pragma once
+
+#include "engine/scene/Object.h"
+#include "engine/scene/Routine.h"
+
+class Trigger;
+
+// What an object does. A constructor only sets defaults; the rest happens in the hooks, in this order:
+//   OnWake        once, inside the call that first makes the object live
+//   OnEnable      each time it becomes live and enabled, OnDisable each time it ceases to be
+//   OnFirstFrame  once, before the first of the next three
+//   OnStep        each physics step
+//   OnFrame       each frame
+//   OnLateFrame   each frame after all of those, after routines, tweens and skeleton poses
+//   OnDestroy     once if it ever woke, with everything below still there
+// A hook that throws is logged, and the game goes on.
+class Component : public Tracked {
+ public:
+  Object& Host() const { return *host_; }
+
+  bool Enabled() const { return enabled_; }
+  void Enabled(bool enabled);
+  bool Running() const { return running_; }  // live and enabled
+
+  template <class T>
+  T* Get() const {
+    return host_->Get<T>();
+  }
+
+  RoutineHandle StartRoutine(Routine routine);  // none starts on an inactive object
+  void StopRoutines();
+
+  // Lower ones run first in each phase; equal ones in the order they were enabled.
+  int Order() const { return order_; }
+  void Order(int order) { order_ = order; }
+
+  template <class Self, class Visitor>
+  static void VisitFields(Self&, Visitor&&) {}
+  template <class Self, class Visitor>
+  static void VisitOperations(Self*, Visitor&&) {}
+
+ protected:
+  Component() = default;
+
+  virtual void OnWake() {}
+  virtual void OnEnable() {}
+  virtual void OnFirstFrame() {}
+  virtual void OnStep();
+  virtual void OnFrame();
+  virtual void OnLateFrame();
+  virtual void OnDisable() {}
+  virtual void OnDestroy() {}
+  // Both triggers are alive and their objects live when one enters; on leaving either may be on its way out.
+  virtual void OnTriggerEnter(Trigger& /*mine*/, Trigger& /*other*/) {}
+  virtual void OnTriggerExit(Trigger& /*mine*/, Trigger& /*other*/) {}
+
+ private:
+  friend class Object;
+  friend class Scene;
+  friend class Phases;
+  friend class Routines;
+  friend class TriggerWorld;
+
+  void Refresh();
+
+  Object* host_ = nullptr;
+  uint64_t routines_ = 0;  // the newest of its routines, which knows the next older one
+  int order_ = 0;
+  uint8_t idle_ = 0;  // phases it has shown to have no use for
+  bool enabled_ = true, running_ = false, woken_ = false, started_ = false;
+};
+
+template <class T>
+T& Object::Add() {
+  auto component = std::make_unique<T>();
+  T& result = *component;
+  Attach(std::move(component));
+  return result;
+}
+
+template <class T>
+T* Object::Get() const {
+  for (Component* c : components_)
+    if (T* const found = dynamic_cast<T*>(c)) return found;
+  return nullptr;
+}
+
+template <class T>
+T& Object::GetOrAdd() {
+  T* const found = Get<T>();
+  return found ? *found : Add<T>();
+}
+
+template <class T>
+T* Object::GetBelow(bool inactiveToo) const {
+  if (!inactiveToo && !live_) return nullptr;
+  if (T* const found = Get<T>()) return found;
+  for (const Object* child : children_)
+    if (T* const found = child->GetBelow<T>(inactiveToo)) return found;
+  return nullptr;
+}
+
+template <class T>
+std::vector<T*> Object::GetAllBelow(bool inactiveToo) const {
+  std::vector<T*> all;
+  const auto collect = [&](auto&& self, const Object& object) -> void {
+    if (!inactiveToo && !object.live_) return;
+    for (Component* c : object.components_)
+      if (T* const found = dynamic_cast<T*>(c)) all.push_back(found);
+    for (const Object* child : object.children_) self(self, *child);
+  };
+  collect(collect, *this);
+  return all;
+}
+
+template <class T>
+T* Object::GetAbove() const {
+  for (const Object* o = this; o; o = o->parent_)
+    if (T* const found = o->Get<T>()) return found;
+  return nullptr;
+}

@@ -1,0 +1,25 @@
+#pragma once
+
+#include <exception>
+#include <string_view>
+
+class Component;
+
+// Calls the per-frame hooks of all running components, by order, then by when they were enabled.
+class Phases {
+ public:
+  static void Step();
+  static void Frame();
+  static void LateFrame();
+
+  // Logs what a hook, routine or listener threw.
+  static void Report(const Component& component, std::string_view step, std::exception_ptr thrown);
+
+ private:
+  friend class Component;
+  enum Kind : int { StepPhase, FramePhase, LatePhase, Count };
+
+  static void Join(Component& component);
+  static void Leave(Component& component);
+  static void Call(Kind kind);
+};

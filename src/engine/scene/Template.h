@@ -1,0 +1,51 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <string_view>
+
+#include "engine/scene/Object.h"
+
+// A tree of objects written down, from which any number can be made:
+//
+//   <UIWindowPause name="UIWindowPause">
+//     <Image sprite="panel" at="0, 40">
+//       <Button name="close" click="OnClose" Image.sprite="key"/>
+//     </Image>
+//   </UIWindowPause>
+//
+// An element is an object. Its tag is its main component ("Object" for none), its attributes are fields of that;
+// "Image.sprite" adds a further component. The object itself takes name, tag, layer, active, at, angle, turned and
+// scale. The first letter of a field may be small.
+//
+// A name also binds: the nearest component above that has a reference field of that name receives the element, a list
+// field receives all of them in order, and "moveTouch.mainButton" reaches into a record. Further elements of a list
+// share its name.
+class Template {
+ public:
+  // "Prefab/Door"; null when there is none. Stays loaded.
+  static const Template* Find(std::string_view path);
+  // Null if it can't be used; `error` then says why, with the line.
+  static std::shared_ptr<const Template> Parse(std::string_view markup, std::string& error);
+  static void Forget();  // what `Find` has loaded
+
+  // The copy stands as written. Inactive ones wake when they are first activated.
+  Object& Make(Object* parent = nullptr, bool active = true) const;
+  // Makes `path` with its place and size reset; null when it is missing.
+  static Object* Make(std::string_view path, Object* parent = nullptr, bool active = true);
+
+  const std::string& Name() const;
+  Vec3 At() const;
+  float Angle() const;
+  Vec3 Scale() const;
+  bool Has(const std::type_info& component) const;  // on the root object
+
+  ~Template();
+
+ private:
+  struct Node;
+  struct Binding;
+  Template();
+
+  std::unique_ptr<Node> root_;
+};
