@@ -1,0 +1,215 @@
+#include "engine/physics/Shape.h"
+
+namespace {
+
+bool Touch(const Rect& a, const Rect& b) {
+  return a.x <= b.x + b.width && b.x <= a.x + a.width && a.y <= b.y + b.height && b.y <= a.y + a.height;
+}
+
+Vec2 ClosestOnEdge(Vec2 from, Vec2 to, Vec2 point) {
+  const Vec2 edge = to - from;
+  const float length = edge.LengthSquared();
+  return length > 0 ? from + edge * Clamp01(Dot(point - from, edge) / length) : from;
+}
+
+// Calls `visit(from, to)` for each edge until it answers true. A single corner counts as one edge without length.
+template <class Visit>
+bool AnyEdge(std::span<const Vec2> corners, Visit visit) {
+  if (corners.size() < 3) return !corners.empty() && visit(corners.front(), corners.back());
+  Vec2 from = corners.back();
+  for (const Vec2 to : corners) {
+    if (visit(from, to)) return true;
+    from = to;
+  }
+  return false;
+}
+
+bool EdgesCross(Vec2 a, Vec2 b, Vec2 c, Vec2 d) {
+  const float ca = Cross(d - c, a - c), cb = Cross(d - c, b - c);
+  const float ac = Cross(b - a, c - a), ad = Cross(b - a, d - a);
+  return ((ca < 0) != (cb < 0)) && ((ac < 0) != (ad < 0));
+}
+
+bool EdgesNear(Vec2 a, Vec2 b, Vec2 c, Vec2 d, float distance) {
+  const auto near = [limit = distance * distance](Vec2 from, Vec2 to, Vec2 p) {
+    return (ClosestOnEdge(from, to, p) - p).LengthSquared() <= limit;
+  };
+  return EdgesCross(a, b, c, d) || near(a, b, c) || near(a, b, d) || near(c, d, a) || near(c, d, b);
+}
+
+void KeepFirst(std::optional<Shape::Hit>& first, float share, Vec2 normal) {
+  if (share >= 0 && share <= 1 && (!first || share < first->Share)) first = Shape::Hit{share, normal};
+}
+
+// Where a dot that goes `way` from outside first comes within `reach` of an edge.
+void CastAtEdge(Vec2 from, Vec2 to, float reach, Vec2 dot, Vec2 way, std::optional<Shape::Hit>& first) {
+  const Vec2 edge = to - from;
+  const float across = Cross(way, edge), length = edge.Length();
+  if (across != 0 && length > 0) {
+    Vec2 normal = Vec2(-edge.y, edge.x) / length;
+    if (Dot(normal, way) > 0) normal = -normal;
+    const Vec2 start = from + normal * reach - dot;
+    const float along = Cross(start, way) / across;
+    if (along >= 0 && along <= 1) KeepFirst(first, Cross(start, edge) / across, normal);
+  }
+  if (reach == 0) return;
+  for (const Vec2 end : {from, to}) {
+    const Vec2 off = dot - end;
+    const float a = way.LengthSquared(), b = Dot(off, way), c = off.LengthSquared() - reach * reach;
+    const float root = b * b - a * c;
+    if (b >= 0 || root < 0) continue;
+    const float share = (-b - std::sqrt(root)) / a;
+    KeepFirst(first, share, (off + way * share) / reach);
+  }
+}
+
+Vec2 Direction(Vec2 way) {
+  const float length = way.Length();
+  return length > 0 ? way / length : Vec2();
+}
+
+}  // namespace
+
+Shape::Shape(std::span<const Vec2> corners, float reach)
+    : count_(static_cast<uint32_t>(corners.size())), reach_(reach) {
+  if (count_ <= Few)
+    std::ranges::copy(corners, few_);
+  else
+    many_.assign(corners.begin(), corners.end());
+  Measure();
+}
+
+Shape Shape::Capsule(Vec2 from, Vec2 to, float radius) {
+  const Vec2 ends[] = {from, to};
+  return Shape(ends, radius);
+}
+
+Shape Shape::Box(Vec2 center, Vec2 size, float degrees) {
+  const Vec2 x = Rotate({size.x / 2, 0}, degrees), y = Rotate({0, size.y / 2}, degrees);
+  const Vec2 corners[] = {center - x - y, center + x - y, center + x + y, center - x + y};
+  return Shape(corners, 0);
+}
+
+Shape Shape::MovedBy(Vec2 way) const {
+  Shape moved = *this;
+  for (Vec2& corner : moved.few_) corner += way;
+  for (Vec2& corner : moved.many_) corner += way;
+  moved.bounds_.x += way.x;
+  moved.bounds_.y += way.y;
+  return moved;
+}
+
+void Shape::Measure() {
+  const auto corners = Corners();
+  if (corners.empty()) return;
+  Vec2 lower = corners[0], upper = corners[0];
+  for (const Vec2 c : corners) {
+    lower = {std::min(lower.x, c.x), std::min(lower.y, c.y)};
+    upper = {std::max(upper.x, c.x), std::max(upper.y, c.y)};
+  }
+  const Vec2 reach{reach_, reach_};
+  bounds_ = Rect::Between(lower - reach, upper + reach);
+
+  bool left = false, right = false;
+  for (size_t i = 0, n = corners.size(); i < n; ++i) {
+    const Vec2 a = corners[i], b = corners[(i + 1) % n], c = corners[(i + 2) % n];
+    const float turn = Cross(b - a, c - b);
+    left |= turn > 0;
+    right |= turn < 0;
+  }
+  convex_ = !(left && right);
+}
+
+bool Shape::Encloses(Vec2 p) const {
+  const auto corners = Corners();
+  if (corners.size() < 3) return false;
+  bool inside = false;
+  AnyEdge(corners, [&](Vec2 a, Vec2 b) {
+    if ((a.y > p.y) != (b.y > p.y) && p.x < a.x + (p.y - a.y) / (b.y - a.y) * (b.x - a.x)) inside = !inside;
+    return false;
+  });
+  return inside;
+}
+
+bool Shape::Near(Vec2 point, float distance) const {
+  const float reach = reach_ + distance;
+  if (!Touch(bounds_, Rect::Around(point, {2 * distance, 2 * distance}))) return false;
+  return Encloses(point) || AnyEdge(Corners(), [&](Vec2 a, Vec2 b) {
+           return (ClosestOnEdge(a, b, point) - point).LengthSquared() <= reach * reach;
+         });
+}
+
+// Two convex polygons are apart exactly when the direction across one of their edges shows a gap.
+bool Shape::Parted(const Shape& other) const {
+  const auto mine = Corners(), theirs = other.Corners();
+  return AnyEdge(mine, [&](Vec2 from, Vec2 to) {
+    const Vec2 across{from.y - to.y, to.x - from.x};
+    float low = Infinity, high = -Infinity, otherLow = Infinity, otherHigh = -Infinity;
+    for (const Vec2 c : mine) {
+      low = std::min(low, Dot(c, across));
+      high = std::max(high, Dot(c, across));
+    }
+    for (const Vec2 c : theirs) {
+      otherLow = std::min(otherLow, Dot(c, across));
+      otherHigh = std::max(otherHigh, Dot(c, across));
+    }
+    return high < otherLow || otherHigh < low;
+  });
+}
+
+bool Shape::Overlaps(const Shape& other) const {
+  const auto mine = Corners(), theirs = other.Corners();
+  if (mine.empty() || theirs.empty() || !Touch(bounds_, other.bounds_)) return false;
+  if (mine.size() == 1) return other.Near(mine[0], reach_);
+  if (theirs.size() == 1) return Near(theirs[0], other.reach_);
+  if (convex_ && other.convex_ && mine.size() > 2 && theirs.size() > 2) return !Parted(other) && !other.Parted(*this);
+  if (Encloses(theirs[0]) || other.Encloses(mine[0])) return true;
+  const float reach = reach_ + other.reach_;
+  return AnyEdge(mine, [&](Vec2 a, Vec2 b) {
+    return AnyEdge(theirs, [&](Vec2 c, Vec2 d) { return EdgesNear(a, b, c, d, reach); });
+  });
+}
+
+Vec2 Shape::ClosestOnOutline(Vec2 point) const {
+  Vec2 best = point;
+  float shortest = Infinity;
+  AnyEdge(Corners(), [&](Vec2 a, Vec2 b) {
+    const Vec2 core = ClosestOnEdge(a, b, point);
+    const float distance = (core - point).Length();
+    if (distance < shortest) {
+      shortest = distance;
+      best = core;
+    }
+    return false;
+  });
+  if (reach_ == 0) return best;
+  const Vec2 out = point == best ? Vec2(0, 1) : Direction(point - best);
+  return best + out * reach_;
+}
+
+std::optional<Shape::Hit> Shape::Cast(Vec2 from, Vec2 way) const {
+  if (Contains(from)) return Hit{0, -Direction(way)};
+  std::optional<Hit> first;
+  AnyEdge(Corners(), [&](Vec2 a, Vec2 b) {
+    CastAtEdge(a, b, reach_, from, way, first);
+    return false;
+  });
+  return first;
+}
+
+std::optional<float> Shape::Meets(const Shape& other, Vec2 way) const {
+  if (Overlaps(other)) return 0;
+  // The first contact always has a corner of one shape on an edge of the other.
+  std::optional<Hit> first;
+  const float reach = reach_ + other.reach_;
+  const auto cast = [&](const Shape& corners, const Shape& edges, Vec2 along) {
+    for (const Vec2 corner : corners.Corners())
+      AnyEdge(edges.Corners(), [&](Vec2 a, Vec2 b) {
+        CastAtEdge(a, b, reach, corner, along, first);
+        return false;
+      });
+  };
+  cast(*this, other, way);
+  cast(other, *this, -way);
+  return first ? std::optional(first->Share) : std::nullopt;
+}
