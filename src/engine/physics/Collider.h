@@ -14,9 +14,9 @@ class Collider : public Component {
  public:
   eCollider Kind() const { return kind_; }
   Vec2 Offset() const { return offset_; }
-  Vec2 Size() const { return size_; }      // of a box
-  float Radius() const { return radius_; }  // of a circle or capsule
-  float Height() const { return height_; }  // of an upright capsule, its round ends included
+  Vec2 Size() const { return size_; }                          // of a box
+  float Radius() const { return radius_; }                     // of a circle or capsule
+  float Height() const { return height_; }                     // of an upright capsule, its round ends included
   const std::vector<Vec2>& Points() const { return points_; }  // of a polygon, from the offset
 
   void Box(Vec2 offset, Vec2 size);
@@ -24,6 +24,8 @@ class Collider : public Component {
   void Capsule(Vec2 offset, float radius, float height);
   void Polygon(Vec2 offset, std::vector<Vec2> points);
 
+  bool On() const { return node_ >= 0; }  // found by searches
+  uint64_t Since() const { return since_; }
   // How it lies in the world now, switched on or not.
   const Shape& InWorld() const;
   const Rect& Bounds() const { return InWorld().Bounds(); }
@@ -61,6 +63,7 @@ class Collider : public Component {
 
   mutable Shape inWorld_;
   mutable bool stale_ = true;
-  int node_ = -1;       // in the tree, while it is switched on
-  uint64_t since_ = 0;  // grows with each collider that is switched on; 0 while it is off
+  int node_ = -1;       // in the tree while it is switched on
+  int waiting_ = -1;    // its place among those that the tree has yet to move
+  uint64_t since_ = 0;  // larger for what was switched on later; 0 while it is off
 };

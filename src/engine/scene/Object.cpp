@@ -148,6 +148,8 @@ void Object::LocalScale(Vec3 scale) {
 void Object::Moved() {
   if (stale_) return;
   stale_ = true;
+  if (watched_)
+    for (Component* c : components_) c->OnMoved();
   for (Object* child : children_) child->Moved();
 }
 

@@ -108,7 +108,7 @@ class Object final : public Tracked {
   Vec3 at_, scale_{1, 1, 1};
   float angle_ = 0;
   int layer_ = 0, id_;
-  bool turned_ = false, active_ = true, live_ = false, dying_ = false;
+  bool turned_ = false, active_ = true, live_ = false, dying_ = false, watched_ = false;
   mutable bool stale_ = true;
   mutable Affine world_;
 };
