@@ -1,5 +1,6 @@
 #include "engine/Engine.h"
 
+#include "engine/physics/TriggerWorld.h"
 #include "engine/scene/Phases.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Scene.h"
@@ -12,6 +13,7 @@ void Engine::Frame(double seconds) {
   while (Time::TakeStep()) {
     StepBlend::Remember();
     Phases::Step();
+    TriggerWorld::Step();
     Routines::ResumeStep();
   }
 

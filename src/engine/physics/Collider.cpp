@@ -37,6 +37,7 @@ void Collider::OnDisable() { tree_.Leave(*this); }
 
 void Collider::Changed() {
   stale_ = true;
+  ++changes_;
   if (On()) tree_.Changed(*this);
 }
 

@@ -49,6 +49,8 @@ class Collider : public Component {
   void OnDisable() override;
   void OnMoved() override { Changed(); }
 
+  uint32_t Changes() const { return changes_; }  // of place and shape, so far
+
  private:
   friend class ColliderTree;
 
@@ -63,6 +65,7 @@ class Collider : public Component {
 
   mutable Shape inWorld_;
   mutable bool stale_ = true;
+  uint32_t changes_ = 0;
   int node_ = -1;       // in the tree while it is switched on
   int waiting_ = -1;    // its place among those that the tree has yet to move
   uint64_t since_ = 0;  // larger for what was switched on later; 0 while it is off
