@@ -170,21 +170,23 @@ bool Shape::Overlaps(const Shape& other) const {
   });
 }
 
-Vec2 Shape::ClosestOnOutline(Vec2 point) const {
-  Vec2 best = point;
-  float shortest = Infinity;
+Shape::Spot Shape::ClosestOnOutline(Vec2 point) const {
+  Vec2 core = point, edge;
+  float nearest = Infinity;
   AnyEdge(Corners(), [&](Vec2 a, Vec2 b) {
-    const Vec2 core = ClosestOnEdge(a, b, point);
-    const float distance = (core - point).Length();
-    if (distance < shortest) {
-      shortest = distance;
-      best = core;
+    const Vec2 on = ClosestOnEdge(a, b, point);
+    if (const float distance = (on - point).Length(); distance < nearest) {
+      nearest = distance;
+      core = on;
+      edge = b - a;
     }
     return false;
   });
-  if (reach_ == 0) return best;
-  const Vec2 out = point == best ? Vec2(0, 1) : Direction(point - best);
-  return best + out * reach_;
+  // So close to the edge the way to it says nothing about its direction.
+  Vec2 out = nearest > 1e-4f ? Direction(point - core) : Direction({-edge.y, edge.x});
+  if (Encloses(nearest > 1e-4f ? point : core + out * 1e-3f)) out = -out;
+  if (out == Vec2()) out = {0, 1};
+  return {core + out * reach_, out};
 }
 
 std::optional<Shape::Hit> Shape::Cast(Vec2 from, Vec2 way) const {

@@ -29,7 +29,11 @@ class Shape {
   bool Contains(Vec2 point) const { return Near(point, 0); }
   bool Near(Vec2 point, float distance) const;
   bool Overlaps(const Shape& other) const;
-  Vec2 ClosestOnOutline(Vec2 point) const;
+
+  struct Spot {
+    Vec2 At, Out;  // a point on the outline, and the direction that leads out of the shape there
+  };
+  Spot ClosestOnOutline(Vec2 point) const;
 
   struct Hit {
     float Share;  // of the way, 0 when the ray starts inside
