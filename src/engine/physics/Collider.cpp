@@ -43,8 +43,11 @@ void Collider::Changed() {
 
 const Shape& Collider::InWorld() const {
   // Nobody tells a collider that is off about its moves.
-  if (stale_ || !On()) inWorld_ = Measure();
-  stale_ = false;
+  if (stale_ || !On()) {
+    inWorld_ = Measure();
+    layer_ = Layers::Only(Host().Layer());
+    stale_ = false;
+  }
   return inWorld_;
 }
 
@@ -53,11 +56,8 @@ Shape Collider::Measure() const {
   const float width = pose.X.Length(), height = pose.Y.Length();
   const Vec2 center = pose * offset_;
   switch (kind_) {
-    case eCollider::Box: {
-      const Vec2 x = pose.X * (size_.x / 2), y = pose.Y * (size_.y / 2);
-      const Vec2 corners[] = {center - x - y, center + x - y, center + x + y, center - x + y};
-      return Shape(corners, 0);
-    }
+    case eCollider::Box:
+      return Shape::Box(Affine{pose.X * (size_.x / 2), pose.Y * (size_.y / 2), center});
     case eCollider::Circle:
       return Shape::Circle(center, radius_ * std::max(width, height));
     case eCollider::Capsule: {

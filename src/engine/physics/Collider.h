@@ -3,6 +3,7 @@
 #include "engine/base/Enumeration.h"
 #include "engine/physics/Shape.h"
 #include "engine/scene/Component.h"
+#include "engine/scene/Layers.h"
 
 class ColliderTree;
 
@@ -26,6 +27,7 @@ class Collider : public Component {
 
   bool On() const { return node_ >= 0; }  // found by searches
   uint64_t Since() const { return since_; }
+  Layers::Mask Layer() const { return InWorld(), layer_; }
   // How it lies in the world now, switched on or not.
   const Shape& InWorld() const;
   const Rect& Bounds() const { return InWorld().Bounds(); }
@@ -64,6 +66,7 @@ class Collider : public Component {
   std::vector<Vec2> points_;
 
   mutable Shape inWorld_;
+  mutable Layers::Mask layer_ = 0;
   mutable bool stale_ = true;
   uint32_t changes_ = 0;
   int node_ = -1;       // in the tree while it is switched on

@@ -23,8 +23,6 @@ struct RayWalk {
   float RayCastCallback(const b2RayCastInput&, int32 node) { return Call(node); }
 };
 
-bool IsOn(const Collider& collider, Layers::Mask layers) { return Layers::Only(collider.Host().Layer()) & layers; }
-
 }  // namespace
 
 void ColliderTree::Enter(Collider& collider) {
@@ -59,7 +57,7 @@ std::span<Collider*> ColliderTree::Find(const Shape& area, Layers::Mask layers, 
   const auto earlier = [](const Collider* a, const Collider* b) { return a->since_ < b->since_; };
   size_t count = 0;
   ForEachNear(area.Bounds(), [&](Collider& c) {
-    if (IsOn(c, layers) && c.inWorld_.Overlaps(area)) Keep(&c, room, count, earlier);
+    if ((c.layer_ & layers) && c.inWorld_.Overlaps(area)) Keep(&c, room, count, earlier);
     return true;
   });
   std::ranges::sort(room.first(count), earlier);
@@ -69,7 +67,7 @@ std::span<Collider*> ColliderTree::Find(const Shape& area, Layers::Mask layers, 
 bool ColliderTree::Any(const Shape& area, Layers::Mask layers) {
   bool any = false;
   ForEachNear(area.Bounds(), [&](Collider& c) {
-    any = IsOn(c, layers) && c.inWorld_.Overlaps(area);
+    any = (c.layer_ & layers) && c.inWorld_.Overlaps(area);
     return !any;
   });
   return any;
@@ -84,7 +82,7 @@ std::span<ColliderTree::Hit> ColliderTree::Cast(Vec2 from, Vec2 direction, float
   const Vec2 way = size > 0 ? direction * (length / size) : Vec2();
   size_t count = 0;
   const auto test = [&](Collider& c) {
-    if (!IsOn(c, layers)) return;
+    if (!(c.layer_ & layers)) return;
     if (const auto hit = c.inWorld_.Cast(from, way))
       Keep({&c, length * hit->Share, from + way * hit->Share, hit->Normal}, room, count, nearer);
   };

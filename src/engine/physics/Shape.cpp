@@ -6,6 +6,11 @@ bool Touch(const Rect& a, const Rect& b) {
   return a.x <= b.x + b.width && b.x <= a.x + a.width && a.y <= b.y + b.height && b.y <= a.y + a.height;
 }
 
+bool Within(const Rect& outer, const Rect& inner) {
+  return outer.x <= inner.x && outer.y <= inner.y && inner.x + inner.width <= outer.x + outer.width &&
+         inner.y + inner.height <= outer.y + outer.height;
+}
+
 Vec2 ClosestOnEdge(Vec2 from, Vec2 to, Vec2 point) {
   const Vec2 edge = to - from;
   const float length = edge.LengthSquared();
@@ -84,8 +89,8 @@ Shape Shape::Capsule(Vec2 from, Vec2 to, float radius) {
   return Shape(ends, radius);
 }
 
-Shape Shape::Box(Vec2 center, Vec2 size, float degrees) {
-  const Vec2 x = Rotate({size.x / 2, 0}, degrees), y = Rotate({0, size.y / 2}, degrees);
+Shape Shape::Box(const Affine& half) {
+  const Vec2 x = half.X, y = half.Y, center = half.Origin;
   const Vec2 corners[] = {center - x - y, center + x - y, center + x + y, center - x + y};
   return Shape(corners, 0);
 }
@@ -110,14 +115,16 @@ void Shape::Measure() {
   const Vec2 reach{reach_, reach_};
   bounds_ = Rect::Between(lower - reach, upper + reach);
 
-  bool left = false, right = false;
+  bool left = false, right = false, upright = corners.size() == 4 && reach_ == 0;
   for (size_t i = 0, n = corners.size(); i < n; ++i) {
     const Vec2 a = corners[i], b = corners[(i + 1) % n], c = corners[(i + 2) % n];
     const float turn = Cross(b - a, c - b);
     left |= turn > 0;
     right |= turn < 0;
+    upright &= a.x == b.x || a.y == b.y;
   }
   convex_ = !(left && right);
+  upright_ = upright && convex_;
 }
 
 bool Shape::Encloses(Vec2 p) const {
@@ -160,6 +167,9 @@ bool Shape::Parted(const Shape& other) const {
 bool Shape::Overlaps(const Shape& other) const {
   const auto mine = Corners(), theirs = other.Corners();
   if (mine.empty() || theirs.empty() || !Touch(bounds_, other.bounds_)) return false;
+  if ((upright_ && (other.upright_ || Within(bounds_, other.bounds_))) ||
+      (other.upright_ && Within(other.bounds_, bounds_)))
+    return true;
   if (mine.size() == 1) return other.Near(mine[0], reach_);
   if (theirs.size() == 1) return Near(theirs[0], other.reach_);
   if (convex_ && other.convex_ && mine.size() > 2 && theirs.size() > 2) return !Parted(other) && !other.Parted(*this);

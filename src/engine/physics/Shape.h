@@ -16,8 +16,9 @@ class Shape {
   static Shape Point(Vec2 at) { return Circle(at, 0); }
   static Shape Circle(Vec2 center, float radius) { return Shape({&center, 1}, radius); }
   static Shape Capsule(Vec2 from, Vec2 to, float radius);
-  static Shape Box(Vec2 center, Vec2 size, float degrees = 0);
-  static Shape Box(const Rect& box) { return Box(box.Center(), box.Size()); }
+  static Shape Box(const Rect& box) { return Box({{box.width / 2, 0}, {0, box.height / 2}, box.Center()}); }
+  static Shape Box(Vec2 center, Vec2 size, float degrees) { return Box(Affine::Pose(center, degrees, size / 2)); }
+  static Shape Box(const Affine& half);  // which gives the way from its centre to its sides
 
   std::span<const Vec2> Corners() const {
     return many_.empty() ? std::span(few_, count_) : std::span<const Vec2>(many_);
@@ -54,5 +55,6 @@ class Shape {
   uint32_t count_ = 0;
   float reach_ = 0;
   bool convex_ = true;
+  bool upright_ = false;  // a box that fills its bounds
   Rect bounds_;
 };

@@ -38,8 +38,7 @@ std::vector<Trigger*> on;
 std::vector<Pair> left, came, flying;
 std::vector<OnTheWay> ahead;
 
-Layers::Mask LayerOf(const Trigger& t) { return Layers::Only(t.Host().Layer()); }
-Layers::Mask MeetingsOf(const Trigger& t) { return LayerOf(t) ? meetings[t.Host().Layer()] : 0; }
+Layers::Mask MeetingsOf(const Trigger& t) { return t.Layer() ? meetings[t.Host().Layer()] : 0; }
 
 // A pair of which both moved was found twice.
 void Sort(std::vector<Pair>& pairs) {
@@ -112,7 +111,7 @@ void TriggerWorld::Look(Trigger& t) {
   if (!layers) return;
   Trigger::All().ForEachNear(t.Bounds(), [&](Collider& c) {
     Trigger& other = static_cast<Trigger&>(c);
-    if (&other != &t && !other.Sweep && (LayerOf(other) & layers) && !Knows(t, other))
+    if (&other != &t && !other.Sweep && (other.Layer() & layers) && !Knows(t, other))
       if (const Pair pair(t, other); pair.Overlap()) came.push_back(pair);
     return true;
   });
@@ -131,7 +130,7 @@ void TriggerWorld::Fly(Trigger& t) {
   ahead.clear();
   Trigger::All().ForEachNear(Around(start.Bounds(), t.Bounds()), [&](Collider& c) {
     Trigger& other = static_cast<Trigger&>(c);
-    if (&other != &t && (LayerOf(other) & layers) && !Knows(t, other))
+    if (&other != &t && (other.Layer() & layers) && !Knows(t, other))
       if (const auto share = start.Meets(other.InWorld(), way)) ahead.push_back({*share, other.Since(), &other});
     return true;
   });

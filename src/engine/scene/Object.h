@@ -21,7 +21,7 @@ class Object final : public Tracked {
   const std::string& Tag() const { return tag_; }
   void Tag(std::string_view tag) { tag_ = tag; }
   int Layer() const { return layer_; }  // what a camera or query picks by, see Layers.h
-  void Layer(int layer) { layer_ = layer; }
+  void Layer(int layer);
   void LayerBelow(int layer);  // of this object and all below it
   int Id() const { return id_; }
 
@@ -98,6 +98,7 @@ class Object final : public Tracked {
   void Leave();
   void Refresh();
   void Moved();
+  void TellWatchers();
   void CallDestroyed();
   void VanishBelow();
 
