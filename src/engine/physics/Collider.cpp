@@ -41,14 +41,10 @@ void Collider::Changed() {
   if (On()) tree_.Changed(*this);
 }
 
-const Shape& Collider::InWorld() const {
-  // Nobody tells a collider that is off about its moves.
-  if (stale_ || !On()) {
-    inWorld_ = Measure();
-    layer_ = Layers::Only(Host().Layer());
-    stale_ = false;
-  }
-  return inWorld_;
+void Collider::Renew() const {
+  inWorld_ = Measure();
+  layer_ = Layers::Only(Host().Layer());
+  stale_ = false;
 }
 
 Shape Collider::Measure() const {

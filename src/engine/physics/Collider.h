@@ -29,7 +29,11 @@ class Collider : public Component {
   uint64_t Since() const { return since_; }
   Layers::Mask Layer() const { return InWorld(), layer_; }
   // How it lies in the world now, switched on or not.
-  const Shape& InWorld() const;
+  const Shape& InWorld() const {
+    // Nobody tells a collider that is off about its moves.
+    if (stale_ || !On()) Renew();
+    return inWorld_;
+  }
   const Rect& Bounds() const { return InWorld().Bounds(); }
   bool Contains(Vec2 point) const { return InWorld().Contains(point); }
 
@@ -57,19 +61,22 @@ class Collider : public Component {
   friend class ColliderTree;
 
   void Changed();
+  void Renew() const;
   Shape Measure() const;
 
+  // What every search reads comes first and together.
+  uint64_t since_ = 0;  // larger for what was switched on later; 0 while it is off
+  int node_ = -1;       // in the tree while it is switched on
+  mutable Layers::Mask layer_ = 0;
+  mutable bool stale_ = true;
+  mutable Shape inWorld_;
+
   ColliderTree& tree_;
+  int waiting_ = -1;  // its place among those that the tree has yet to move
+  uint32_t changes_ = 0;
+
   eCollider kind_ = eCollider::Box;
   Vec2 offset_, size_{1, 1};
   float radius_ = 0.5f, height_ = 1;
   std::vector<Vec2> points_;
-
-  mutable Shape inWorld_;
-  mutable Layers::Mask layer_ = 0;
-  mutable bool stale_ = true;
-  uint32_t changes_ = 0;
-  int node_ = -1;       // in the tree while it is switched on
-  int waiting_ = -1;    // its place among those that the tree has yet to move
-  uint64_t since_ = 0;  // larger for what was switched on later; 0 while it is off
 };

@@ -27,8 +27,9 @@ struct RayWalk {
 
 void ColliderTree::Enter(Collider& collider) {
   collider.since_ = ++entered_;
-  collider.node_ = tree_.CreateProxy(Box(collider.InWorld().Bounds()), &collider);
-  collider.stale_ = false;
+  collider.node_ = tree_.CreateProxy(Box(collider.Bounds()), nullptr);
+  leaves_.resize(std::max(leaves_.size(), static_cast<size_t>(collider.node_) + 1));
+  leaves_[collider.node_] = {collider.Bounds(), collider.layer_, &collider};
 }
 
 void ColliderTree::Leave(Collider& collider) {
@@ -48,7 +49,8 @@ void ColliderTree::Update() {
   for (Collider* const c : changed_) {
     if (!c) continue;
     c->waiting_ = -1;
-    tree_.MoveProxy(c->node_, Box(c->InWorld().Bounds()), {0, 0});
+    tree_.MoveProxy(c->node_, Box(c->Bounds()), {0, 0});
+    leaves_[c->node_] = {c->Bounds(), c->layer_, c};
   }
   changed_.clear();
 }
@@ -56,8 +58,8 @@ void ColliderTree::Update() {
 std::span<Collider*> ColliderTree::Find(const Shape& area, Layers::Mask layers, std::span<Collider*> room) {
   const auto earlier = [](const Collider* a, const Collider* b) { return a->since_ < b->since_; };
   size_t count = 0;
-  ForEachNear(area.Bounds(), [&](Collider& c) {
-    if ((c.layer_ & layers) && c.inWorld_.Overlaps(area)) Keep(&c, room, count, earlier);
+  ForEachNear(area.Bounds(), layers, [&](Collider& c) {
+    if (c.inWorld_.Overlaps(area)) Keep(&c, room, count, earlier);
     return true;
   });
   std::ranges::sort(room.first(count), earlier);
@@ -66,8 +68,8 @@ std::span<Collider*> ColliderTree::Find(const Shape& area, Layers::Mask layers, 
 
 bool ColliderTree::Any(const Shape& area, Layers::Mask layers) {
   bool any = false;
-  ForEachNear(area.Bounds(), [&](Collider& c) {
-    any = (c.layer_ & layers) && c.inWorld_.Overlaps(area);
+  ForEachNear(area.Bounds(), layers, [&](Collider& c) {
+    any = c.inWorld_.Overlaps(area);
     return !any;
   });
   return any;
@@ -82,18 +84,17 @@ std::span<ColliderTree::Hit> ColliderTree::Cast(Vec2 from, Vec2 direction, float
   const Vec2 way = size > 0 ? direction * (length / size) : Vec2();
   size_t count = 0;
   const auto test = [&](Collider& c) {
-    if (!(c.layer_ & layers)) return;
     if (const auto hit = c.inWorld_.Cast(from, way))
       Keep({&c, length * hit->Share, from + way * hit->Share, hit->Normal}, room, count, nearer);
+    return true;
   };
 
-  Update();
   if (way == Vec2()) {
-    const auto visit = [&](Collider& c) { return test(c), true; };
-    Walk(Box(Rect::Around(from, {})), visit);
+    ForEachNear(Rect::Around(from, {}), layers, test);
   } else {
-    RayWalk walk{[&](int32 node) {
-      test(*static_cast<Collider*>(tree_.GetUserData(node)));
+    Update();
+    RayWalk walk{[&](int node) {
+      if (leaves_[node].Layer & layers) test(*leaves_[node].Who);
       // Once the room is full, only what lies nearer than its last one matters. (0 would end the search.)
       return count < room.size() || room.empty() ? 1 : std::max(room.front().Distance / length, 1e-6f);
     }};

@@ -24,10 +24,10 @@ class ColliderTree {
   // The nearest first; a room that is too small leaves out the farthest.
   std::span<Hit> Cast(Vec2 from, Vec2 direction, float length, Layers::Mask layers, std::span<Hit> room);
 
-  // Calls `visit(Collider&)` for what may reach into `area`, in no order, until it answers false. It may change
+  // Calls `visit(Collider&)` for all whose bounds reach into `area`, in no order, until it answers false. It may change
   // nothing.
   template <class Visit>
-  void ForEachNear(const Rect& area, Visit visit);
+  void ForEachNear(const Rect& area, Layers::Mask layers, Visit visit);
 
  private:
   friend class Collider;
@@ -36,28 +36,33 @@ class ColliderTree {
   void Leave(Collider& collider);
   void Changed(Collider& collider);
   void Update();
-  template <class Visit>
-  void Walk(const b2AABB& area, Visit& visit) const;
 
   static b2AABB Box(const Rect& r) { return {{r.x, r.y}, {r.x + r.width, r.y + r.height}}; }
 
+  // What most answers need of a collider, close together.
+  struct Leaf {
+    Rect Bounds;
+    Layers::Mask Layer = 0;
+    Collider* Who = nullptr;
+  };
   b2DynamicTree tree_;
+  std::vector<Leaf> leaves_;        // by their number in the tree
   std::vector<Collider*> changed_;  // since the last question; null for those switched off again
   uint64_t entered_ = 0;
 };
 
 template <class Visit>
-void ColliderTree::Walk(const b2AABB& area, Visit& visit) const {
-  struct {
-    const b2DynamicTree& Tree;
-    Visit& Call;
-    bool QueryCallback(int32 node) { return Call(*static_cast<Collider*>(Tree.GetUserData(node))); }
-  } walk{tree_, visit};
-  tree_.Query(&walk, area);
-}
-
-template <class Visit>
-void ColliderTree::ForEachNear(const Rect& area, Visit visit) {
+void ColliderTree::ForEachNear(const Rect& area, Layers::Mask layers, Visit visit) {
   Update();
-  Walk(Box(area), visit);
+  struct {
+    const std::vector<Leaf>& Leaves;
+    const Rect& Area;
+    Layers::Mask Layers;
+    Visit& Call;
+    bool QueryCallback(int node) {
+      const Leaf& leaf = Leaves[node];
+      return !(leaf.Layer & Layers) || !Touch(leaf.Bounds, Area) || Call(*leaf.Who);
+    }
+  } walk{leaves_, area, layers, visit};
+  tree_.Query(&walk, Box(area));
 }

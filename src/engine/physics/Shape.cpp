@@ -2,10 +2,6 @@
 
 namespace {
 
-bool Touch(const Rect& a, const Rect& b) {
-  return a.x <= b.x + b.width && b.x <= a.x + a.width && a.y <= b.y + b.height && b.y <= a.y + a.height;
-}
-
 bool Within(const Rect& outer, const Rect& inner) {
   return outer.x <= inner.x && outer.y <= inner.y && inner.x + inner.width <= outer.x + outer.width &&
          inner.y + inner.height <= outer.y + outer.height;
@@ -29,33 +25,38 @@ bool AnyEdge(std::span<const Vec2> corners, Visit visit) {
   return false;
 }
 
-bool EdgesCross(Vec2 a, Vec2 b, Vec2 c, Vec2 d) {
-  const float ca = Cross(d - c, a - c), cb = Cross(d - c, b - c);
-  const float ac = Cross(b - a, c - a), ad = Cross(b - a, d - a);
-  return ((ca < 0) != (cb < 0)) && ((ac < 0) != (ad < 0));
+// On one line, edges touch exactly when their extents do.
+bool EdgesTouch(Vec2 a, Vec2 b, Vec2 c, Vec2 d) {
+  if (std::max(a.x, b.x) < std::min(c.x, d.x) || std::max(c.x, d.x) < std::min(a.x, b.x)) return false;
+  if (std::max(a.y, b.y) < std::min(c.y, d.y) || std::max(c.y, d.y) < std::min(a.y, b.y)) return false;
+  return Cross(d - c, a - c) * Cross(d - c, b - c) <= 0 && Cross(b - a, c - a) * Cross(b - a, d - a) <= 0;
 }
 
 bool EdgesNear(Vec2 a, Vec2 b, Vec2 c, Vec2 d, float distance) {
   const auto near = [limit = distance * distance](Vec2 from, Vec2 to, Vec2 p) {
     return (ClosestOnEdge(from, to, p) - p).LengthSquared() <= limit;
   };
-  return EdgesCross(a, b, c, d) || near(a, b, c) || near(a, b, d) || near(c, d, a) || near(c, d, b);
+  if (EdgesTouch(a, b, c, d)) return true;
+  return distance > 0 && (near(a, b, c) || near(a, b, d) || near(c, d, a) || near(c, d, b));
 }
 
-void KeepFirst(std::optional<Shape::Hit>& first, float share, Vec2 normal) {
-  if (share >= 0 && share <= 1 && (!first || share < first->Share)) first = Shape::Hit{share, normal};
+Vec2 Direction(Vec2 way) {
+  const float length = way.Length();
+  return length > 0 ? way / length : Vec2();
+}
+
+bool Sooner(float share, const std::optional<Shape::Hit>& than) {
+  return share >= 0 && share <= 1 && (!than || share < than->Share);
 }
 
 // Where a dot that goes `way` from outside first comes within `reach` of an edge.
 void CastAtEdge(Vec2 from, Vec2 to, float reach, Vec2 dot, Vec2 way, std::optional<Shape::Hit>& first) {
   const Vec2 edge = to - from;
-  const float across = Cross(way, edge), length = edge.Length();
-  if (across != 0 && length > 0) {
-    Vec2 normal = Vec2(-edge.y, edge.x) / length;
-    if (Dot(normal, way) > 0) normal = -normal;
-    const Vec2 start = from + normal * reach - dot;
-    const float along = Cross(start, way) / across;
-    if (along >= 0 && along <= 1) KeepFirst(first, Cross(start, edge) / across, normal);
+  if (const float across = Cross(way, edge); across != 0) {
+    const auto normal = [&] { return Direction(across > 0 ? Vec2(-edge.y, edge.x) : Vec2(edge.y, -edge.x)); };
+    const Vec2 start = (reach > 0 ? from + normal() * reach : from) - dot;
+    const float along = Cross(start, way) / across, share = Cross(start, edge) / across;
+    if (along >= 0 && along <= 1 && Sooner(share, first)) first = Shape::Hit{share, normal()};
   }
   if (reach == 0) return;
   for (const Vec2 end : {from, to}) {
@@ -64,13 +65,8 @@ void CastAtEdge(Vec2 from, Vec2 to, float reach, Vec2 dot, Vec2 way, std::option
     const float root = b * b - a * c;
     if (b >= 0 || root < 0) continue;
     const float share = (-b - std::sqrt(root)) / a;
-    KeepFirst(first, share, (off + way * share) / reach);
+    if (Sooner(share, first)) first = Shape::Hit{share, (off + way * share) / reach};
   }
-}
-
-Vec2 Direction(Vec2 way) {
-  const float length = way.Length();
-  return length > 0 ? way / length : Vec2();
 }
 
 }  // namespace
@@ -115,16 +111,19 @@ void Shape::Measure() {
   const Vec2 reach{reach_, reach_};
   bounds_ = Rect::Between(lower - reach, upper + reach);
 
-  bool left = false, right = false, upright = corners.size() == 4 && reach_ == 0;
-  for (size_t i = 0, n = corners.size(); i < n; ++i) {
-    const Vec2 a = corners[i], b = corners[(i + 1) % n], c = corners[(i + 2) % n];
+  if (corners.size() < 3) return;
+  bool left = false, right = false, upright = corners.size() == 4;
+  Vec2 a = corners[corners.size() - 2], b = corners.back();
+  for (const Vec2 c : corners) {
     const float turn = Cross(b - a, c - b);
     left |= turn > 0;
     right |= turn < 0;
     upright &= a.x == b.x || a.y == b.y;
+    a = b;
+    b = c;
   }
-  convex_ = !(left && right);
-  upright_ = upright && convex_;
+  turn_ = left == right ? 0 : left ? 1 : -1;
+  upright_ = upright && turn_;
 }
 
 bool Shape::Encloses(Vec2 p) const {
@@ -146,21 +145,11 @@ bool Shape::Near(Vec2 point, float distance) const {
          });
 }
 
-// Two convex polygons are apart exactly when the direction across one of their edges shows a gap.
-bool Shape::Parted(const Shape& other) const {
-  const auto mine = Corners(), theirs = other.Corners();
-  return AnyEdge(mine, [&](Vec2 from, Vec2 to) {
-    const Vec2 across{from.y - to.y, to.x - from.x};
-    float low = Infinity, high = -Infinity, otherLow = Infinity, otherHigh = -Infinity;
-    for (const Vec2 c : mine) {
-      low = std::min(low, Dot(c, across));
-      high = std::max(high, Dot(c, across));
-    }
-    for (const Vec2 c : theirs) {
-      otherLow = std::min(otherLow, Dot(c, across));
-      otherHigh = std::max(otherHigh, Dot(c, across));
-    }
-    return high < otherLow || otherHigh < low;
+// Two convex polygons are apart exactly when one lies beyond an edge of the other.
+bool Shape::LiesBeyondEdge(const Shape& other) const {
+  return AnyEdge(other.Corners(), [&](Vec2 from, Vec2 to) {
+    return std::ranges::all_of(
+        Corners(), [&](Vec2 c) { return Cross(to - from, c - from) * static_cast<float>(other.turn_) < 0; });
   });
 }
 
@@ -172,7 +161,8 @@ bool Shape::Overlaps(const Shape& other) const {
     return true;
   if (mine.size() == 1) return other.Near(mine[0], reach_);
   if (theirs.size() == 1) return Near(theirs[0], other.reach_);
-  if (convex_ && other.convex_ && mine.size() > 2 && theirs.size() > 2) return !Parted(other) && !other.Parted(*this);
+  if (turn_ && other.turn_)  // their bounds have already shown what an upright box's edges would
+    return (other.upright_ || !LiesBeyondEdge(other)) && (upright_ || !other.LiesBeyondEdge(*this));
   if (Encloses(theirs[0]) || other.Encloses(mine[0])) return true;
   const float reach = reach_ + other.reach_;
   return AnyEdge(mine, [&](Vec2 a, Vec2 b) {

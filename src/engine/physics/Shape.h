@@ -6,6 +6,10 @@
 
 #include "engine/base/Math.h"
 
+inline bool Touch(const Rect& a, const Rect& b) {
+  return a.x <= b.x + b.width && b.x <= a.x + a.width && a.y <= b.y + b.height && b.y <= a.y + a.height;
+}
+
 // A solid area in the world: corners, and how far it reaches beyond them. One corner makes a dot or a circle, two make
 // a capsule, more a polygon, which may be concave. What touches, overlaps.
 class Shape {
@@ -47,14 +51,14 @@ class Shape {
  private:
   void Measure();
   bool Encloses(Vec2 point) const;
-  bool Parted(const Shape& other) const;
+  bool LiesBeyondEdge(const Shape& other) const;
 
   static constexpr size_t Few = 4;
+  Rect bounds_;
+  uint32_t count_ = 0;
+  int8_t turn_ = 0;       // of a convex polygon: 1 if its corners run counter-clockwise, else -1
+  bool upright_ = false;  // a box that fills its bounds
+  float reach_ = 0;
   Vec2 few_[Few];
   std::vector<Vec2> many_;  // in place of `few_` when those don't do
-  uint32_t count_ = 0;
-  float reach_ = 0;
-  bool convex_ = true;
-  bool upright_ = false;  // a box that fills its bounds
-  Rect bounds_;
 };

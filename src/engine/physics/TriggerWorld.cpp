@@ -37,6 +37,7 @@ std::array<Layers::Mask, Layers::Most> meetings{};
 std::vector<Trigger*> on;
 std::vector<Pair> left, came, flying;
 std::vector<OnTheWay> ahead;
+Layers::Mask standing = 0;  // layers with triggers that don't sweep
 
 Layers::Mask MeetingsOf(const Trigger& t) { return t.Layer() ? meetings[t.Host().Layer()] : 0; }
 
@@ -86,12 +87,15 @@ void TriggerWorld::Step() {
   left.clear();
   came.clear();
   flying.clear();
+  standing = 0;
   for (Trigger* const t : on) {
     if (t->Sweep)
       flying.emplace_back(*t, *t);
-    else if (t->settled_ != t->Changes())
-      Look(*t);
+    else
+      standing |= t->Layer();
   }
+  for (Trigger* const t : on)
+    if (!t->Sweep && t->settled_ != t->Changes()) Look(*t);
   Sort(left);
   Sort(came);
   Sort(flying);
@@ -107,11 +111,11 @@ void TriggerWorld::Look(Trigger& t) {
   t.settled_ = t.Changes();
   for (const auto& contact : t.contacts_)
     if (const Pair pair(t, *contact.With); !contact.With->Sweep && !pair.Overlap()) left.push_back(pair);
-  const Layers::Mask layers = MeetingsOf(t);
+  const Layers::Mask layers = MeetingsOf(t) & standing;
   if (!layers) return;
-  Trigger::All().ForEachNear(t.Bounds(), [&](Collider& c) {
+  Trigger::All().ForEachNear(t.Bounds(), layers, [&](Collider& c) {
     Trigger& other = static_cast<Trigger&>(c);
-    if (&other != &t && !other.Sweep && (other.Layer() & layers) && !Knows(t, other))
+    if (&other != &t && !other.Sweep && !Knows(t, other))
       if (const Pair pair(t, other); pair.Overlap()) came.push_back(pair);
     return true;
   });
@@ -128,9 +132,9 @@ void TriggerWorld::Fly(Trigger& t) {
   const Shape start = t.InWorld().MovedBy(-way);
   const Layers::Mask layers = MeetingsOf(t);
   ahead.clear();
-  Trigger::All().ForEachNear(Around(start.Bounds(), t.Bounds()), [&](Collider& c) {
+  Trigger::All().ForEachNear(Around(start.Bounds(), t.Bounds()), layers, [&](Collider& c) {
     Trigger& other = static_cast<Trigger&>(c);
-    if (&other != &t && (other.Layer() & layers) && !Knows(t, other))
+    if (&other != &t && !Knows(t, other))
       if (const auto share = start.Meets(other.InWorld(), way)) ahead.push_back({*share, other.Since(), &other});
     return true;
   });
