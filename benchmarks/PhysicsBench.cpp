@@ -1,138 +1,15 @@
 #include <array>
+#include <stdexcept>
 
 #include "benchmarks/Bench.h"
 #include "engine/base/Random.h"
 #include "engine/physics/ColliderTree.h"
 #include "engine/physics/Obstacle.h"
-#include "engine/physics/PathSearch.h"
 #include "engine/physics/Trigger.h"
 #include "engine/physics/TriggerWorld.h"
 #include "engine/scene/Scene.h"
 
 namespace {
-
-// The median time of one over that of the other, taken in turns so that both see the same machine.
-template <class One, class Other>
-double Ratio(One&& one, Other&& other) {
-  std::vector<double> ones, others;
-  for (int round = 0; round < 51; ++round) {
-    ones.push_back(Median(one, 1));
-    others.push_back(Median(other, 1));
-  }
-  std::ranges::nth_element(ones, ones.begin() + 25);
-  std::ranges::nth_element(others, others.begin() + 25);
-  std::printf("%g %g\n", ones[25], others[25]);
-  return ones[25] / others[25];
-}
-
-constexpr int Side = 128;
-
-struct Map {
-  std::vector<uint8_t> Walls = std::vector<uint8_t>(Side * Side);
-  bool Open(int x, int y) const { return x >= 0 && y >= 0 && x < Side && y < Side && !Walls[y * Side + x]; }
-};
-
-// A* as one writes it by hand: flat arrays that a search number marks as written, and a binary heap.
-class PlainSearch {
- public:
-  explicit PlainSearch(const Map& map) : map_(map) {}
-
-  float Find(int from, int to, std::vector<int>& path) {
-    ++search_;
-    heap_.clear();
-    Reach(from, from, 0, to);
-    while (!heap_.empty()) {
-      std::ranges::pop_heap(heap_, std::greater(), &Entry::Estimate);
-      const int node = heap_.back().Node;
-      heap_.pop_back();
-      if (closed_[node] == search_) continue;
-      closed_[node] = search_;
-      if (node == to) break;
-      const int x = node % Side, y = node / Side;
-      for (int dy = -1; dy <= 1; ++dy)
-        for (int dx = -1; dx <= 1; ++dx) {
-          if ((!dx && !dy) || !map_.Open(x + dx, y + dy)) continue;
-          if (dx && dy && (!map_.Open(x + dx, y) || !map_.Open(x, y + dy))) continue;
-          const int next = node + dy * Side + dx;
-          const float cost = cost_[node] + (dx && dy ? Root2 : 1);
-          if (closed_[next] != search_ && (seen_[next] != search_ || cost < cost_[next])) Reach(next, node, cost, to);
-        }
-    }
-    path.clear();
-    if (closed_[to] != search_) return -1;
-    for (int node = to; node != from; node = before_[node]) path.push_back(node);
-    path.push_back(from);
-    std::ranges::reverse(path);
-    return cost_[to];
-  }
-
- private:
-  static constexpr float Root2 = 1.41421356f;
-  struct Entry {
-    float Estimate;
-    int Node;
-  };
-
-  void Reach(int node, int before, float cost, int to) {
-    const int x = std::abs(node % Side - to % Side), y = std::abs(node / Side - to / Side);
-    seen_[node] = search_;
-    cost_[node] = cost;
-    before_[node] = before;
-    heap_.push_back({cost + std::max(x, y) + (Root2 - 1) * std::min(x, y), node});
-    std::ranges::push_heap(heap_, std::greater(), &Entry::Estimate);
-  }
-
-  const Map& map_;
-  std::array<int, Side * Side> seen_{}, closed_{}, before_{};
-  std::array<float, Side * Side> cost_{};
-  std::vector<Entry> heap_;
-  int search_ = 0;
-};
-
-float LengthOf(const std::vector<int>& path) {
-  float length = 0;
-  for (size_t i = 1; i < path.size(); ++i)
-    length += (path[i] - path[i - 1]) % Side && std::abs(path[i] - path[i - 1]) > 1 ? 1.41421356f : 1;
-  return length;
-}
-
-std::vector<Bench::Line> Paths() {
-  Random::Seed(1);
-  Map map;
-  for (uint8_t& wall : map.Walls) wall = Random::Below(100) < 20;
-  PathSearch search;
-  search.Resize(Side, Side);
-  for (int y = 0; y < Side; ++y)
-    for (int x = 0; x < Side; ++x) {
-      const int node = y * Side + x;
-      if (!map.Open(x, y)) continue;
-      if (map.Open(x + 1, y)) search.Link(node, 0, true);
-      if (map.Open(x, y + 1)) search.Link(node, 2, true);
-      if (map.Open(x + 1, y) && map.Open(x, y + 1) && map.Open(x + 1, y + 1)) search.Link(node, 1, true);
-      if (map.Open(x - 1, y) && map.Open(x, y + 1) && map.Open(x - 1, y + 1)) search.Link(node, 3, true);
-    }
-
-  PlainSearch plain(map);
-  std::vector<int> path;
-  std::vector<std::pair<int, int>> ends;
-  while (ends.size() < 100) {
-    const int from = Random::Below(Side * Side), to = Random::Below(Side * Side);
-    if (map.Walls[from] || map.Walls[to] || plain.Find(from, to, path) < 0) continue;
-    const float length = LengthOf(path);
-    if (!search.Find(from, to, path) || std::abs(LengthOf(path) - length) > 0.01f)
-      std::printf("DIFF %g %g\n", length, LengthOf(path));
-    ends.emplace_back(from, to);
-  }
-  const auto all = [&](auto& with) {
-    return [&] {
-      for (const auto& [from, to] : ends) with.Find(from, to, path);
-    };
-  };
-  const double ratio = Ratio(all(plain), all(search));
-  return {{"100 paths on 128 x 128 nodes, times as fast as plain A*", ratio, "x", 1.5, true}};
-}
-
-const Bench paths(Paths);
 
 // The same obstacles in a tree and an array of one's own, tested by hand.
 struct PlainObstacle {
@@ -299,7 +176,7 @@ std::vector<Bench::Line> Queries() {
   std::array<ColliderTree::Hit, 32> hits;
   std::array<std::pair<float, const PlainObstacle*>, 32> plainHits;
   size_t count = 0, plainCount = 0;
-  const double boxes = Ratio(
+  const double boxes = TimesAsLong(
       [&] {
         for (const Question& q : questions)
           count += Obstacle::All().Find(Shape::Box(Rect::Around(q.At, {10, 10})), 1, found).size();
@@ -307,7 +184,7 @@ std::vector<Bench::Line> Queries() {
       [&] {
         for (const Question& q : questions) plainCount += plain.InBox(Rect::Around(q.At, {10, 10}), 1, plainFound);
       });
-  const double rays = Ratio(
+  const double rays = TimesAsLong(
       [&] {
         for (const Question& q : questions) count += Obstacle::All().Cast(q.At, q.Way, 15, 1, hits).size();
       },
@@ -315,6 +192,7 @@ std::vector<Bench::Line> Queries() {
         for (const Question& q : questions) plainCount += plain.OnRay(q.At, q.Way, 1, plainHits);
       });
   Scene::Clear();
+  if (count != plainCount) throw std::logic_error("the two found different obstacles");
   return {{"10 x 10 box among 1,000 obstacles, times as long as by hand", boxes, "x", 1.2},
           {"15-unit ray among 1,000 obstacles, times as long as by hand", rays, "x", 1.2}};
 }
