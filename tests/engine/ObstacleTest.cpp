@@ -167,4 +167,43 @@ TEST_F(ObstacleTest, SearchesAgreeWithTheSlowWayWhateverHasJustChanged) {
   EXPECT_GT(rayHits, 150);
 }
 
+TEST(ShapeTest, MeetsAnotherWhereSmallStepsWould) {
+  Random::Seed(5);
+  const auto anywhere = [](float range) { return Vec2(Random::Range(-range, range), Random::Range(-range, range)); };
+  const auto any = [&] {
+    const Vec2 at = anywhere(4);
+    switch (Random::Below(4)) {
+      case 0:
+        return Shape::Box(at, {Random::Range(0.1f, 3.f), Random::Range(0.1f, 3.f)}, Random::Range(0.f, 90.f));
+      case 1:
+        return Shape::Circle(at, Random::Range(0.1f, 1.f));
+      case 2:
+        return Shape::Capsule(at, at + anywhere(2), Random::Range(0.1f, 1.f));
+      default: {
+        const Vec2 notched[] = {at, at + Vec2(2, 0), at + Vec2(1, 1), at + Vec2(2, 2), at + Vec2(0, 2)};
+        return Shape(notched, 0);
+      }
+    }
+  };
+  int met = 0;
+  for (int i = 0; i < 3000; ++i) {
+    const Shape one = any(), other = any();
+    const Vec2 way = anywhere(8);
+    int steps = 0;
+    while (steps <= 300 && !one.MovedBy(way * (steps / 300.f)).Overlaps(other)) ++steps;
+    const auto share = one.Meets(other, way);
+    // Steps may miss the touch of a corner in passing.
+    if (steps > 300 && share) {
+      EXPECT_TRUE(one.MovedBy(way * *share).MovedBy(way / way.Length() * 1e-3f).Overlaps(other)) << i;
+      continue;
+    }
+    ASSERT_EQ(share.has_value(), steps <= 300) << i;
+    if (!share) continue;
+    ++met;
+    EXPECT_LE(*share, steps / 300.f + 1e-4f) << i;
+    EXPECT_GE(*share, (steps - 1) / 300.f - 1e-4f) << i;
+  }
+  EXPECT_GT(met, 500);
+}
+
 }  // namespace

@@ -63,7 +63,7 @@ TEST_F(TriggerTest, TellsBothSidesOfEachContactOnce) {
   Object& a = Body("a", 0);
   Object& s = Shot(0.5f);
   Body("far", 9);
-  Make("other", "Default", {});
+  Object& other = Make("other", "Default", {});
   Make("friend", "Body", {});
   EXPECT_EQ(Step(), "a+s s+a s+friend friend+s ");
   EXPECT_EQ(Step(), "");
@@ -74,8 +74,11 @@ TEST_F(TriggerTest, TellsBothSidesOfEachContactOnce) {
   a.Get<Trigger>()->Box({}, {20, 1});
   EXPECT_EQ(Step(), "a+s s+a ");
 
+  other.Layer(Layers::Find("Body"));
+  EXPECT_EQ(Step(), "s+other other+s ");
+
   std::array<Collider*, 8> room;
-  EXPECT_EQ(Trigger::All().Find(Shape::Point({0.3f, 0}), Layers::Only({"Body", "Shot"}), room).size(), 3u);
+  EXPECT_EQ(Trigger::All().Find(Shape::Point({0.3f, 0}), Layers::Only({"Body", "Shot"}), room).size(), 4u);
 }
 
 TEST_F(TriggerTest, WhoIsSwitchedOffLeavesAtOnce) {
@@ -166,8 +169,13 @@ TEST_F(SweepTest, MeetsWhatLiesOnItsWayInOrderAndFliesOn) {
   // In use again, it doesn't cross what lies between its two lives.
   Flight.Active(false);
   Flight.Active(true);
-  Flight.LocalPosition(Vec2());
+  Flight.LocalPosition(Vec2(5, 0));
   EXPECT_EQ(Step(), "");
+  // Fired close to a wall, it is past it before the first step.
+  Flight.Active(false);
+  Flight.Active(true);
+  Shot.Get<Trigger>()->SweepFrom(Vec2(3, 0));
+  EXPECT_EQ(Step(), "near+s s+near s-near near-s ");
 }
 
 TEST_F(SweepTest, StopsWhereItIsRemoved) {

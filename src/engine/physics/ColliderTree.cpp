@@ -89,7 +89,7 @@ std::span<ColliderTree::Hit> ColliderTree::Cast(Vec2 from, Vec2 direction, float
     return true;
   };
 
-  if (way == Vec2()) {
+  if (way.LengthSquared() == 0) {
     ForEachNear(Rect::Around(from, {}), layers, test);
   } else {
     Update();

@@ -61,7 +61,7 @@ void ColliderTree::ForEachNear(const Rect& area, Layers::Mask layers, Visit visi
     Visit& Call;
     bool QueryCallback(int node) {
       const Leaf& leaf = Leaves[node];
-      return !(leaf.Layer & Layers) || !Touch(leaf.Bounds, Area) || Call(*leaf.Who);
+      return !(leaf.Layer & Layers) || !Shape::BoundsTouch(leaf.Bounds, Area) || Call(*leaf.Who);
     }
   } walk{leaves_, area, layers, visit};
   tree_.Query(&walk, Box(area));

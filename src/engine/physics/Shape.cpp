@@ -139,7 +139,7 @@ bool Shape::Encloses(Vec2 p) const {
 
 bool Shape::Near(Vec2 point, float distance) const {
   const float reach = reach_ + distance;
-  if (!Touch(bounds_, Rect::Around(point, {2 * distance, 2 * distance}))) return false;
+  if (!BoundsTouch(bounds_, Rect::Around(point, {2 * distance, 2 * distance}))) return false;
   return Encloses(point) || AnyEdge(Corners(), [&](Vec2 a, Vec2 b) {
            return (ClosestOnEdge(a, b, point) - point).LengthSquared() <= reach * reach;
          });
@@ -155,7 +155,7 @@ bool Shape::LiesBeyondEdge(const Shape& other) const {
 
 bool Shape::Overlaps(const Shape& other) const {
   const auto mine = Corners(), theirs = other.Corners();
-  if (mine.empty() || theirs.empty() || !Touch(bounds_, other.bounds_)) return false;
+  if (mine.empty() || theirs.empty() || !BoundsTouch(bounds_, other.bounds_)) return false;
   if ((upright_ && (other.upright_ || Within(bounds_, other.bounds_))) ||
       (other.upright_ && Within(other.bounds_, bounds_)))
     return true;

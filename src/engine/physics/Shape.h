@@ -6,10 +6,6 @@
 
 #include "engine/base/Math.h"
 
-inline bool Touch(const Rect& a, const Rect& b) {
-  return a.x <= b.x + b.width && b.x <= a.x + a.width && a.y <= b.y + b.height && b.y <= a.y + a.height;
-}
-
 // A solid area in the world: corners, and how far it reaches beyond them. One corner makes a dot or a circle, two make
 // a capsule, more a polygon, which may be concave. What touches, overlaps.
 class Shape {
@@ -29,6 +25,9 @@ class Shape {
   }
   float Reach() const { return reach_; }
   const Rect& Bounds() const { return bounds_; }
+  static constexpr bool BoundsTouch(const Rect& a, const Rect& b) {
+    return a.x <= b.x + b.width && b.x <= a.x + a.width && a.y <= b.y + b.height && b.y <= a.y + a.height;
+  }
   Shape MovedBy(Vec2 way) const;
 
   bool Contains(Vec2 point) const { return Near(point, 0); }

@@ -11,6 +11,11 @@ ColliderTree& Trigger::All() {
   return tree;
 }
 
+void Trigger::SweepFrom(Vec2 start) {
+  flying_ = true;
+  last_ = start;
+}
+
 void Trigger::OnEnable() {
   Collider::OnEnable();
   TriggerWorld::Enter(*this);

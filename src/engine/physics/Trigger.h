@@ -13,6 +13,8 @@ class Trigger : public Collider {
   bool Sweep = false;
   // The object that flies, if that isn't the trigger's own. Code sets it.
   Ref<Object> Mover;
+  // Where the flight began, for the first step after it was switched on. Otherwise it begins where that step finds it.
+  void SweepFrom(Vec2 start);
   FIELDS_AFTER(Collider, Sweep)
 
  protected:
