@@ -1,4 +1,4 @@
-#include "core/util/Geometry.h"
+#include "core/math/Geometry.h"
 
 #include "engine/scene/Object.h"
 #include "engine/scene/Time.h"

@@ -6,7 +6,7 @@
 #include <optional>
 #include <span>
 
-#include "core/Bounds.h"
+#include "core/math/Bounds.h"
 #include "engine/base/Curve.h"
 #include "engine/base/Math.h"
 

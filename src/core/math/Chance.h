@@ -7,8 +7,8 @@
 #include <type_traits>
 #include <vector>
 
-#include "core/Bounds.h"
-#include "core/util/Geometry.h"
+#include "core/math/Bounds.h"
+#include "core/math/Geometry.h"
 #include "engine/base/Random.h"
 
 // Everything the game leaves to chance: rolls, places, picks.

@@ -1,4 +1,4 @@
-#include "core/util/Chance.h"
+#include "core/math/Chance.h"
 
 #include <numeric>
 
