@@ -1,11 +1,11 @@
-#include "core/text/Times.h"
-
 #include <gtest/gtest.h>
 
 #include <cstdlib>
 #include <ctime>
 
 #include "core/Hooks.h"
+#include "core/text/Times.h"
+#include "tests/Override.h"
 
 namespace {
 
@@ -42,8 +42,9 @@ TEST_F(Times, MomentsAndMillisecondsConvertBothWays) {
 }
 
 TEST_F(Times, DurationsShowAsClockTexts) {
-  Hooks::TextTable = [] { return reinterpret_cast<TextDataTable*>(8); };
-  Hooks::TextOf = [](const TextDataTable&, std::string_view, eLanguage) { return std::optional<std::string>("d"); };
+  const Override table(Hooks::TextTable, [] { return reinterpret_cast<TextDataTable*>(8); });
+  const Override text(
+      Hooks::TextOf, [](const TextDataTable&, std::string_view, eLanguage) { return std::optional<std::string>("d"); });
   const struct {
     std::string Text, Expected;
   } cases[] = {
