@@ -81,8 +81,10 @@ bool ValueFromText(const ValueType& type, std::string_view text, void* value) {
       return RecordFromText(type, text, value);
     case ValueKind::List:
       return ListFromText(type, text, value);
+    case ValueKind::Action:
+      return type.FromText(text, value);
     case ValueKind::Reference:
-      return false;  // bound to what it names, never read
+      return false;  // bound by the template that names it, never read
   }
   return false;
 }
@@ -118,6 +120,7 @@ std::string ValueToText(const ValueType& type, const void* value) {
       return join(type.Count(value),
                   [&](size_t i) { return ValueToText(type.Item(), type.At(const_cast<void*>(value), i)); });
     case ValueKind::Reference:
+    case ValueKind::Action:
       return {};
   }
   return {};

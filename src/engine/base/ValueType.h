@@ -47,8 +47,11 @@ struct ValueType {
   void* (*At)(void* list, size_t index) = nullptr;
   void (*Resize)(void* list, size_t count) = nullptr;
 
-  // A reference to a component or object takes it if it is of the right class.
-  bool (*Bind)(void* reference, void* component) = nullptr;
+  void (*Copy)(void* to, const void* from) = nullptr;  // none for components, which are never copied
+
+  // A reference takes a component or object (as Tracked*) if it is of the right class.
+  bool (*Bind)(void* reference, void* tracked) = nullptr;
+  bool (*Accepts)(void* tracked) = nullptr;
 
   const Field* Find(std::string_view field) const;
 };
@@ -122,10 +125,13 @@ ValueType Describe() {
     return {Enum, NamesOf(T{}).Type(), &NamesOf(T{})};
   else if constexpr (Bindable<T>) {
     ValueType type{Reference, T::TargetName()};
-    type.Bind = [](void* reference, void* component) { return T::BindTo(*static_cast<T*>(reference), component); };
+    type.Bind = [](void* reference, void* tracked) { return T::BindTo(*static_cast<T*>(reference), tracked); };
+    type.Accepts = [](void* tracked) { T scratch; return T::BindTo(scratch, tracked); };
     return type;
   } else if constexpr (Called<T>) {
-    return {ValueKind::Action, "action"};
+    ValueType type{ValueKind::Action, "action"};
+    type.FromText = [](std::string_view text, void* to) { return T::FromText(text, *static_cast<T*>(to)); };
+    return type;
   } else if constexpr (requires { typename ItemOf<T>::Type; }) {
     using Item = typename ItemOf<T>::Type;
     static_assert(!std::is_same_v<Item, bool>, "a list of flags has no addresses; use uint8_t");
@@ -156,6 +162,11 @@ ValueType Describe() {
 
 template <class T>
 const ValueType& TypeOf() {
-  static const ValueType type = detail::Describe<T>();
+  static const ValueType type = [] {
+    ValueType made = detail::Describe<T>();
+    if constexpr (std::is_copy_assignable_v<T>)
+      made.Copy = [](void* to, const void* from) { *static_cast<T*>(to) = *static_cast<const T*>(from); };
+    return made;
+  }();
   return type;
 }

@@ -59,14 +59,17 @@ class Component : public Tracked {
   friend class Scene;
   friend class Phases;
   friend class Routines;
+  friend class Template;
   friend class TriggerWorld;
 
   void Refresh();
+  void Call(std::string_view step, void (Component::*hook)());
 
   Object* host_ = nullptr;
   uint64_t routines_ = 0;  // the newest of its routines, which knows the next older one
   int order_ = 0;
-  uint8_t idle_ = 0;  // phases it has shown to have no use for
+  uint32_t joined_ = 0;  // tells its entries in the phases from older ones
+  uint8_t idle_ = 0;     // phases it has shown to have no use for
   bool enabled_ = true, running_ = false, woken_ = false, started_ = false;
 };
 

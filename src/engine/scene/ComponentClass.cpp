@@ -52,37 +52,32 @@ void ComponentClass::Register(ComponentClass entry, const std::type_info& type) 
   registry.ByType[type] = &registry.ByName.emplace(name, std::move(entry)).first->second;
 }
 
-void Action::operator()(Component& widget, std::optional<bool> state) const {
-  if (Component* const on = target_; on && operation_) {
-    if (text_ && operation_->WithText)
-      operation_->WithText(*on, *text_);
-    else if (state && operation_->WithState)
-      operation_->WithState(*on, *state);
-    else if (operation_->WithWidget)
-      operation_->WithWidget(*on, widget);
-    else if (operation_->Plain)
-      operation_->Plain(*on);
-  }
-  if (!listeners_.Empty()) {
-    const Event<> calls = listeners_;  // the widget may be gone before they are through
-    calls();
-  }
+bool Action::FromText(std::string_view text, Action& to) {
+  const size_t open = text.find("('");
+  if (open != text.npos && (!text.ends_with("')") || text.size() < open + 4)) return false;
+  to.operation_ = Trim(text.substr(0, open));
+  to.text_.reset();
+  if (open != text.npos) to.text_ = text.substr(open + 2, text.size() - open - 4);
+  return !to.operation_.empty();
 }
 
-bool Action::Connect(std::string_view text, Object& above) {
-  const size_t open = text.find("('");
-  const std::string_view name = Trim(text.substr(0, open));
-  if (open != text.npos) {
-    if (!text.ends_with("')") || text.size() < open + 4) return false;
-    text_ = text.substr(open + 2, text.size() - open - 4);
-  }
-  for (Object* o = &above; o; o = o->Parent())
-    for (Component* c : o->Components())
-      if (const ComponentClass* const entry = ComponentClass::Of(*c))
-        if (const Operation* const op = entry->FindOperation(name); op && (!text_ || op->WithText)) {
-          target_ = c;
-          operation_ = op;
-          return true;
-        }
-  return false;
+void Action::operator()(Component& widget, std::optional<bool> state) const {
+  const Event<> listeners = listeners_;  // the widget may be gone before they are through
+  if (!operation_.empty()) CallOperation(widget, state);
+  listeners();
+}
+
+void Action::CallOperation(Component& widget, std::optional<bool> state) const {
+  for (Object* o = &widget.Host(); o; o = o->Parent())
+    for (Component* on : o->Components()) {
+      const ComponentClass* const entry = ComponentClass::Of(*on);
+      const Operation* const op = entry ? entry->FindOperation(operation_) : nullptr;
+      if (!op || (text_ && !op->WithText)) continue;
+      if (text_) op->WithText(*on, *text_);
+      else if (state && op->WithState) op->WithState(*on, *state);
+      else if (op->WithWidget) op->WithWidget(*on, widget);
+      else if (op->Plain) op->Plain(*on);
+      return;
+    }
+  Log::Error(widget.Host().Name() + ": nothing above offers " + operation_);
 }

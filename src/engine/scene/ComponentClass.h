@@ -57,11 +57,12 @@ struct ComponentClass {
   static void Register(ComponentClass entry, const std::type_info& type);
 };
 
-// What a widget does when it is used: code adds listeners, a template names an operation of the nearest component
-// above that has it, such as "OnClose" or "OnBulletInfo('38002')".
+// What a widget does when it is used: code adds listeners, a template names an operation such as "OnClose" or
+// "OnBulletInfo('38002')". The nearest component that has it is called, from the widget's own object upwards.
 class Action {
  public:
   using CallsOperation = void;
+  static bool FromText(std::string_view text, Action& to);
 
   template <class Owner, class Call>
   int Add(Owner* owner, Call call) {
@@ -74,13 +75,10 @@ class Action {
   void operator()(Component& widget, std::optional<bool> state = {}) const;
 
  private:
-  friend class Template;
-  // False if `text` names nothing that `above` or anything over it offers.
-  bool Connect(std::string_view text, Object& above);
+  void CallOperation(Component& widget, std::optional<bool> state) const;
 
   Event<> listeners_;
-  Ref<Component> target_;
-  const Operation* operation_ = nullptr;
+  std::string operation_;
   std::optional<std::string> text_;
 };
 

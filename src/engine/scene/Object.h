@@ -89,16 +89,17 @@ class Object final : public Tracked {
   friend class Scene;
   friend class Component;
   friend class Template;
+  friend class StepBlend;
 
   explicit Object(std::string_view name);
   ~Object() override;
 
-  void Insert(Object* parent);
+  void Enter(Object& parent);
   void Leave();
   void Refresh();
-  void Wake(Component& component);
   void Moved();
   void CallDestroyed();
+  void VanishBelow();
 
   std::string name_, tag_;
   Object* parent_ = nullptr;
@@ -107,7 +108,7 @@ class Object final : public Tracked {
   Vec3 at_, scale_{1, 1, 1};
   float angle_ = 0;
   int layer_ = 0, id_;
-  bool turned_ = false, active_ = true, live_ = false, dying_ = false, leaving_ = false, stepped_ = false;
+  bool turned_ = false, active_ = true, live_ = false, dying_ = false;
   mutable bool stale_ = true;
   mutable Affine world_;
 };

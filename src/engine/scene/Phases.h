@@ -12,6 +12,8 @@ class Phases {
   static void Frame();
   static void LateFrame();
 
+  static void Forget();  // components that no longer run, before their memory goes
+
   // Logs what a hook, routine or listener threw.
   static void Report(const Component& component, std::string_view step, std::exception_ptr thrown);
 
@@ -20,6 +22,5 @@ class Phases {
   enum Kind : int { StepPhase, FramePhase, LatePhase, Count };
 
   static void Join(Component& component);
-  static void Leave(Component& component);
   static void Call(Kind kind);
 };

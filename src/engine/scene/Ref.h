@@ -27,10 +27,12 @@ class Tracked {
 
  protected:
   Tracked();
+
+ private:
+  friend class Object;
   void Vanish();                                   // every reference reads as absent from now on
   void EndLife() { ++detail::lives[slot_].Life; }  // so does every LifeRef
 
- private:
   template <class, bool>
   friend class Reference;
 

@@ -78,12 +78,15 @@ class RoutineHandle {
   void Stop() const;
   Wait operator co_await() const { return {Wait::Kind::Routine, 0, {}, id_}; }
 
+  RoutineHandle() = default;
+
  private:
-  friend class Routines;
+  friend class Component;
+  explicit RoutineHandle(uint64_t id) : id_(id) {}
   uint64_t id_ = 0;
 };
 
-// The list of everything that waits. The frame loop calls the three phases.
+// Everything that waits. The frame loop calls the three phases; within one, routines go on in the order they started.
 class Routines {
  public:
   static void ResumeFrame();
@@ -95,8 +98,8 @@ class Routines {
   friend class RoutineHandle;
   friend struct Wait;
 
-  static RoutineHandle Start(Component& owner, Routine routine);
-  static void StopAll(Component& owner);
+  struct Scheduler;
+  static Scheduler& Get();
 };
 
 struct Routine::promise_type {

@@ -25,6 +25,10 @@ class Scene {
 
  private:
   friend class Object;
+  static void DestroyLater(Object& object);
+  static void Bury(Object& object);
+  static void Empty(Object& root);
+  static Object& MakeRoot();
   static Object& Root();
   static Object& KeptRoot();
 };

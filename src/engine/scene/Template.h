@@ -3,6 +3,8 @@
 #include <memory>
 #include <string>
 #include <string_view>
+#include <typeinfo>
+#include <vector>
 
 #include "engine/scene/Object.h"
 
@@ -20,7 +22,7 @@
 //
 // A name also binds: the nearest component above that has a reference field of that name receives the element, a list
 // field receives all of them in order, and "moveTouch.mainButton" reaches into a record. Further elements of a list
-// share its name.
+// share its name. A field called Name, Tag or the like is written with its capital.
 class Template {
  public:
   // "Prefab/Door"; null when there is none. Stays loaded.
@@ -38,14 +40,24 @@ class Template {
   Vec3 At() const;
   float Angle() const;
   Vec3 Scale() const;
-  bool Has(const std::type_info& component) const;  // on the root object
+  // A component of the root object as written, to read its fields; null if it has none of exactly this class.
+  template <class T>
+  const T* Get() const {
+    return static_cast<const T*>(Find(typeid(T)));
+  }
 
   ~Template();
 
  private:
+  struct Part;
   struct Node;
   struct Binding;
+  struct Reader;
   Template();
 
+  const Component* Find(const std::type_info& type) const;
+  static Object& Build(const Node& node, std::vector<Object*>& all);
+
   std::unique_ptr<Node> root_;
+  std::vector<Binding> bindings_;
 };

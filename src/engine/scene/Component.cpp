@@ -1,0 +1,34 @@
+#include "engine/scene/Component.h"
+
+#include "engine/scene/Phases.h"
+
+// A class that overrides one of these is called each time; the others show by this one call that they needn't be.
+void Component::OnStep() { idle_ |= 1 << Phases::StepPhase; }
+void Component::OnFrame() { idle_ |= 1 << Phases::FramePhase; }
+void Component::OnLateFrame() { idle_ |= 1 << Phases::LatePhase; }
+
+void Component::Enabled(bool enabled) {
+  enabled_ = enabled;
+  if (host_) Refresh();
+}
+
+void Component::Call(std::string_view step, void (Component::*hook)()) {
+  try {
+    (this->*hook)();
+  } catch (...) {
+    Phases::Report(*this, step, std::current_exception());
+  }
+}
+
+void Component::Refresh() {
+  if (host_->live_ && !woken_) {
+    woken_ = true;
+    Call("OnWake", &Component::OnWake);
+  }
+  const bool running = woken_ && enabled_ && host_->live_;  // waking may have changed either
+  if (!host_->live_) StopRoutines();
+  if (running == running_) return;
+  running_ = running;
+  if (running) Phases::Join(*this);
+  Call(running ? "OnEnable" : "OnDisable", running ? &Component::OnEnable : &Component::OnDisable);
+}

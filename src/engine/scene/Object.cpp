@@ -1,0 +1,219 @@
+#include "engine/scene/Object.h"
+
+#include <algorithm>
+
+#include "engine/scene/Scene.h"
+#include "engine/scene/StepBlend.h"
+
+namespace {
+
+int lastId = 0;
+
+float AngleOf(Vec2 up) { return Degrees(std::atan2(-up.x, up.y)); }
+
+}  // namespace
+
+Object::Object(std::string_view name) : name_(name), id_(++lastId) {}
+
+Object::~Object() {
+  for (Component* c : components_) delete c;
+  for (Object* child : children_) delete child;
+}
+
+Object& Object::Create(std::string_view name, Object* parent) {
+  Object& object = *new Object(name);
+  object.Enter(parent ? *parent : Scene::Root());
+  object.Refresh();
+  return object;
+}
+
+void Object::LayerBelow(int layer) {
+  layer_ = layer;
+  for (Object* child : children_) child->LayerBelow(layer);
+}
+
+// --- activity ---
+
+void Object::Active(bool active) {
+  active_ = active;
+  Refresh();
+}
+
+// Hooks may change anything on the way, this object's own state too; whoever changed it last has brought everything
+// below up to date, and the outer call finds nothing left to do.
+void Object::Refresh() {
+  const bool live = active_ && !dying_ && parent_ && parent_->live_;
+  if (live == live_) return;
+  live_ = live;
+  for (size_t i = 0; i < components_.size() && live_ == live; ++i) components_[i]->Refresh();
+  for (size_t i = 0; i < children_.size() && live_ == live;) {
+    Object* const child = children_[i];
+    child->Refresh();
+    i = i < children_.size() && children_[i] == child ? i + 1 : 0;
+  }
+}
+
+// --- tree ---
+
+Object* Object::Parent() const { return parent_ && parent_->parent_ ? parent_ : nullptr; }
+
+void Object::Parent(Object* parent, bool keepPlace) {
+  Object& to = parent ? *parent : Scene::Root();
+  if (dying_ || to.dying_ || &to == parent_ || to.IsBelow(*this)) return;
+  const Affine world = World();
+  Leave();
+  Enter(to);
+  if (keepPlace) {
+    const Affine local = to.World().Inverse() * world;
+    const float height = local.Y.Length(), width = local.X.Length();
+    const bool mirrored = (local.Determinant() < 0) != turned_;
+    at_ = local.Origin;
+    angle_ = AngleOf(local.Y);
+    scale_.z *= scale_.y != 0 ? height / std::abs(scale_.y) : 1;
+    scale_ = {mirrored ? -width : width, height, scale_.z};
+  }
+  Moved();
+  Refresh();
+}
+
+void Object::Enter(Object& parent) {
+  parent_ = &parent;
+  parent.children_.push_back(this);
+}
+
+void Object::Leave() {
+  if (parent_) std::erase(parent_->children_, this);
+  parent_ = nullptr;
+}
+
+int Object::Index() const {
+  return parent_ ? static_cast<int>(std::ranges::find(parent_->children_, this) - parent_->children_.begin()) : 0;
+}
+
+void Object::Index(int index) {
+  if (!parent_) return;
+  auto& all = parent_->children_;
+  const auto from = std::ranges::find(all, this);
+  const auto to = all.begin() + std::clamp(index, 0, static_cast<int>(all.size()) - 1);
+  if (from < to) std::rotate(from, from + 1, to + 1);
+  else std::rotate(to, from, from + 1);
+}
+
+bool Object::IsBelow(const Object& other) const {
+  for (const Object* o = this; o; o = o->parent_)
+    if (o == &other) return true;
+  return false;
+}
+
+Object* Object::Find(std::string_view path) const {
+  const size_t slash = path.find('/');
+  for (Object* child : children_)
+    if (child->name_ == path.substr(0, slash)) return slash == path.npos ? child : child->Find(path.substr(slash + 1));
+  return nullptr;
+}
+
+Object* Object::FindBelow(std::string_view name) const {
+  for (Object* child : children_) {
+    if (child->name_ == name) return child;
+    if (Object* const found = child->FindBelow(name)) return found;
+  }
+  return nullptr;
+}
+
+// --- pose ---
+
+void Object::LocalPosition(Vec3 at) {
+  at_ = Vec2(at);
+  Moved();
+}
+
+void Object::LocalAngle(float degrees) {
+  angle_ = degrees;
+  Moved();
+}
+
+void Object::Turned(bool turned) {
+  turned_ = turned;
+  Moved();
+}
+
+void Object::LocalScale(Vec3 scale) {
+  scale_ = scale;
+  Moved();
+}
+
+// Below a stale object everything is stale, since a fresh pose needs fresh ones above it.
+void Object::Moved() {
+  if (stale_) return;
+  stale_ = true;
+  for (Object* child : children_) child->Moved();
+}
+
+const Affine& Object::World() const {
+  if (stale_) {
+    const Affine local = Affine::Pose(at_, angle_, {turned_ ? -scale_.x : scale_.x, scale_.y});
+    world_ = parent_ ? parent_->World() * local : local;
+    stale_ = false;
+  }
+  return world_;
+}
+
+void Object::Position(Vec3 at) { LocalPosition(parent_ ? parent_->ToLocal(at) : Vec2(at)); }
+
+float Object::Angle() const { return AngleOf(World().Y); }
+
+void Object::Angle(float degrees) {
+  const Vec2 up = Rotate({0, 1}, degrees);
+  LocalAngle(AngleOf(parent_ ? parent_->World().Inverse().Direction(up) : up));
+}
+
+Vec2 Object::Scale() const { return {World().X.Length(), World().Y.Length()}; }
+
+void Object::MovesInSteps(bool moves) { StepBlend::Follow(*this, moves); }
+
+// --- components and the end ---
+
+void Object::Attach(std::unique_ptr<Component> component) {
+  Component* const c = component.release();
+  c->host_ = this;
+  components_.push_back(c);
+  if (live_) c->Refresh();
+}
+
+void Object::Destroy() { Scene::DestroyLater(*this); }
+
+void Object::DestroyNow() {
+  if (dying_ || !parent_) return;
+  dying_ = true;
+  Refresh();
+  CallDestroyed();
+  Leave();
+  VanishBelow();
+  Scene::Bury(*this);
+}
+
+void Object::CallDestroyed() {
+  dying_ = true;
+  for (size_t i = 0; i < components_.size(); ++i)
+    if (components_[i]->woken_) components_[i]->Call("OnDestroy", &Component::OnDestroy);
+  // What a hook moves elsewhere lives on.
+  for (size_t i = 0; i < children_.size();) {
+    Object* const child = children_[i];
+    if (!child->dying_) child->CallDestroyed();
+    i = i < children_.size() && children_[i] == child ? i + 1 : 0;
+  }
+}
+
+void Object::VanishBelow() {
+  for (Tracked* c : components_) c->Vanish();
+  for (Object* child : children_) child->VanishBelow();
+  Vanish();
+}
+
+void Object::EndLife() {
+  Tracked::EndLife();
+  for (Tracked* c : components_) c->EndLife();
+  for (Object* child : children_) child->EndLife();
+}
+
+void Object::Keep() { Parent(&Scene::KeptRoot()); }
