@@ -27,7 +27,10 @@ void Measure() {
 }  // namespace
 
 bool Open(std::string_view title, int width, int height, bool shown) {
-  if (window) Close();
+  if (context) {
+    Size(width, height);
+    return true;
+  }
   if (!shown) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) == 0) {
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);

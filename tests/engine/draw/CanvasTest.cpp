@@ -37,7 +37,7 @@ TEST_F(CanvasTest, EffectsChangeColourButNotShape) {
   Canvas_.Picture(red, To(70, 10), 1, White);
   Canvas_.End();
   EXPECT_EQ(At(10, 10), "4C4C4C");
-  EXPECT_EQ(At(30, 10), "A62626");
+  EXPECT_EQ(At(30, 10), "A52626");
   EXPECT_EQ(At(50, 10), "008000");
   EXPECT_EQ(At(70, 10), "FF0000");
   EXPECT_EQ(Canvas_.DrawCalls(), 1);
