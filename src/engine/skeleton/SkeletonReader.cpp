@@ -23,6 +23,7 @@ class SkeletonReader {
   SkeletonReader(const Atlas* pictures, float scale) : pictures_(pictures), scale_(scale) {}
 
   std::shared_ptr<const SkeletonData> Read(element file) {
+    if (pictures_) data_->Pictures = pictures_->shared_from_this();
     double size = 1;
     static_cast<void>(file["scale"].get(size));
     data_->UnitsPerPoint = unit_ = scale_ * RuleSize / static_cast<float>(size) / PointsPerUnit;
