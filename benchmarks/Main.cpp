@@ -1,6 +1,6 @@
 #include <cstdio>
 
-#include "bench/Bench.h"
+#include "benchmarks/Bench.h"
 
 int main() {
   std::printf("%-56s %12s %14s\n", "measure", "figure", "goal");

@@ -1,4 +1,4 @@
-#include "bench/Bench.h"
+#include "benchmarks/Bench.h"
 #include "engine/scene/Component.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Time.h"
