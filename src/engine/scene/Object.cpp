@@ -73,7 +73,12 @@ void Object::Parent(Object* parent, bool keepPlace) {
     scale_ = {mirrored ? -width : width, height, scale_.z};
   }
   Moved();
+  Placed();
   Refresh();
+}
+
+void Object::Placed() {
+  for (size_t i = 0; i < components_.size(); ++i) components_[i]->Call("OnPlace", &Component::OnPlace);
 }
 
 void Object::Enter(Object& parent) {
@@ -179,6 +184,7 @@ void Object::Attach(std::unique_ptr<Component> component) {
   Component* const c = component.release();
   c->host_ = this;
   components_.push_back(c);
+  c->Call("OnPlace", &Component::OnPlace);
   if (live_) c->Refresh();
 }
 
