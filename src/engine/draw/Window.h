@@ -10,9 +10,9 @@ class Texture;
 
 // Where everything is finally seen: a window, or a picture of that size in memory. `Screen` tells how large it is.
 namespace Window {
-// False, with the reason logged, where OpenGL ES 3 is missing.
+// False, with the reason logged, where OpenGL ES 3 is missing. One that is open only changes its size.
 bool Open(std::string_view title, int width, int height, bool shown);
-void Close();
+void Close();  // happens by itself at the end of the program
 bool IsOpen();
 void Size(int width, int height);
 
