@@ -1,12 +1,8 @@
-#include "bench/JsonBench.h"
-
-#include <algorithm>
-#include <chrono>
-#include <cstdio>
 #include <cstdlib>
 #include <nlohmann/json.hpp>
 #include <vector>
 
+#include "benchmarks/Bench.h"
 #include "engine/base/Json.h"
 #include "engine/base/Random.h"
 
@@ -51,8 +47,14 @@ Save LateSave() {
   Save save;
   const int64_t start = 1766736000000;
   for (int i = 0; i < 2500; ++i) {
-    Item item{start + i, std::to_string(30000 + i), Random::Range(1, 99), Random::Range(0, 60), i % 5, i % 7 == 0};
-    item.Wear = Random::Unit();
+    Item item{start + i,
+              std::to_string(30000 + i),
+              Random::Range(1, 99),
+              Random::Range(0, 60),
+              i % 5,
+              i % 7 == 0,
+              Random::Unit(),
+              {}};
     for (int o = 0; o < i % 4; ++o) item.Options.push_back({"AttackRate", Random::Range(0, 200) / 100.f});
     save.Items.push_back(std::move(item));
   }
@@ -65,41 +67,38 @@ Save LateSave() {
   return save;
 }
 
-template <class Work>
-double MedianMs(Work&& work) {
-  std::vector<double> rounds(51);
-  for (double& ms : rounds) {
-    const auto start = std::chrono::steady_clock::now();
-    work();
-    ms = std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
-  }
-  std::ranges::nth_element(rounds, rounds.begin() + 25);
-  return rounds[25];
-}
+struct Times {
+  double WriteMs, ReadMs;
+};
 
 template <class Writing, class Reading>
-JsonTimes Measure(Writing write, Reading read) {
-  const Save save = LateSave();
+Times Measure(const Save& save, Writing write, Reading read) {
   const std::string text = write(save);
   size_t bytes = 0, items = 0;
-  const JsonTimes times{MedianMs([&] { bytes += write(save).size(); }),
-                        MedianMs([&] { items += read(text).Items.size(); })};
-  if (bytes != 51 * text.size() || items != 51 * save.Items.size()) std::abort();
+  const Times times{Median([&] { bytes += write(save).size(); }), Median([&] { items += read(text).Items.size(); })};
+  if (bytes % text.size() || items % save.Items.size()) std::abort();
   return times;
 }
 
+// A late save as JSON, beside a common library that fills the same records.
+std::vector<Bench::Line> Compare() {
+  const Save save = LateSave();
+  const Times ours = Measure(
+      save, [](const Save& s) { return Json::Write(s); },
+      [](const std::string& text) {
+        Save s;
+        Json::Read(text, s);
+        return s;
+      });
+  const Times common = Measure(
+      save, [](const Save& s) { return nlohmann::json(s).dump(); },
+      [](const std::string& text) { return nlohmann::json::parse(text).get<Save>(); });
+  return {{"writing a save of 0.7 MB as JSON", ours.WriteMs, "ms", 2},
+          {"... as many times as fast as a common library", common.WriteMs / ours.WriteMs, "x", 5, true},
+          {"reading it", ours.ReadMs, "ms", 3},
+          {"... as many times as fast as a common library", common.ReadMs / ours.ReadMs, "x", 5, true}};
+}
+
+const Bench compare(Compare);
+
 }  // namespace
-
-JsonTimes MeasureJson() {
-  return Measure([](const Save& save) { return Json::Write(save); },
-                 [](const std::string& text) {
-                   Save save;
-                   Json::Read(text, save);
-                   return save;
-                 });
-}
-
-JsonTimes MeasureCommonJson() {
-  return Measure([](const Save& save) { return nlohmann::json(save).dump(); },
-                 [](const std::string& text) { return nlohmann::json::parse(text).get<Save>(); });
-}
