@@ -8,29 +8,22 @@ namespace {
 ENUMERATION(eKind, None = -1, Weapon, Shield, Head = 4)
 
 // What a reader made of a cell, as one text to compare.
-std::string Shown(int64_t v) { return std::to_string(v); }
-std::string Shown(bool v) { return v ? "true" : "false"; }
-std::string Shown(double v) { return ValueToText(TypeOf<double>(), &v); }
-std::string Shown(float v) { return Extension::ToData(v); }
-std::string Shown(eKind v) { return Shown(static_cast<int64_t>(v)); }
-std::string Shown(const std::string& v) { return "'" + v + "'"; }
 template <class T>
-std::string Shown(const T& v) requires requires {
-  Extension::ToData(v);
-}
-{ return Extension::ToData(v); }
-std::string Shown(const auto& list) requires requires {
-  list[0];
-  list.size();
-}
-{
-  std::string text;
-  for (const auto& item : list) text += Shown(item) + ";";
-  return text;
-}
-template <class T>
-std::string Shown(const std::optional<T>& v) {
-  return v ? Shown(*v) : "error";
+std::string Shown(const T& value) {
+  if constexpr (std::is_integral_v<T> || std::is_enum_v<T>)
+    return std::to_string(static_cast<int64_t>(value));
+  else if constexpr (std::is_same_v<T, double>)
+    return ValueToText(TypeOf<double>(), &value);
+  else if constexpr (std::is_same_v<T, std::string>)
+    return "'" + value + "'";
+  else if constexpr (requires { value.has_value(); })
+    return value ? Shown(*value) : "error";
+  else if constexpr (requires { value.capacity(); }) {
+    std::string text;
+    for (const auto& item : value) text += Shown(item) + ";";
+    return text;
+  } else
+    return Extension::ToData(value);
 }
 
 #define READ(reader) #reader, [](std::string_view cell) { return Shown(Extension::reader(cell)); }
