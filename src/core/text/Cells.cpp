@@ -95,6 +95,16 @@ std::optional<bool> ParseBool(std::string_view value) {
   return word == "true" || word == "false" ? std::optional(word == "true") : std::nullopt;
 }
 
+std::optional<Color> ParseColor(std::string_view value) {
+  std::string full(value);
+  if (value.size() == 4 || value.size() == 5) {
+    full = value[0];
+    for (const char digit : value.substr(1)) full.append(2, digit);
+  }
+  Color color;
+  return Color::FromText(full, color) ? std::optional(color) : std::nullopt;
+}
+
 std::optional<int> ParseMembers(const EnumNames& names, std::string_view value) {
   value = Trim(value);
   if (value.find_first_of("0123456789+-") == 0) return ParseNumber<int>(value);
@@ -122,16 +132,6 @@ std::optional<Vec4> ToVector4(std::string_view value) { return Components<4>(val
 std::optional<Rect> ToRect(std::string_view value) {
   const auto v = Components<4>(value);
   return v ? std::optional(Rect{(*v)[0], (*v)[1], (*v)[2], (*v)[3]}) : std::nullopt;
-}
-
-Color ToColor(std::string_view value) {
-  std::string full(value);
-  if (value.size() == 4 || value.size() == 5) {
-    full = value[0];
-    for (const char digit : value.substr(1)) full.append(2, digit);
-  }
-  Color color;
-  return Color::FromText(full, color) ? color : Color{0, 0, 0, 0};
 }
 
 const ComponentClass* ToType(std::string_view value) { return ComponentClass::Find(value); }

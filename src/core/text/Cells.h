@@ -26,6 +26,7 @@ inline constexpr char DataSeparator = '&';
 std::optional<float> ParseSingle(std::string_view value);
 std::optional<double> ParseDouble(std::string_view value);  // also takes 1,000.5 and 2- and (2)
 std::optional<bool> ParseBool(std::string_view value);      // true or false in any letter case
+std::optional<Color> ParseColor(std::string_view value);
 std::optional<int> ParseMembers(const EnumNames& names, std::string_view value);
 
 int32_t ToInt32(std::string_view value);
@@ -39,7 +40,7 @@ std::optional<Vec3> ToVector3(std::string_view value);
 std::optional<Vec4> ToVector4(std::string_view value);
 std::optional<Rect> ToRect(std::string_view value);
 
-Color ToColor(std::string_view value);  // transparent black for what is no colour
+inline Color ToColor(std::string_view value) { return ParseColor(value).value_or(Color{0, 0, 0, 0}); }
 const ComponentClass* ToType(std::string_view value);
 
 // The member of exactly that name or number, else the value 0, member or not.
