@@ -5,6 +5,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/scene/StepBlend.h"
 #include "engine/scene/Time.h"
+#include "engine/skeleton/Skeleton.h"
 
 void Engine::Frame(double seconds) {
   Time::Advance(seconds);
@@ -17,6 +18,7 @@ void Engine::Frame(double seconds) {
 
   Phases::Frame();
   Routines::ResumeFrame();
+  Skeleton::AdvanceAll();
   Phases::LateFrame();
 
   if (!Scene::Changing()) {

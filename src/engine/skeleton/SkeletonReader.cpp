@@ -14,6 +14,9 @@ namespace {
 constexpr float RuleSize = 4;  // how many times as large rules think figures are
 
 float Number(element value) { return static_cast<float>(double(value)); }
+float Number(simdjson::simdjson_result<element> value, float otherwise) {
+  return value.error() ? otherwise : Number(value.value());
+}
 std::string Text(element value) { return std::string(std::string_view(value)); }
 
 }  // namespace
@@ -23,9 +26,7 @@ class SkeletonReader {
   SkeletonReader(const Atlas* pictures, float scale) : pictures_(pictures), scale_(scale) {}
 
   std::shared_ptr<const SkeletonData> Read(element file) {
-    double size = 1;
-    static_cast<void>(file["scale"].get(size));
-    data_->UnitsPerPoint = unit_ = scale_ * RuleSize / static_cast<float>(size) / PointsPerUnit;
+    data_->UnitsPerPoint = unit_ = scale_ * RuleSize / Number(file["scale"], 1) / PointsPerUnit;
     ReadBones(file["bones"]);
     ReadSlots(file["slots"]);
     ReadSkins(file["skins"]);
@@ -48,10 +49,11 @@ class SkeletonReader {
     if (object.get(fields) != simdjson::SUCCESS) return;
     for (const auto [name, value] : fields) call(name, value);
   }
-  static simdjson::dom::array List(simdjson::simdjson_result<element> list) {
-    static const simdjson::dom::array none;
+  template <class Call>
+  static void EachItem(simdjson::simdjson_result<element> list, Call call) {
     simdjson::dom::array items;
-    return list.get(items) == simdjson::SUCCESS ? items : none;
+    if (list.get(items) != simdjson::SUCCESS) return;
+    for (const element item : items) call(item);
   }
 
   Vec2 Place(element x, element y) const { return Vec2{Number(x), -Number(y)} * unit_; }
@@ -112,10 +114,8 @@ class SkeletonReader {
     SkeletonClip& clip = data_->Clips.emplace_back();
     clip.Name = name;
     clip.Duration = Number(v["time"]);
-    double stride = 0;
-    static_cast<void>(v["stride"].get(stride));
-    clip.Stride = static_cast<float>(stride) * unit_;
-    for (const element e : List(v["events"])) clip.Events.push_back({Number(e.at(0)), Text(e.at(1))});
+    clip.Stride = Number(v["stride"], 0) * unit_;
+    EachItem(v["events"], [&](element e) { clip.Events.push_back({Number(e.at(0)), Text(e.at(1))}); });
     Each(v["turn"], [&](std::string_view bone, element keys) {
       std::vector<std::pair<float, float>> list;
       for (const element k : simdjson::dom::array(keys)) list.emplace_back(Number(k.at(0)), -Number(k.at(1)));
@@ -132,15 +132,11 @@ class SkeletonReader {
     });
     std::ranges::stable_sort(clip.Events, {}, &SkeletonClip::Mark::Time);
     std::ranges::stable_sort(clip.Changes, {}, &SkeletonClip::Change::Time);
-    ReadPart(List(v["only"]), clip);
-  }
-
-  void ReadPart(simdjson::dom::array only, SkeletonClip& clip) const {
-    clip.Holds.assign(data_->Bones.size(), only.size() == 0);
-    for (const element bone : only) clip.Holds[static_cast<size_t>(Bone(bone))] = 1;
-    for (size_t i = 0; i < data_->Bones.size(); ++i)
-      if (const int parent = data_->Bones[i].Parent; parent >= 0 && clip.Holds[static_cast<size_t>(parent)])
-        clip.Holds[i] = 1;
+    clip.Holds.assign(data_->Bones.size(), v["only"].error() != simdjson::SUCCESS);
+    EachItem(v["only"], [&](element bone) { clip.Holds[static_cast<size_t>(Bone(bone))] = 1; });
+    for (size_t b = 0; b < data_->Bones.size(); ++b)
+      if (const int parent = data_->Bones[b].Parent; parent >= 0 && clip.Holds[static_cast<size_t>(parent)])
+        clip.Holds[b] = 1;
   }
 
   const Atlas* pictures_;

@@ -1,6 +1,7 @@
 #include "engine/skeleton/SkeletonTracks.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace {
 
