@@ -1,6 +1,7 @@
 #include "core/view/Skeletons.h"
 
 #include <algorithm>
+#include <set>
 #include <stdexcept>
 
 #include "engine/base/Random.h"
@@ -102,10 +103,11 @@ void SetMixSkin(Skeleton* anim, std::span<const std::string> skinNames) {
 
 void SetSkinToSetupPose(Skeleton* skeleton) {
   if (!skeleton || !skeleton->Data()) return;
+  std::set<std::string_view> names;
+  for (const SkeletonSkin::Attachment& attachment : skeleton->Skin().Attachments()) names.insert(attachment.Name);
   const auto& slots = skeleton->Data()->Slots;
   for (size_t i = 0; i < slots.size(); ++i)
-    if (std::ranges::contains(skeleton->Skin().Attachments(), slots[i].Name, &SkeletonSkin::Attachment::Name))
-      skeleton->Reset(static_cast<int>(i));
+    if (names.contains(slots[i].Name)) skeleton->Reset(static_cast<int>(i));
 }
 
 int GetSlotIndex(const SkeletonData* data, std::string_view slotName) {
