@@ -1,5 +1,6 @@
 #include "engine/Engine.h"
 
+#include "engine/motion/Tween.h"
 #include "engine/scene/Phases.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Scene.h"
@@ -18,6 +19,7 @@ void Engine::Frame(double seconds) {
 
   Phases::Frame();
   Routines::ResumeFrame();
+  Tween::AdvanceAll();
   Skeleton::AdvanceAll();
   Phases::LateFrame();
 
