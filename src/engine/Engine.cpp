@@ -1,5 +1,6 @@
 #include "engine/Engine.h"
 
+#include "engine/draw/Renderer.h"
 #include "engine/motion/Tween.h"
 #include "engine/scene/Phases.h"
 #include "engine/scene/Routine.h"
@@ -25,6 +26,7 @@ void Engine::Frame(double seconds) {
 
   if (!Scene::Changing()) {
     StepBlend::Begin();
+    Renderer::Draw();
     StepBlend::End();
   }
   Routines::ResumeEndOfFrame();
