@@ -1,6 +1,7 @@
 #include "engine/Engine.h"
 
 #include "engine/draw/Renderer.h"
+#include "engine/motion/Tween.h"
 #include "engine/scene/Phases.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Scene.h"
@@ -19,6 +20,7 @@ void Engine::Frame(double seconds) {
 
   Phases::Frame();
   Routines::ResumeFrame();
+  Tween::AdvanceAll();
   Skeleton::AdvanceAll();
   Phases::LateFrame();
 
