@@ -1,14 +1,20 @@
 #include "engine/Engine.h"
 
+#include "engine/device/Input.h"
 #include "engine/draw/Renderer.h"
 #include "engine/scene/Phases.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/StepBlend.h"
 #include "engine/scene/Time.h"
+#include "engine/ui/UiRoot.h"
+#include "engine/ui/UiTouches.h"
 
 void Engine::Frame(double seconds) {
   Time::Advance(seconds);
+  Input::NextFrame();
+  UiRoot::FitAll();
+  UiTouches::Frame();
 
   while (Time::TakeStep()) {
     StepBlend::Remember();
