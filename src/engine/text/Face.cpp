@@ -35,6 +35,13 @@ hb_blob_t* ReadFile(std::string_view file) {
   return nullptr;
 }
 
+// Hinting puts stems on whole pixels, but would tear letters apart that are made of overlapping pieces.
+bool Load(FT_Face drawer, uint32_t glyph) {
+  if (FT_Load_Glyph(drawer, glyph, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT) != 0) return false;
+  if (!(drawer->glyph->outline.flags & FT_OUTLINE_OVERLAP)) return true;
+  return FT_Load_Glyph(drawer, glyph, FT_LOAD_NO_BITMAP | FT_LOAD_NO_HINTING) == 0;
+}
+
 }  // namespace
 
 Face::Face(hb_blob_t* file, FT_FaceRec_* drawer, hb_font_t* shaper) : file_(file), drawer_(drawer), shaper_(shaper) {}
@@ -73,9 +80,7 @@ GlyphImage Face::Draw(uint32_t glyph, float pixels, float shift, float outline) 
   GlyphImage image;
   FT_Set_Char_Size(drawer_, 0, static_cast<FT_F26Dot6>(pixels * 64), 72, 72);
   FT_Glyph drawn = nullptr;
-  if (FT_Load_Glyph(drawer_, glyph, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT) != 0 ||
-      FT_Get_Glyph(drawer_->glyph, &drawn) != 0)
-    return image;
+  if (!Load(drawer_, glyph) || FT_Get_Glyph(drawer_->glyph, &drawn) != 0) return image;
   if (outline > 0) {
     FT_Stroker stroker = nullptr;
     FT_Stroker_New(Library(), &stroker);

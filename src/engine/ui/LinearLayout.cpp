@@ -31,14 +31,19 @@ void LinearLayout::Place(int axis) {
 
 void LinearLayout::PlaceAlong(const std::vector<UiRect*>& children) {
   const int axis = along_;
-  const float spare = Inner(axis) + Pads(axis) - Needed(axis);
-  const float more = Fills(axis) && spare > 0 ? spare / static_cast<float>(children.size()) : 0;
+  const auto count = static_cast<float>(children.size());
+  const float gaps = Spacing * (count - 1);
+  const float needed = Needed(axis) - Pads(axis) - gaps, room = Inner(axis) - gaps;
+  const auto filling = [&](float size) {
+    return needed > room ? size * room / needed : size + (room - needed) / count;
+  };
+
   const Vec2 share = ShareOf(Align);
+  const float spare = Fills(axis) ? 0 : room - needed;
   // From the left, or from the top.
-  float at = axis == 0 ? Padding.Left + (more > 0 ? 0 : spare * share.x)
-                       : Padding.Bottom + Inner(axis) - (more > 0 ? 0 : spare * (1 - share.y));
+  float at = axis == 0 ? Padding.Left + spare * share.x : Padding.Bottom + Inner(axis) - spare * (1 - share.y);
   for (UiRect* child : children) {
-    const float size = Fills(axis) ? NeededBy(*child, axis) + more : SizeOf(*child, axis);
+    const float size = Fills(axis) ? filling(NeededBy(*child, axis)) : SizeOf(*child, axis);
     Put(*child, axis, axis == 0 ? at : at - size, size);
     at += (axis == 0 ? 1.f : -1.f) * (size + Spacing);
   }

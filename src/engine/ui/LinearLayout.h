@@ -2,8 +2,8 @@
 
 #include "engine/ui/LayoutGroup.h"
 
-// Children in a row or column. They keep their size, unless they fill the room: across it wholly, along it in equal
-// shares of what is to spare.
+// Children in a row or column. They keep their size, unless they fill the room: across it wholly; along it each takes
+// what it needs and an equal share of what is to spare, or all give way alike.
 class LinearLayout : public LayoutGroup {
  public:
   float Spacing = 0;

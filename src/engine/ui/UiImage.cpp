@@ -17,17 +17,32 @@ float UiImage::Needed(int axis) const {
 
 Rect UiImage::Room() const {
   const Rect area = Area().Area();
-  if (!KeepAspect || !Sprite) return area;
-  const float fit = std::min(area.width / Sprite->Size.x, area.height / Sprite->Size.y);
-  return Rect::Around(area.Center(), Sprite->Size * fit);
+  const ::Sprite* const sprite = Seen();
+  if (!KeepAspect || !sprite) return area;
+  return Rect::Around(area.Center(),
+                      sprite->Size * std::min(area.width / sprite->Size.x, area.height / sprite->Size.y));
+}
+
+// Shadows and lips of keys hang over the sprite's own size.
+Rect UiImage::Reach() const {
+  const Rect room = Room();
+  const ::Sprite* const sprite = Seen();
+  if (!sprite) return room;
+  const Rect& kept = sprite->Kept;
+  const Vec2 lower{std::min(kept.x, 0.f), std::min(kept.y, 0.f)};
+  const Vec2 upper{std::max(kept.x + kept.width - sprite->Size.x, 0.f),
+                   std::max(kept.y + kept.height - sprite->Size.y, 0.f)};
+  const Vec2 scale = Kind == eImageKind::Simple ? Vec2(room.width / sprite->Size.x, room.height / sprite->Size.y)
+                                                : Vec2(1, 1) / PixelsPerUnitMultiplier;
+  return Rect::Between(room.Min() + lower * scale, room.Max() + upper * scale);
 }
 
 bool UiImage::Covers(Vec2 local) const {
   if (TouchAlpha <= 0 || !Sprite || !Window::IsOpen()) return true;
-  const Rect room = Room();
-  const Vec2 point{(local.x - room.x) / room.width * Sprite->Size.x, (local.y - room.y) / room.height * Sprite->Size.y};
-  if (!Sprite->Kept.Contains(point)) return false;
-  const Vec2 share{(point.x - Sprite->Kept.x) / Sprite->Kept.width, (point.y - Sprite->Kept.y) / Sprite->Kept.height};
+  const Rect room = Room(), &kept = Sprite->Kept;
+  const Vec2 point = (local - room.Min()) * Sprite->Size * Vec2(1 / room.width, 1 / room.height);
+  if (!kept.Contains(point)) return false;
+  const Vec2 share = (point - kept.Min()) * Vec2(1 / kept.width, 1 / kept.height);
   const Vec2 uv{Lerp(Sprite->UvMin.x, Sprite->UvMax.x, share.x), Lerp(Sprite->UvMax.y, Sprite->UvMin.y, share.y)};
   Texture& page = *Sprite->Page;
   const auto pixel = [](float at, int size) { return std::clamp(static_cast<int>(at * size), 0, size - 1); };
@@ -66,14 +81,13 @@ void UiImage::Draw(Painter& painter, const Affine& world, Color tint) {
 }
 
 void UiImage::DrawWhole(Painter& painter, const Affine& world, const Rect& room, Color tint) const {
-  if (!Sprite)
-    painter.Plain(world, room, tint);
-  else if (Kind == eImageKind::Simple)
-    painter.Stretched(*Sprite, world, room, tint, Effect);
+  const ::Sprite* const sprite = Seen();
+  if (!sprite || Kind == eImageKind::Simple)
+    painter.Stretched(sprite ? *sprite : Painter::Blank(), world, room, tint, Effect);
   else if (Kind == eImageKind::Sliced)
-    painter.Sliced(*Sprite, world, room, 1 / PixelsPerUnitMultiplier, tint, Effect);
+    painter.Sliced(*sprite, world, room, 1 / PixelsPerUnitMultiplier, tint, Effect);
   else
-    painter.Tiled(*Sprite, world, room, 1 / PixelsPerUnitMultiplier, tint, Effect);
+    painter.Tiled(*sprite, world, room, 1 / PixelsPerUnitMultiplier, tint, Effect);
 }
 
 // A sector of up to half a turn is what two half planes share; a larger one is a half and the rest.

@@ -13,6 +13,7 @@ ENUMERATION(eFill, Whole, FromLeft, FromRight, FromBottom, FromTop, Clockwise, C
 class UiImage : public Graphic {
  public:
   SpriteRef Sprite;
+  SpriteRef Swapped;  // shown in its place while set: widgets show their state with it
   eImageKind Kind = eImageKind::Simple;
   float PixelsPerUnitMultiplier = 1;  // 2 draws borders and tiles half as large
   bool KeepAspect = false;
@@ -22,11 +23,13 @@ class UiImage : public Graphic {
   FIELDS_AFTER(Graphic, Sprite, Kind, PixelsPerUnitMultiplier, KeepAspect, Fill, FillAmount, TouchAlpha)
 
   void Draw(Painter& painter, const Affine& world, Color tint) override;
-  Vec2 NativeSize() const override;
+  Vec2 NativeSize() const override;  // of `Sprite`
+  Rect Reach() const override;
   float Needed(int axis) const override;
   bool Covers(Vec2 local) const override;
 
  private:
+  const ::Sprite* Seen() const { return Swapped ? Swapped.Get() : Sprite.Get(); }
   Rect Room() const;  // the rectangle, or what of it a sprite of its own shape fills
   void DrawWhole(Painter& painter, const Affine& world, const Rect& room, Color tint) const;
   void DrawSector(Painter& painter, const Affine& world, const Rect& room, Color tint, float degrees) const;

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/device/Screen.h"
+#include "engine/draw/Renderer.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/UiGroup.h"
@@ -14,6 +15,7 @@ COMPONENT(UiMask);
 namespace {
 
 std::vector<UiRoot*> roots;
+[[maybe_unused]] const auto drawn = Renderer::Interface = &UiRoot::DrawAll;
 
 // What lies above an object and counts for it too.
 struct Above {

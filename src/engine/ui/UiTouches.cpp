@@ -23,6 +23,8 @@ struct Grip {
 };
 
 std::vector<Grip> grips;
+std::optional<Vec2> mouse;  // where it was last
+Ref<Widget> highlighted;
 
 // What a widget calls may throw; the other fingers still count.
 template <class Call>
@@ -70,9 +72,22 @@ void Lift(Grip& grip, const Touch& touch) {
   Let(grip, onIt && touch.Phase == TouchPhase::Ended);
 }
 
+// Asked only when the mouse has moved, since it costs a look at the whole interface.
+void Hover() {
+  if (mouse == Touch::Hovering()) return;
+  mouse = Touch::Hovering();
+  const auto hits = mouse ? UiRoot::Hits(*mouse) : std::vector<Object*>();
+  Widget* const under = hits.empty() ? nullptr : hits.front()->GetAbove<Widget>();
+  if (under == highlighted) return;
+  if (highlighted) highlighted->Highlight(false);
+  highlighted = under;
+  if (under) under->Highlight(true);
+}
+
 }  // namespace
 
 void UiTouches::Frame() {
+  Hover();
   for (Grip& grip : grips)
     if (grip.Pressed && !grip.Pressed->Usable()) Let(grip, false);
   for (const Touch& touch : Touch::All()) {
