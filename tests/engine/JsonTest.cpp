@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include <bit>
 #include <cfloat>
 #include <random>
 
@@ -33,6 +34,14 @@ struct Whole : Base {
   FIELDS_AFTER(Base, Name, Rate, Time, Metal, On, Bytes, Nodes)
 };
 
+struct Numbers {
+  std::vector<float> Floats{FLT_MAX,    FLT_MIN,  1.17549421e-38f, 0.1f, 1 / 3.f,
+                            999999.94f, 16777218, -0.001f,         1e9f, 7.038531e-26f};
+  std::vector<double> Doubles{DBL_MAX, DBL_TRUE_MIN, 0.1, 1 / 3., 3.4028234663852886e38, 123456.789, 0.0005, 1e15};
+  std::vector<int64_t> Longs{INT64_MIN, INT64_MAX, 0};
+  FIELDS(Floats, Doubles, Longs)
+};
+
 TEST(Json, WritesFieldsInOrderWithoutSpace) {
   EXPECT_EQ(
       Json::Write(Whole()),
@@ -52,12 +61,7 @@ TEST(Json, WritesFieldsInOrderWithoutSpace) {
 }
 
 TEST(Json, EveryNumberReadsBackEqual) {
-  struct Numbers {
-    std::vector<float> Floats{FLT_MAX, FLT_MIN, 1.17549421e-38f, 0.1f, 1 / 3.f, 999999.94f, 16777217, -0.001f, 1e9f, 7.038531e-26f};
-    std::vector<double> Doubles{DBL_MAX, DBL_TRUE_MIN, 0.1, 1 / 3., 3.4028234663852886e38, 123456.789, 0.0005, 1e15};
-    std::vector<int64_t> Longs{INT64_MIN, INT64_MAX, 0};
-    FIELDS(Floats, Doubles, Longs)
-  } numbers, read;
+  Numbers numbers, read;
   std::mt19937_64 bits(5);
   for (int i = 0; i < 20000; ++i) {
     const auto f = std::bit_cast<float>(static_cast<uint32_t>(bits()));

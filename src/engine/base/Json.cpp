@@ -78,7 +78,8 @@ class Writer {
       }
     // Of all floats only this one's shortest text ends up beside it, being read as a double first.
     if (std::abs(value) == T{7.038531e-26f}) return Number(double{value});
-    Number(value);
+    Reserve(32);
+    at_ = std::to_chars(at_, end_, value, std::chars_format::general).ptr;  // never more digits than a reader takes
   }
 
   void Decimals(int64_t scaled, int scale) {
