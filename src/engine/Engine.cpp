@@ -1,5 +1,6 @@
 #include "engine/Engine.h"
 
+#include "engine/draw/Renderer.h"
 #include "engine/scene/Phases.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Scene.h"
@@ -23,6 +24,7 @@ void Engine::Frame(double seconds) {
 
   if (!Scene::Changing()) {
     StepBlend::Begin();
+    Renderer::Draw();
     StepBlend::End();
   }
   Routines::ResumeEndOfFrame();

@@ -11,11 +11,6 @@
 
 namespace {
 
-const std::shared_ptr<Texture>& White() {
-  static const std::shared_ptr<Texture> white = Texture::From(Image(1, 1, ~0u));
-  return white;
-}
-
 uint32_t Mix(uint32_t a, uint32_t b, float t) {
   if (a == b) return a;
   uint32_t mixed = 0;
@@ -78,7 +73,7 @@ void Canvas::Triangles(const std::shared_ptr<Texture>& texture, std::span<const 
   }
 
   Sent look{};
-  look.Page = PageOf(texture ? texture : White());
+  look.Page = PageOf(texture ? texture : Blank().Page);
   if (effect.Kind != eDrawEffect::None) {
     look.Grey = effect.Kind == eDrawEffect::Grey ? 255 : 0;
     look.Paint = Pack(effect.Paint.Alpha(effect.Amount));
@@ -145,20 +140,32 @@ void Canvas::Unclip() {
   clips_.pop_back();
 }
 
-void Canvas::Mask(const Sprite& sprite, const Affine& pose, float unitsPerPoint) {
-  Start(Step::Mark);
-  const size_t first = indices_.size();
-  Picture(sprite, pose, unitsPerPoint, {});
-  masks_.push_back({sprite.Page, first, indices_.size() - first});
+// Each pixel counts the masks that it may be seen through, so that only what passes them all is drawn. One that hides
+// counts everywhere and takes its shape back.
+void Canvas::Mask(const Sprite& sprite, const Affine& pose, const Rect& area, bool hides) {
+  Shape shape{sprite.Page, 0, 0, hides};
+  if (hides) {
+    Start(Step::Mark);
+    Plain({}, pass_.View, {});
+  }
+  Start(hides ? Step::Unmark : Step::Mark);
+  shape.FirstIndex = indices_.size();
+  Stretched(sprite, pose, area, {});
+  shape.Count = indices_.size() - shape.FirstIndex;
+  masks_.push_back(shape);
   Start(Step::Draw);
 }
 
 void Canvas::Unmask() {
   const Shape shape = masks_.back();
   masks_.pop_back();
-  Start(Step::Unmark);
+  Start(shape.Hides ? Step::Mark : Step::Unmark);
   PageOf(shape.Page);
   for (size_t i = 0; i < shape.Count; ++i) indices_.push_back(indices_[shape.FirstIndex + i]);
+  if (shape.Hides) {
+    Start(Step::Unmark);
+    Plain({}, pass_.View, {});
+  }
   Start(Step::Draw);
 }
 
@@ -243,7 +250,6 @@ void Canvas::Submit() {
   glColorMask(true, true, true, true);
 }
 
-// Each pixel counts the masks that cover it; what they all cover is drawn.
 void Canvas::Stencil(const Batch& batch) {
   const bool draws = batch.For == Step::Draw;
   if (batch.Masks || !draws)

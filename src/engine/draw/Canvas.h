@@ -23,7 +23,7 @@ class Canvas final : public Painter {
                  std::span<const uint16_t> indices, const DrawEffect& effect) override;
   void Clip(const Affine& pose, const Rect& rect) override;
   void Unclip() override;
-  void Mask(const Sprite& sprite, const Affine& pose, float unitsPerPoint) override;
+  void Mask(const Sprite& sprite, const Affine& pose, const Rect& area, bool hides) override;
   void Unmask() override;
   const Rect& View() const override { return pass_.View; }
   float PixelsPerUnit() const override { return pixelsPerUnit_; }
@@ -56,6 +56,7 @@ class Canvas final : public Painter {
   struct Shape {
     std::shared_ptr<Texture> Page;
     size_t FirstIndex, Count;
+    bool Hides;
   };
 
   void Start(Step step);

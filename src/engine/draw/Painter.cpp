@@ -3,6 +3,7 @@
 #include <array>
 
 #include "engine/draw/Sprite.h"
+#include "engine/draw/Texture.h"
 
 uint32_t Pack(Color color) {
   const auto byte = [](float v) { return static_cast<uint32_t>(Clamp01(v) * 255 + 0.5f); };
@@ -17,7 +18,9 @@ void Painter::Picture(const Sprite& sprite, const Affine& pose, float unitsPerPo
 
 void Painter::Stretched(const Sprite& sprite, const Affine& pose, const Rect& area, Color tint,
                         const DrawEffect& effect) {
-  Part(sprite, {0, 0, sprite.Size.x, sprite.Size.y}, pose, area, tint, effect);
+  const Vec2 scale{area.width / sprite.Size.x, area.height / sprite.Size.y};
+  const Vec2 lower = area.Min() + sprite.Kept.Min() * scale;
+  Part(sprite, sprite.Kept, pose, Rect::Between(lower, lower + sprite.Kept.Size() * scale), tint, effect);
 }
 
 void Painter::Part(const Sprite& sprite, const Rect& part, const Affine& pose, const Rect& area, Color tint,
@@ -47,14 +50,15 @@ void Painter::Part(const Sprite& sprite, const Rect& part, const Affine& pose, c
 
 namespace {
 
-// Where a nine-slice is cut along one axis: `from` in the picture, `to` in the area. Borders shrink if both don't fit.
+// Where a nine-slice is cut along one axis: `From` in the picture, `To` in the area. Borders shrink if both don't fit;
+// what hangs over the picture's size, such as a shadow, hangs over the area too.
 struct Cuts {
   std::array<float, 4> From, To;
-  Cuts(float size, float lower, float upper, float start, float length, float unitsPerPoint) {
-    const float borders = (lower + upper) * unitsPerPoint;
-    const float fit = borders > length ? length / borders : 1;
-    From = {0, lower, size - upper, size};
-    To = {start, start + lower * unitsPerPoint * fit, start + length - upper * unitsPerPoint * fit, start + length};
+  Cuts(float size, float keptFrom, float keptTo, float lower, float upper, float start, float length, float scale) {
+    const float fit = std::min(scale, length / std::max(lower + upper, 1e-6f));
+    From = {std::min(keptFrom, 0.f), lower, size - upper, std::max(keptTo, size)};
+    To = {start + From[0] * fit, start + lower * fit, start + length - upper * fit,
+          start + length + (From[3] - size) * fit};
   }
 };
 
@@ -62,14 +66,15 @@ struct Cuts {
 
 void Painter::Sliced(const Sprite& sprite, const Affine& pose, const Rect& area, float unitsPerPoint, Color tint,
                      const DrawEffect& effect) {
-  const Cuts x(sprite.Size.x, sprite.Left, sprite.Right, area.x, area.width, unitsPerPoint);
-  const Cuts y(sprite.Size.y, sprite.Bottom, sprite.Top, area.y, area.height, unitsPerPoint);
+  const Vec2 from = sprite.Kept.Min(), to = sprite.Kept.Max();
+  const Cuts x(sprite.Size.x, from.x, to.x, sprite.Left, sprite.Right, area.x, area.width, unitsPerPoint);
+  const Cuts y(sprite.Size.y, from.y, to.y, sprite.Bottom, sprite.Top, area.y, area.height, unitsPerPoint);
   for (int row = 0; row < 3; ++row)
     for (int column = 0; column < 3; ++column) {
       const Rect part = Rect::Between({x.From[column], y.From[row]}, {x.From[column + 1], y.From[row + 1]});
-      const Rect to = Rect::Between({x.To[column], y.To[row]}, {x.To[column + 1], y.To[row + 1]});
-      if (part.width > 0 && part.height > 0 && to.width > 0 && to.height > 0)
-        Part(sprite, part, pose, to, tint, effect);
+      const Rect place = Rect::Between({x.To[column], y.To[row]}, {x.To[column + 1], y.To[row + 1]});
+      if (part.width > 0 && part.height > 0 && place.width > 0 && place.height > 0)
+        Part(sprite, part, pose, place, tint, effect);
     }
 }
 
@@ -85,7 +90,9 @@ void Painter::Tiled(const Sprite& sprite, const Affine& pose, const Rect& area, 
     }
 }
 
-void Painter::Plain(const Affine& pose, const Rect& area, Color color) {
-  static const Sprite blank{.UvMax = {1, 1}, .Size = {1, 1}, .Kept = {0, 0, 1, 1}};
-  Stretched(blank, pose, area, color);
+void Painter::Plain(const Affine& pose, const Rect& area, Color color) { Stretched(Blank(), pose, area, color); }
+
+const Sprite& Painter::Blank() {
+  static const Sprite blank = Sprite::Of(Texture::From(Image(1, 1, ~0u)));
+  return blank;
 }

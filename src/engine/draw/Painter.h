@@ -48,14 +48,16 @@ class Painter {
   // A part of the sprite, in points from its lower left corner, drawn to fill `area`.
   void Part(const Sprite& sprite, const Rect& part, const Affine& pose, const Rect& area, Color tint,
             const DrawEffect& effect = {});
-  // One colour.
   void Plain(const Affine& pose, const Rect& area, Color color);
+
+  static const Sprite& Blank();  // white, a point wide and high
 
   // Only what lies in the rectangle is drawn until the matching `Unclip`. Inner ones narrow outer ones.
   virtual void Clip(const Affine& pose, const Rect& rect) = 0;
   virtual void Unclip() = 0;
-  // Only what lies where the sprite covers is drawn until the matching `Unmask`. Dearer than a clip.
-  virtual void Mask(const Sprite& sprite, const Affine& pose, float unitsPerPoint) = 0;
+  // Only what the sprite covers, stretched to fill `area`, is drawn until the matching `Unmask`; or only the rest.
+  // Dearer than a clip.
+  virtual void Mask(const Sprite& sprite, const Affine& pose, const Rect& area, bool hides = false) = 0;
   virtual void Unmask() = 0;
 
   // What the camera sees, in its world, to leave out the rest.

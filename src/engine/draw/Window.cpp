@@ -4,6 +4,7 @@
 #include <SDL2/SDL.h>
 
 #include <algorithm>
+#include <cstdlib>
 #include <string>
 
 #include "engine/base/Log.h"
@@ -48,12 +49,14 @@ bool Open(std::string_view title, int width, int height, bool shown) {
     return false;
   }
   SDL_GL_SetSwapInterval(0);
+  std::atexit(Close);  // before textures that live as long as the program look for it
   visible = shown;
   Size(width, height);
   return true;
 }
 
 void Close() {
+  if (!window) return;
   picture.reset();
   if (context) SDL_GL_DeleteContext(context);
   if (window) SDL_DestroyWindow(window);

@@ -12,7 +12,7 @@ class Texture;
 namespace Window {
 // False, with the reason logged, where OpenGL ES 3 is missing. One that is open only changes its size.
 bool Open(std::string_view title, int width, int height, bool shown);
-void Close();  // at the end of the program
+void Close();  // happens by itself at the end of the program
 bool IsOpen();
 void Size(int width, int height);
 

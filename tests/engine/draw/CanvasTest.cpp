@@ -56,11 +56,11 @@ TEST_F(CanvasTest, ClipsAndMasksNarrowEachOther) {
   EXPECT_EQ(At(32, 72), "000000");
 
   Canvas_.Begin({nullptr, {0, 0, 100, 100}, {0, 0, 100, 100}, Color::Hex(0x000000)});
-  Canvas_.Mask(green, To(50, 50), 1);
-  Canvas_.Mask(blue, To(30, 50), 1);
+  Canvas_.Mask(green, To(50, 50), Rect::Around({}, {40, 40}), false);
+  Canvas_.Mask(blue, To(30, 50), Rect::Around({}, {20, 20}), false);
   Canvas_.Picture(red, To(50, 50), 1, White);
   Canvas_.Unmask();
-  Canvas_.Mask(blue, To(70, 50), 1);
+  Canvas_.Mask(blue, To(70, 50), Rect::Around({}, {20, 20}), false);
   Canvas_.Picture(green, To(50, 50), 1, White);
   Canvas_.Unmask();
   Canvas_.Picture(blue, To(50, 30), 1, White);
