@@ -1,6 +1,8 @@
 #pragma once
 
+#include <algorithm>
 #include <array>
+#include <concepts>
 #include <string>
 #include <string_view>
 #include <utility>
@@ -9,14 +11,26 @@
 #include "data/CellReader.h"
 #include "engine/base/FieldList.h"
 
+template <class T, int From, int To>
+class Numbered;
+
+// The value of a column, whether it lies scrambled or not.
+template <class T>
+auto Plain(const T& column) {
+  if constexpr (std::invocable<const T&>)
+    return column();
+  else
+    return column;
+}
+
 // A row of a table: its columns, in the order of the file. Each reads its cell as the row is made, so this list is all
 // there is to write: fields, parser and what the packer knows come from it.
 //
 //   struct DroneSkinInfo : Row {
 //     KEY(Text, DroneSkinID);
 //     COLUMNS(To<"NPCInfo">, DroneID);
-//     COLUMNS(To<"SpriteInfo">, SkinIcon);
-//     COLUMNS(To<"TextData">, SkinDECS);
+//     COLUMNS(To<"sprite">, SkinIcon);
+//     COLUMNS(To<"text">, SkinDECS);
 //     NUMBERED(1, 2, OptionColumns, Option);     Option1Type, Option1Value, Option2Type, Option2Value
 //     COLUMNS(float, Scale);
 //     NUMBERED(1, 7, Text, Skin, Resource);      Skin1Resource to Skin7Resource
@@ -27,6 +41,9 @@
 // number that the table doesn't have gives zero.
 struct Row {
  protected:
+  template <class T, int From, int To>
+  friend class Numbered;
+
   using Int = SecureInt;
   using Text = SecureText;
   using Lines = std::string;  // a text in which \n breaks the line
@@ -36,16 +53,16 @@ struct Row {
     char Letters[Size];
     consteval Name(const char (&letters)[Size]) { std::copy_n(letters, Size, Letters); }
   };
-  // The id of a row of another table, or the name of a resource: "Sound", "Template", "Skeleton", "Collection", "Map".
-  // The packer refuses what doesn't exist.
-  template <Name Table>
+  // A text that names something: the key of a row of "ItemInfo", a value that "FireInfo.FireID" has in some row, or a
+  // resource, such as a "text", "sprite", "sound" or "template". The packer refuses what doesn't exist.
+  template <Name What>
   struct To : SecureText {
     using SecureText::SecureText;
-    static constexpr std::string_view Target{Table.Letters};
+    static constexpr std::string_view Target{What.Letters};
   };
-  template <Name Table>
+  template <Name What>
   struct ListTo : std::vector<std::string> {
-    static constexpr std::string_view Target{Table.Letters};
+    static constexpr std::string_view Target{What.Letters};
   };
 
   template <class T>
@@ -92,12 +109,10 @@ class Numbered {
   name = Cell<Type>(#name) __VA_OPT__(, COLUMN_AGAIN_ FOR_EACH_PARENS_(Type, __VA_ARGS__))
 #define COLUMN_AGAIN_() COLUMN_STEP_
 
-#define NUMBERED(from, to, Type, before, ...) Numbered<Type, from, to> before##__VA_ARGS__{#before, #__VA_ARGS__}
+#define NUMBERED(from, to, Type, before, ...) \
+  Numbered<Type, from, to> before##__VA_ARGS__ { #before, #__VA_ARGS__ }
 
 // The first column, by whose value the row is found.
-#define KEY(Type, name)                                \
-  COLUMNS(Type, name);                                 \
-  auto Key() const {                                   \
-    if constexpr (requires { name(); }) return name(); \
-    else return name;                                  \
-  }
+#define KEY(Type, name) \
+  COLUMNS(Type, name);  \
+  auto Key() const { return Plain(name); }

@@ -90,9 +90,8 @@ std::optional<float> ParseSingle(std::string_view value) { return Percent<float>
 std::optional<double> ParseDouble(std::string_view value) { return Percent<double>(value, Loose); }
 
 std::optional<bool> ParseBool(std::string_view value) {
-  std::string word(Trim(value));
-  for (char& c : word) c = c >= 'A' && c <= 'Z' ? static_cast<char>(c | 32) : c;
-  return word == "true" || word == "false" ? std::optional(word == "true") : std::nullopt;
+  const std::string word = ToUpper(Trim(value));
+  return word == "TRUE" || word == "FALSE" ? std::optional(word == "TRUE") : std::nullopt;
 }
 
 std::optional<Color> ParseColor(std::string_view value) {
