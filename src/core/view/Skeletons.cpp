@@ -104,7 +104,7 @@ void SetMixSkin(Skeleton* anim, std::span<const std::string> skinNames) {
 void SetSkinToSetupPose(Skeleton* skeleton) {
   if (!skeleton || !skeleton->Data()) return;
   std::set<std::string_view> names;
-  for (const SkeletonSkin::Attachment& attachment : skeleton->Skin().Attachments()) names.insert(attachment.Name);
+  for (const SkeletonSkin::Attachment& attachment : skeleton->Skin()->Attachments()) names.insert(attachment.Name);
   const auto& slots = skeleton->Data()->Slots;
   for (size_t i = 0; i < slots.size(); ++i)
     if (names.contains(slots[i].Name)) skeleton->Reset(static_cast<int>(i));
@@ -120,7 +120,8 @@ bool SetSlot(Skeleton* skeleton, std::string_view slotName, std::string_view att
 }
 
 void Copy(Skeleton* anim, const Skeleton& source) {
-  SetMixSkin(anim, std::vector<std::string>{source.Skin().Name});
+  const auto skins = Split(source.Skin()->Name, '&');
+  SetMixSkin(anim, std::vector<std::string>(skins.begin(), skins.end()));
   for (size_t i = 0; i < source.Slots().size(); ++i) {
     const int slot = SlotOf(anim, source.Data()->Slots[i].Name);
     if (slot < 0) continue;
@@ -184,7 +185,7 @@ void SetUVs(std::span<float, 8> corners, float u, float v, float u2, float v2, i
 
 Object* SpawnRoot(Skeleton* anim) {
   BoneFollowers* const followers = anim ? anim->Get<BoneFollowers>() : nullptr;
-  return followers ? &followers->Root() : nullptr;
+  return followers ? followers->Root() : nullptr;
 }
 
 Object* SpawnBone(Skeleton* anim, std::string_view bonePath, Object* root, BoneFollowers::Mode mode) {
@@ -195,17 +196,6 @@ Object* SpawnBone(Skeleton* anim, std::string_view bonePath, Object* root, BoneF
 
 void RemoveUtilityBone(Skeleton* anim) {
   if (BoneFollowers* const followers = anim ? anim->Get<BoneFollowers>() : nullptr) followers->RemoveRoot();
-}
-
-void SetSorting(Skeleton* anim, int layer, int order) {
-  SetSortingLayer(anim, layer);
-  SetSortingOrder(anim, order);
-}
-void SetSortingLayer(Skeleton* anim, int layer) {
-  if (anim) anim->SortingLayer = layer;
-}
-void SetSortingOrder(Skeleton* anim, int order) {
-  if (anim) anim->SortingOrder = order;
 }
 
 }  // namespace Extension

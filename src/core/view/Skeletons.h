@@ -57,8 +57,4 @@ Object* SpawnBone(Skeleton* anim, std::string_view bonePath, Object* root,
                   BoneFollowers::Mode mode = BoneFollowers::Mode::Follow);
 void RemoveUtilityBone(Skeleton* anim);
 
-void SetSorting(Skeleton* anim, int layer, int order);
-void SetSortingLayer(Skeleton* anim, int layer);
-void SetSortingOrder(Skeleton* anim, int order);
-
 }  // namespace Extension
