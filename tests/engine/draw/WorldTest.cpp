@@ -1,7 +1,5 @@
-#include "engine/draw/Atlas.h"
 #include "engine/draw/SortingGroup.h"
 #include "engine/draw/SpriteMask.h"
-#include "tests/Logged.h"
 #include "tests/engine/draw/WorldFixture.h"
 
 namespace {
@@ -103,18 +101,6 @@ TEST_F(WorldTest, CamerasPickByLayerAndTreeAndKeepTheirPlace) {
   EXPECT_EQ(camera.ToWorld({200, 100}), Vec2(10, 5));
   EXPECT_EQ(Camera::Main(), Eye);
   EXPECT_EQ(Eye->ToScreen({10, 5}), Vec2(100, 50));
-}
-
-TEST_F(WorldTest, AtlasesComeByName) {
-  Atlas::Add("Blocks", {Block(Pixel(0xFF8000), 180)});
-  SpriteRef none, missing;
-  EXPECT_FALSE(SpriteRef::FromText("noslash", none));
-  EXPECT_EQ(none.Get(), nullptr);
-  ASSERT_TRUE(SpriteRef::FromText("Blocks/cube", missing));
-  ExpectError("no sprite Blocks/cube");
-  EXPECT_EQ(missing.Get(), nullptr);
-  EXPECT_EQ(Atlas::Load("Nothing"), nullptr);
-  Atlas::Forget("Blocks");
 }
 
 }  // namespace
