@@ -25,8 +25,9 @@ Vec2 Ribbon::Across(size_t at, bool closed) const {
 
 void Ribbon::Draw(Painter& painter, bool closed, const Sprite* sprite, const DrawEffect& effect) {
   if (Points.size() < 2) return;
-  if (closed && Points.front().At != Points.back().At) Points.push_back(Points.front());
-  closed = Points.size() > 2 && Points.front().At == Points.back().At;
+  const auto meets = [this] { return (Points.front().At - Points.back().At).Length() < 1e-3f; };
+  if (closed && !meets()) Points.push_back(Points.front());
+  closed = Points.size() > 2 && meets();
   const size_t count = std::min<size_t>(Points.size(), 16000);
   const float pixel = 1 / painter.PixelsPerUnit();
   const Sprite& look = sprite ? *sprite : Painter::Blank();
