@@ -64,7 +64,7 @@ TEST_F(WorldTest, MasksCutWhatLiesBelowTheirObject) {
 }
 
 TEST_F(WorldTest, CamerasPickByLayerAndTreeAndKeepTheirPlace) {
-  SpriteRenderer& red = Put(0xFF0000, {2, 2});
+  Put(0xFF0000, {2, 2});
   SpriteRenderer& green = Put(0x00FF00, {8, 2});
   green.Host().Layer(3);
   Object& child = Object::Create("child", &green.Host());
@@ -93,10 +93,10 @@ TEST_F(WorldTest, CamerasPickByLayerAndTreeAndKeepTheirPlace) {
   EXPECT_EQ(seen({8, 2}), "00000000");
   EXPECT_EQ(seen({8, 8}), "0000FF");
 
+  child.DestroyNow();
+  EXPECT_EQ(seen({8, 8}), "0000FF") << "what it showed is gone: it keeps the last picture";
+
   spot.Active(false);
-  red.Host().Active(false);
-  child.Active(false);
-  EXPECT_EQ(seen({8, 8}), "0000FF") << "the texture keeps the last picture";
   EXPECT_EQ(camera.ToScreen({5, 10}), Vec2(100, 200));
   EXPECT_EQ(camera.ToWorld({200, 100}), Vec2(10, 5));
   EXPECT_EQ(Camera::Main(), Eye);
