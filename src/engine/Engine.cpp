@@ -1,5 +1,8 @@
 #include "engine/Engine.h"
 
+#include "engine/device/Audio.h"
+#include "engine/device/Http.h"
+#include "engine/device/Input.h"
 #include "engine/scene/Phases.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Scene.h"
@@ -8,6 +11,8 @@
 
 void Engine::Frame(double seconds) {
   Time::Advance(seconds);
+  Input::NextFrame();
+  Http::Advance();
 
   while (Time::TakeStep()) {
     StepBlend::Remember();
@@ -18,6 +23,7 @@ void Engine::Frame(double seconds) {
   Phases::Frame();
   Routines::ResumeFrame();
   Phases::LateFrame();
+  Audio::Advance();
 
   if (!Scene::Changing()) {
     StepBlend::Begin();
