@@ -3,6 +3,7 @@
 #include "engine/device/Audio.h"
 #include "engine/device/Http.h"
 #include "engine/device/Input.h"
+#include "engine/draw/Renderer.h"
 #include "engine/scene/Phases.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Scene.h"
@@ -27,6 +28,7 @@ void Engine::Frame(double seconds) {
 
   if (!Scene::Changing()) {
     StepBlend::Begin();
+    Renderer::Draw();
     StepBlend::End();
   }
   Routines::ResumeEndOfFrame();

@@ -110,6 +110,10 @@ struct Color {
   std::string ToText() const;
 };
 
+inline Color Mix(Color a, Color b, float t) {
+  return {Lerp(a.r, b.r, t), Lerp(a.g, b.g, t), Lerp(a.b, b.b, t), Lerp(a.a, b.a, t)};
+}
+
 // Where an object's own axes lie in the world: columns X and Y, then the origin.
 struct Affine {
   Vec2 X{1, 0}, Y{0, 1}, Origin;
@@ -130,3 +134,10 @@ struct Affine {
     return {x, y, -(x * Origin.x + y * Origin.y)};
   }
 };
+
+// The upright rectangle around one that is turned, scaled or mirrored.
+inline Rect BoundsOf(const Affine& pose, const Rect& rect) {
+  const float width = std::abs(pose.X.x) * rect.width + std::abs(pose.Y.x) * rect.height;
+  const float height = std::abs(pose.X.y) * rect.width + std::abs(pose.Y.y) * rect.height;
+  return Rect::Around(pose * rect.Center(), {width, height});
+}

@@ -1,6 +1,7 @@
 #include "engine/scene/Object.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/scene/Scene.h"
 #include "engine/scene/StepBlend.h"
@@ -8,12 +9,13 @@
 namespace {
 
 int lastId = 0;
+uint32_t lastAge = 0;
 
 float AngleOf(Vec2 up) { return Degrees(std::atan2(-up.x, up.y)); }
 
 }  // namespace
 
-Object::Object(std::string_view name) : name_(name), id_(++lastId) {}
+Object::Object(std::string_view name) : name_(name), id_(++lastId), age_(++lastAge) {}
 
 Object::~Object() {
   for (Component* c : components_) delete c;
@@ -45,6 +47,7 @@ void Object::Refresh() {
   const bool live = active_ && !dying_ && parent_ && parent_->live_;
   if (live == live_) return;
   live_ = live;
+  if (live && std::exchange(reborn_, false)) Age(++lastAge);
   for (size_t i = 0; i < components_.size() && live_ == live; ++i) components_[i]->Refresh();
   for (size_t i = 0; i < children_.size() && live_ == live;) {
     Object* const child = children_[i];
@@ -213,9 +216,19 @@ void Object::VanishBelow() {
 }
 
 void Object::EndLife() {
+  reborn_ = true;
+  EndLifeBelow();
+}
+
+void Object::EndLifeBelow() {
   Tracked::EndLife();
   for (Tracked* c : components_) c->EndLife();
-  for (Object* child : children_) child->EndLife();
+  for (Object* child : children_) child->EndLifeBelow();
+}
+
+void Object::Age(uint32_t age) {
+  age_ = age;
+  for (Object* child : children_) child->Age(age);
 }
 
 void Object::Keep() { Parent(&Scene::KeptRoot()); }
