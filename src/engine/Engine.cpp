@@ -1,5 +1,8 @@
 #include "engine/Engine.h"
 
+#include "engine/device/Audio.h"
+#include "engine/device/Http.h"
+#include "engine/device/Input.h"
 #include "engine/draw/Renderer.h"
 #include "engine/scene/Phases.h"
 #include "engine/scene/Routine.h"
@@ -9,6 +12,8 @@
 
 void Engine::Frame(double seconds) {
   Time::Advance(seconds);
+  Input::NextFrame();
+  Http::Advance();
 
   while (Time::TakeStep()) {
     StepBlend::Remember();
@@ -19,6 +24,7 @@ void Engine::Frame(double seconds) {
   Phases::Frame();
   Routines::ResumeFrame();
   Phases::LateFrame();
+  Audio::Advance();
 
   if (!Scene::Changing()) {
     StepBlend::Begin();
