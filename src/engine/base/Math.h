@@ -110,6 +110,10 @@ struct Color {
   std::string ToText() const;
 };
 
+inline Color Mix(Color a, Color b, float t) {
+  return {Lerp(a.r, b.r, t), Lerp(a.g, b.g, t), Lerp(a.b, b.b, t), Lerp(a.a, b.a, t)};
+}
+
 // Where an object's own axes lie in the world: columns X and Y, then the origin.
 struct Affine {
   Vec2 X{1, 0}, Y{0, 1}, Origin;
