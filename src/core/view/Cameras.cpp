@@ -36,8 +36,8 @@ Vec2 ToScreenSize(Vec2 source, Vec2 screen) {
 
 Vec2 GetUsedResolution() {
   const Vec2 window = Screen::Size();
-  const float scale = std::min(window.x / Standard.x, window.y / Standard.y);
-  return Standard * scale;
+  return {std::min(window.x, window.y / Standard.y * Standard.x),
+          std::min(window.y, window.x / Standard.x * Standard.y)};
 }
 
 Vec2 GetScreenOffset() { return (Screen::Size() - GetUsedResolution()) * 0.5f; }
