@@ -2,6 +2,7 @@
 
 #include <memory>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/base/Math.h"
@@ -11,7 +12,7 @@ class Texture;
 // A picture on an atlas page. Its measures are points, of which 90 make a map unit and one an interface unit; both
 // sprite sets have the same, the larger set only draws them finer.
 struct Sprite {
-  std::string Name;
+  std::string Name, Collection;  // the latter is its atlas
   std::shared_ptr<Texture> Page;
   Vec2 UvMin, UvMax;                               // of the part that was kept, v downwards
   Vec2 Size;                                       // as drawn, with its empty margin
@@ -27,6 +28,9 @@ struct Sprite {
   // What it blocks, from the pivot, in points: nothing, a box of four corners, or polygons.
   std::vector<std::vector<Vec2>> Shapes;
   bool IsBox = false;
+
+  static Sprite Of(std::shared_ptr<Texture> whole);  // a point for each pixel
+  const Vec2* FindPoint(std::string_view name) const;
 };
 
 inline constexpr float PointsPerUnit = 90;
