@@ -3,6 +3,8 @@
 #include "engine/base/Random.h"
 #include "engine/physics/ColliderTree.h"
 #include "engine/physics/Obstacle.h"
+#include "engine/physics/Trigger.h"
+#include "engine/scene/Template.h"
 #include "tests/engine/SceneFixture.h"
 
 namespace {
@@ -165,6 +167,22 @@ TEST_F(ObstacleTest, SearchesAgreeWithTheSlowWayWhateverHasJustChanged) {
   }
   EXPECT_GT(hits, 150);
   EXPECT_GT(rayHits, 150);
+}
+
+TEST_F(ObstacleTest, TemplatesGiveThemTheirShape) {
+  std::string error;
+  const auto made = Template::Parse(R"xml(
+    <Object at="3, 0">
+      <Obstacle kind="Polygon" offset="1, 0" points="0, 0; 2, 0; 0, 2"/>
+      <Trigger kind="Capsule" radius="0.5" height="3" sweep="true"/>
+    </Object>)xml",
+                                    error);
+  ASSERT_TRUE(made) << error;
+  const Object& host = made->Make();
+  std::array<Collider*, 2> room;
+  EXPECT_EQ(Obstacle::All().Find(Shape::Point({4.2f, 1.7f}), Layers::Every, room).size(), 1u);
+  EXPECT_TRUE(Obstacle::All().Find(Shape::Point({5.2f, 1.7f}), Layers::Every, room).empty());
+  EXPECT_EQ(host.GetBelow<Trigger>()->Bounds(), Rect::Around({3, 0}, {1, 3}));
 }
 
 TEST(ShapeTest, MeetsAnotherWhereSmallStepsWould) {
