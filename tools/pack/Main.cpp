@@ -1,0 +1,24 @@
+// pack CONTENT TARGET: turns the sources into what the game loads, as far as they changed.
+#include <chrono>
+#include <cstdio>
+
+#include "tools/pack/Steps.h"
+
+int main(int count, char** arguments) {
+  if (count != 3) {
+    std::fputs("pack CONTENT TARGET\n", stderr);
+    return 2;
+  }
+  const auto start = std::chrono::steady_clock::now();
+  Pack::Packer packer(arguments[1], arguments[2]);
+  using namespace Pack::Steps;
+  for (const auto step : {PACK_STEPS}) step(packer);
+  const std::vector<std::string> refused = packer.Finish();
+  for (const std::string& line : refused) std::fprintf(stderr, "%s\n", line.c_str());
+
+  std::string report;
+  for (const auto& [what, number] : packer.Counts()) report += std::to_string(number) + " " + what + ", ";
+  const std::chrono::duration<double> time = std::chrono::steady_clock::now() - start;
+  std::printf("content: %s%.1f s\n", report.c_str(), time.count());
+  return refused.empty() ? 0 : 1;
+}

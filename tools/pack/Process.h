@@ -1,0 +1,12 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <vector>
+
+namespace Pack {
+
+// Runs a program and returns what it prints; nothing if it fails. Its complaints go where ours go.
+std::optional<std::string> Run(const std::vector<std::string>& command);
+
+}  // namespace Pack
