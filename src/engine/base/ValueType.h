@@ -59,12 +59,14 @@ struct ValueType {
 template <class T>
 const ValueType& TypeOf();
 
-// The plain name of a class, the same on every compiler that builds the game.
+// The plain name of a class, without the namespaces it stands in.
 template <class T>
 constexpr std::string_view TypeName() {
   constexpr std::string_view self = __PRETTY_FUNCTION__;
   constexpr size_t from = self.find("T = ") + 4;
-  return self.substr(from, self.find_first_of(";]", from) - from);
+  constexpr std::string_view name = self.substr(from, self.find_first_of(";]", from) - from);
+  constexpr size_t scope = name.substr(0, name.find('<')).rfind("::");
+  return scope == name.npos ? name : name.substr(scope + 2);
 }
 
 // Written as text and read back it is the same value; numbers use "." whatever the device's language.
@@ -126,7 +128,10 @@ ValueType Describe() {
   else if constexpr (Bindable<T>) {
     ValueType type{Reference, T::TargetName()};
     type.Bind = [](void* reference, void* tracked) { return T::BindTo(*static_cast<T*>(reference), tracked); };
-    type.Accepts = [](void* tracked) { T scratch; return T::BindTo(scratch, tracked); };
+    type.Accepts = [](void* tracked) {
+      T scratch;
+      return T::BindTo(scratch, tracked);
+    };
     return type;
   } else if constexpr (Called<T>) {
     ValueType type{ValueKind::Action, "action"};

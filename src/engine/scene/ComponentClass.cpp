@@ -73,10 +73,14 @@ void Action::CallOperation(Component& widget, std::optional<bool> state) const {
       const ComponentClass* const entry = ComponentClass::Of(*on);
       const Operation* const op = entry ? entry->FindOperation(operation_) : nullptr;
       if (!op || (text_ && !op->WithText)) continue;
-      if (text_) op->WithText(*on, *text_);
-      else if (state && op->WithState) op->WithState(*on, *state);
-      else if (op->WithWidget) op->WithWidget(*on, widget);
-      else if (op->Plain) op->Plain(*on);
+      if (text_)
+        op->WithText(*on, *text_);
+      else if (state && op->WithState)
+        op->WithState(*on, *state);
+      else if (op->WithWidget)
+        op->WithWidget(*on, widget);
+      else if (op->Plain)
+        op->Plain(*on);
       return;
     }
   Log::Error(widget.Host().Name() + ": nothing above offers " + operation_);

@@ -95,8 +95,10 @@ void Object::Index(int index) {
   auto& all = parent_->children_;
   const auto from = std::ranges::find(all, this);
   const auto to = all.begin() + std::clamp(index, 0, static_cast<int>(all.size()) - 1);
-  if (from < to) std::rotate(from, from + 1, to + 1);
-  else std::rotate(to, from, from + 1);
+  if (from < to)
+    std::rotate(from, from + 1, to + 1);
+  else
+    std::rotate(to, from, from + 1);
 }
 
 bool Object::IsBelow(const Object& other) const {

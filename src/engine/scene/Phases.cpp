@@ -72,9 +72,12 @@ void Phases::Call(Kind kind) {
         if (!who->running_) continue;
       }
       if (who->idle_ & (1 << kind)) continue;
-      if (kind == StepPhase) step = "OnStep", who->OnStep();
-      else if (kind == FramePhase) step = "OnFrame", who->OnFrame();
-      else step = "OnLateFrame", who->OnLateFrame();
+      if (kind == StepPhase)
+        step = "OnStep", who->OnStep();
+      else if (kind == FramePhase)
+        step = "OnFrame", who->OnFrame();
+      else
+        step = "OnLateFrame", who->OnLateFrame();
     } catch (...) {
       Report(*who, step, std::current_exception());
     }

@@ -16,7 +16,6 @@ struct Rest {
   uint64_t Id;
   uint32_t Wait;
   double Due = 0;
-
 };
 
 struct Place {
@@ -104,16 +103,20 @@ struct Routines::Scheduler {
     place.Active = false;
     const Routine::Frame root = place.Work->frame_;
     if (root.done() && root.promise().Thrown) Phases::Report(*place.Owner, "routine", root.promise().Thrown);
-    if (place.Stopped) Release(place);
-    else if (root.done()) End(place);
+    if (place.Stopped)
+      Release(place);
+    else if (root.done())
+      End(place);
   }
 
   // One that stops itself is only marked, and released after it has come to rest.
   void End(Place& place) {
     if (place.Stopped) return;
     place.Stopped = true;
-    if (Place* const newer = Find(place.Newer)) newer->Older = place.Older;
-    else place.Owner->routines_ = place.Older;
+    if (Place* const newer = Find(place.Newer))
+      newer->Older = place.Older;
+    else
+      place.Owner->routines_ = place.Older;
     if (Place* const older = Find(place.Older)) older->Newer = place.Newer;
     if (!place.Active) Release(place);
   }
@@ -140,8 +143,10 @@ struct Routines::Scheduler {
     for (const Rest& rest : due) {
       Place* const place = Find(rest.Id);
       if (!place || place->Stopped || place->Waits != rest.Wait) continue;
-      if (place->For->For != Wait::Kind::Until || Holds(*place)) Resume(*place);
-      else Conditions.push_back({rest.Id, rest.Wait, static_cast<double>(Time::Frame()) + 1});
+      if (place->For->For != Wait::Kind::Until || Holds(*place))
+        Resume(*place);
+      else
+        Conditions.push_back({rest.Id, rest.Wait, static_cast<double>(Time::Frame()) + 1});
     }
     due.clear();
   }
@@ -170,13 +175,27 @@ void Wait::await_suspend(::Routine::Frame frame) {
   const auto rest = [&](double due) { return Rest{place->Id, place->Waits, due}; };
   ++place->Waits;
   switch (Amount > 0 || For > Kind::RealSeconds ? For : Kind::Frames) {
-    case Kind::Frames: all.Frames.push_back(rest(thisFrame + std::max(Amount, 1.0))); break;
-    case Kind::Seconds: all.Scaled.Push(rest(Time::Now() + Amount)); break;
-    case Kind::RealSeconds: all.Real.Push(rest(Time::RealNow() + Amount)); break;
-    case Kind::EndOfFrame: all.Ends.push_back(rest(0)); break;
-    case Kind::Step: all.Steps.push_back(rest(0)); break;
-    case Kind::Until: all.Conditions.push_back(rest(thisFrame + 1)); break;
-    case Kind::Routine: all.Find(Other)->Awaited.push_back(rest(0)); break;
+    case Kind::Frames:
+      all.Frames.push_back(rest(thisFrame + std::max(Amount, 1.0)));
+      break;
+    case Kind::Seconds:
+      all.Scaled.Push(rest(Time::Now() + Amount));
+      break;
+    case Kind::RealSeconds:
+      all.Real.Push(rest(Time::RealNow() + Amount));
+      break;
+    case Kind::EndOfFrame:
+      all.Ends.push_back(rest(0));
+      break;
+    case Kind::Step:
+      all.Steps.push_back(rest(0));
+      break;
+    case Kind::Until:
+      all.Conditions.push_back(rest(thisFrame + 1));
+      break;
+    case Kind::Routine:
+      all.Find(Other)->Awaited.push_back(rest(0));
+      break;
   }
 }
 

@@ -25,6 +25,7 @@ class Scene {
 
  private:
   friend class Object;
+  friend class Template;
   static void DestroyLater(Object& object);
   static void Bury(Object& object);
   static void Empty(Object& root);

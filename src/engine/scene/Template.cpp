@@ -59,8 +59,8 @@ struct Template::Reader {
       return Fail(element.offset_debug(), "no class " + std::string(element.name()));
     for (const auto& attribute : element.attributes())
       if (!Set(node, attribute.name(), attribute.value()))
-        return Fail(element.offset_debug(), std::string(element.name()) + ": " + attribute.name() + " can't be \"" +
-                                                attribute.value() + "\"");
+        return Fail(element.offset_debug(),
+                    std::string(element.name()) + ": " + attribute.name() + " can't be \"" + attribute.value() + "\"");
     if (!node.Name.empty()) Bind(node);
     Above.push_back(&node);
     node.Children.reserve(static_cast<size_t>(std::distance(element.begin(), element.end())));
@@ -79,10 +79,12 @@ struct Template::Reader {
   }
 
   bool Set(Node& node, std::string_view name, std::string_view text) {
-    const auto read = [text](auto& to) { return ValueFromText(TypeOf<std::remove_reference_t<decltype(to)>>(), text, &to); };
+    const auto read = [text](auto& to) {
+      return ValueFromText(TypeOf<std::remove_reference_t<decltype(to)>>(), text, &to);
+    };
     if (name == "name") return read(node.Name);
     if (name == "tag") return read(node.Tag);
-    if (name == "layer") return (node.Layer = Layers::Number(text)) >= 0;
+    if (name == "layer") return (node.Layer = Layers::Find(text)) >= 0;
     if (name == "active") return read(node.Active);
     if (name == "at") return ReadPlace(text, node.At);
     if (name == "angle") return read(node.Angle);
@@ -91,8 +93,10 @@ struct Template::Reader {
 
     const size_t dot = name.find('.');
     Part* part = dot == name.npos ? nullptr : AddPart(node, name.substr(0, dot));
-    if (part) name = name.substr(dot + 1);
-    else if (!node.Parts.empty()) part = &node.Parts.front();
+    if (part)
+      name = name.substr(dot + 1);
+    else if (!node.Parts.empty())
+      part = &node.Parts.front();
     const auto field = part ? FindField(part->Class->Fields(), name) : std::nullopt;
     if (!field || !ValueFromText(field->Type(), text, field->In(part->Example.get()))) return false;
     part->Given.push_back(*field);
@@ -176,8 +180,10 @@ std::shared_ptr<const Template> Template::Parse(std::string_view markup, std::st
   const std::shared_ptr<Template> made(new Template);
   Reader reader{markup, *made, {}};
   const auto parsed = document.load_buffer(markup.data(), markup.size());
-  if (!parsed) reader.Fail(std::min(parsed.offset, static_cast<ptrdiff_t>(markup.size())), parsed.description());
-  else reader.Read(document.document_element(), *made->root_);
+  if (!parsed)
+    reader.Fail(std::min(parsed.offset, static_cast<ptrdiff_t>(markup.size())), parsed.description());
+  else
+    reader.Read(document.document_element(), *made->root_);
   error = reader.Error;
   return error.empty() ? made : nullptr;
 }

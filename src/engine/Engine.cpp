@@ -1,0 +1,30 @@
+#include "engine/Engine.h"
+
+#include "engine/scene/Phases.h"
+#include "engine/scene/Routine.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/StepBlend.h"
+#include "engine/scene/Time.h"
+
+void Engine::Frame(double seconds) {
+  Time::Advance(seconds);
+
+  while (Time::TakeStep()) {
+    StepBlend::Remember();
+    Phases::Step();
+    Routines::ResumeStep();
+  }
+
+  Phases::Frame();
+  Routines::ResumeFrame();
+  Phases::LateFrame();
+
+  if (!Scene::Changing()) {
+    StepBlend::Begin();
+    StepBlend::End();
+  }
+  Routines::ResumeEndOfFrame();
+
+  Scene::FreeDestroyed();
+  Scene::Change();
+}
