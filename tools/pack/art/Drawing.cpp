@@ -2,7 +2,9 @@
 
 #include <charconv>
 #include <stdexcept>
+#include <utility>
 
+#include "engine/base/Json.h"
 #include "tools/pack/Packer.h"
 #include "tools/pack/art/Pages.h"
 
@@ -61,7 +63,7 @@ std::string Entry(const Drawing& d, const Area& kept, const Layout::Place& place
   if (!d.Pivot.empty()) pivot = {d.Pivot[0], d.Pivot[1]};
   const auto fromPivot = [&](Vec2 p) { return Numbers({p.x - pivot.x, pivot.y - p.y}); };
 
-  std::string text = "{\"name\":\"" + d.Name + "\",\"page\":" + std::to_string(place.Page) + ",\"at\":" +
+  std::string text = "{\"name\":" + Json::Write(d.Name) + ",\"page\":" + std::to_string(place.Page) + ",\"at\":" +
                      Numbers({number(place.X), number(place.Y), number(kept.Width()), number(kept.Height())}) +
                      ",\"size\":" + Numbers({width, height}) +
                      ",\"kept\":" + Numbers({number(kept.Left) - left, number(size.Bottom - kept.Bottom)}) +
@@ -70,7 +72,7 @@ std::string Entry(const Drawing& d, const Area& kept, const Layout::Place& place
   if (!d.Points.empty()) {
     char before = '{';
     text += ",\"points\":";
-    for (const Drawing::Point& p : d.Points) text += std::exchange(before, ',') + ("\"" + p.Name + "\":") + fromPivot(p.At);
+    for (const Drawing::Point& p : d.Points) text += std::exchange(before, ',') + (Json::Write(p.Name) + ':') + fromPivot(p.At);
     text += '}';
   }
   if (!d.Blocks.empty()) {

@@ -62,8 +62,9 @@ std::string Picture::ToPng() const {
 Area Extent(std::string_view svg) {
   const Handle handle = Parse(svg, "");
   GError* error = nullptr;
+  const RsvgRectangle viewport{0, 0, 1, 1};  // in which a pixel is a point; it cuts nothing off
   RsvgRectangle ink;
-  if (!rsvg_handle_get_geometry_for_element(handle.get(), nullptr, &ink, nullptr, &error)) Throw(error);
+  if (!rsvg_handle_get_geometry_for_layer(handle.get(), nullptr, &viewport, &ink, nullptr, &error)) Throw(error);
   return {static_cast<int>(std::floor(ink.x)), static_cast<int>(std::floor(ink.y)),
           static_cast<int>(std::ceil(ink.x + ink.width)), static_cast<int>(std::ceil(ink.y + ink.height))};
 }
