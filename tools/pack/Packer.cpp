@@ -84,12 +84,6 @@ void Packer::Count(std::string_view what, int number) {
   counts_[std::string(what)] += number;
 }
 
-std::string Packer::HashOf(const std::vector<Path>& files) {
-  std::string all;
-  for (const Path& file : files) all += Hash(ReadFile(file));
-  return Hash(all);
-}
-
 void InParallel(size_t count, const std::function<void(size_t)>& work) {
   std::atomic<size_t> next = 0;
   std::vector<std::jthread> threads;
@@ -123,6 +117,12 @@ std::string Hash(std::string_view bytes) {
     text += {digits[digest[i] >> 4], digits[digest[i] & 15]};
   }
   return text;
+}
+
+std::string HashOf(const std::vector<Path>& files) {
+  std::string all;
+  for (const Path& file : files) all += Hash(ReadFile(file));
+  return Hash(all);
 }
 
 }  // namespace Pack

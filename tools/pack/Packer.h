@@ -48,8 +48,6 @@ class Packer {
   const std::map<std::string, int, std::less<>>& Counts() const { return counts_; }
 
  private:
-  std::string HashOf(const std::vector<Path>& files);
-
   Path content_, target_;
   mutable std::mutex mutex_;
   std::set<std::pair<std::pair<std::string, int>, std::string>> refused_;
@@ -63,5 +61,6 @@ void InParallel(size_t count, const std::function<void(size_t)>& work);
 std::string ReadFile(const Path& file);  // "" if there is none
 void WriteFile(const Path& file, std::string_view bytes);
 std::string Hash(std::string_view bytes);
+std::string HashOf(const std::vector<Path>& files);  // of all they contain
 
 }  // namespace Pack

@@ -5,6 +5,10 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <cstdlib>
+
+#include "engine/base/Text.h"
+
 extern char** environ;
 
 namespace Pack {
@@ -31,6 +35,13 @@ std::optional<std::string> Run(const std::vector<std::string>& command) {
   int status = 1;
   if (!started || waitpid(child, &status, 0) != child || status != 0) return {};
   return output;
+}
+
+bool Installed(const std::string& program) {
+  const char* const folders = std::getenv("PATH");
+  for (const std::string_view folder : Split(folders ? folders : "", ':'))
+    if (access((std::string(folder) + "/" + program).c_str(), X_OK) == 0) return true;
+  return false;
 }
 
 }  // namespace Pack

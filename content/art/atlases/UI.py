@@ -1,6 +1,7 @@
 """The interface's own pictures. Nine-slices are as small as their corners allow; the game colours what is white."""
 from glyphs import GLYPH, glyph
-from kit import GRADE, INK, RAMPS, UI, disc, group, rect, shape, stencil
+from kit import GRADE, INK, RAMPS, UI, disc, group, rect, shape
+from stencil import stencil
 from sprite import Sprite
 from ui import (FACES, LIP, cell, corner, field, key, octa, outline, panel, pressed, speech, switch, switch_knob, slider_knob, tab)
 

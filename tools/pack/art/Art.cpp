@@ -24,7 +24,7 @@ struct AtlasNames {
 
 void Draw(Packer& packer, const Path& source) {
   const std::string atlas = source.stem().string();
-  const std::optional<std::string> output = Run({"/usr/bin/python3", (packer.Content() / "art/draw.py").string(), atlas});
+  const std::optional<std::string> output = Run({Python, "-B", (packer.Content() / "art/draw.py").string(), atlas});
   if (!output) return packer.Refuse(source, 1, "can't be drawn, see above");
   Sheet sheet;
   std::string error;
