@@ -1,9 +1,18 @@
 #include <gtest/gtest.h>
 
+#include <cstdlib>
+#include <filesystem>
+
+#include "engine/device/Files.h"
 #include "tests/Logged.h"
 
 int main(int argc, char** argv) {
   testing::InitGoogleTest(&argc, argv);
   testing::UnitTest::GetInstance()->listeners().Append(new LogWatch);
-  return RUN_ALL_TESTS();
+
+  std::string files = testing::TempDir() + "farfall-XXXXXX";  // never the player's own
+  Files::Folder(mkdtemp(files.data()));
+  const int result = RUN_ALL_TESTS();
+  std::filesystem::remove_all(files);
+  return result;
 }

@@ -43,6 +43,7 @@ struct ValueType {
   std::string (*ToText)(const void* value) = nullptr;
 
   const ValueType& (*Item)() = nullptr;  // of a list, in which new items have their defaults
+  size_t ItemSize = 0;
   size_t (*Count)(const void* list) = nullptr;
   void* (*At)(void* list, size_t index) = nullptr;
   void (*Resize)(void* list, size_t count) = nullptr;
@@ -142,6 +143,7 @@ ValueType Describe() {
     static_assert(!std::is_same_v<Item, bool>, "a list of flags has no addresses; use uint8_t");
     ValueType type{List, TypeName<T>()};
     type.Item = TypeOf<Item>;
+    type.ItemSize = sizeof(Item);
     type.Count = [](const void* list) { return static_cast<const T*>(list)->size(); };
     type.At = [](void* list, size_t i) -> void* { return &(*static_cast<T*>(list))[i]; };
     type.Resize = [](void* list, size_t n) { static_cast<T*>(list)->resize(n); };

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/scene/Event.h"
+
+// What the system tells the game about its own life.
+namespace App {
+Event<bool>& Paused();  // true when the game goes to the background, false when it comes back
+Event<>& Quitting();    // once, while every object still stands
+
+void Background(bool hidden);
+bool InBackground();
+void Quit();   // asked for by the player, the window or the system
+bool Ended();  // the frame loop stops here
+}  // namespace App

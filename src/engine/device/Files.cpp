@@ -1,0 +1,133 @@
+#include "engine/device/Files.h"
+
+#include <SDL2/SDL_filesystem.h>
+#include <SDL2/SDL_stdinc.h>
+#include <fcntl.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <cerrno>
+#include <cstring>
+#include <filesystem>
+#include <fstream>
+
+#include "engine/base/Log.h"
+#include "engine/base/Text.h"
+
+namespace Files {
+
+void (*onWriteStep)(WriteStep) = nullptr;
+
+namespace {
+
+namespace fs = std::filesystem;
+
+std::string folder;
+
+void At(WriteStep step) {
+  if (onWriteStep) onWriteStep(step);
+}
+
+std::optional<fs::path> PathOf(std::string_view name) {
+  if (name.find('\0') != name.npos) return std::nullopt;
+  for (const std::string_view part : Split(name, '/'))
+    if (part.empty() || part == "." || part == "..") return std::nullopt;
+  return fs::path(Folder()) / name;
+}
+
+class Descriptor {
+ public:
+  Descriptor(const fs::path& path, int flags) : number_(open(path.c_str(), flags | O_CLOEXEC, 0600)) {}
+  ~Descriptor() {
+    if (number_ >= 0) close(number_);
+  }
+  Descriptor(const Descriptor&) = delete;
+
+  bool Write(std::string_view bytes) const {
+    while (!bytes.empty()) {
+      const ssize_t written = write(number_, bytes.data(), bytes.size());
+      if (written < 0 && errno != EINTR) return false;
+      if (written > 0) bytes.remove_prefix(static_cast<size_t>(written));
+    }
+    return true;
+  }
+  bool Sync() const { return number_ >= 0 && fsync(number_) == 0; }
+
+ private:
+  int number_;
+};
+
+bool SyncFolder(const fs::path& path) { return Descriptor(path, O_RDONLY | O_DIRECTORY).Sync(); }
+
+bool Replace(const fs::path& path, std::string_view bytes) {
+  std::error_code error;
+  if (fs::create_directories(path.parent_path(), error)) SyncFolder(path.parent_path().parent_path());
+  fs::path fresh = path;
+  fresh += ".new";
+
+  At(WriteStep::BeforeWrite);
+  {
+    const Descriptor file(fresh, O_WRONLY | O_CREAT | O_TRUNC);
+    if (!file.Write(bytes) || !file.Sync()) return false;
+  }
+  At(WriteStep::BeforeRename);
+  if (std::rename(fresh.c_str(), path.c_str()) != 0) return false;
+  At(WriteStep::AfterRename);
+  return SyncFolder(path.parent_path());
+}
+
+std::string PlayersFolder() {
+  std::string name = GAME_NAME;
+  std::ranges::transform(name, name.begin(), [](char c) { return static_cast<char>(c | 32); });
+  char* const path = SDL_GetPrefPath(nullptr, name.c_str());
+  const std::string result = path ? path : name + "-data";
+  SDL_free(path);
+  return result;
+}
+
+}  // namespace
+
+void Folder(std::string_view path) { folder = path; }
+
+const std::string& Folder() {
+  if (folder.empty()) folder = PlayersFolder();
+  return folder;
+}
+
+std::optional<std::string> Read(std::string_view name) {
+  const auto path = PathOf(name);
+  std::error_code error;
+  if (!path || !fs::is_regular_file(*path, error)) return std::nullopt;
+  std::string bytes(fs::file_size(*path, error), '\0');
+  std::ifstream file(*path, std::ios::binary);
+  file.read(bytes.data(), static_cast<std::streamsize>(bytes.size()));
+  return file ? std::optional(std::move(bytes)) : std::nullopt;
+}
+
+bool Write(std::string_view name, std::string_view bytes) {
+  const auto path = PathOf(name);
+  if (path && Replace(*path, bytes)) return true;
+  Log::Warning("can't write " + std::string(name) + (path ? std::string(": ") + std::strerror(errno) : ""));
+  return false;
+}
+
+bool Remove(std::string_view name) {
+  const auto path = PathOf(name);
+  std::error_code error;
+  if (!path || fs::is_directory(*path, error)) return false;
+  fs::remove(*path, error);
+  return !error;
+}
+
+std::vector<std::string> List(std::string_view name) {
+  std::vector<std::string> names;
+  const auto path = PathOf(name);
+  std::error_code error;
+  if (path)
+    for (const auto& entry : fs::directory_iterator(*path, error))
+      if (entry.is_regular_file(error)) names.push_back(entry.path().filename());
+  std::ranges::sort(names);
+  return names;
+}
+
+}  // namespace Files

@@ -1,0 +1,24 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+// The only place the game writes to: one folder, in the player's data unless a setting moves it. A name is a path below
+// it, "cloud/user.json"; one that would lead outside is refused, wherever it came from.
+namespace Files {
+void Folder(std::string_view path);
+const std::string& Folder();
+
+std::optional<std::string> Read(std::string_view name);
+// The file is replaced whole, and is on the disk when this returns true. Whatever goes wrong, the old one is still
+// there.
+bool Write(std::string_view name, std::string_view bytes);
+bool Remove(std::string_view name);                      // true once there is none
+std::vector<std::string> List(std::string_view folder);  // the names of its files, sorted
+
+// Tests end the program here to see what a crash leaves behind.
+enum class WriteStep { BeforeWrite, BeforeRename, AfterRename };
+extern void (*onWriteStep)(WriteStep);
+}  // namespace Files

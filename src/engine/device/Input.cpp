@@ -1,0 +1,161 @@
+#include "engine/device/Input.h"
+
+#include <SDL2/SDL.h>
+
+#include <array>
+#include <optional>
+
+#include "engine/device/App.h"
+#include "engine/device/Screen.h"
+#include "engine/device/TouchQueue.h"
+
+namespace Input {
+namespace {
+
+constexpr int Mouse = 0;  // the finger it stands for; real ones count from 1
+
+TouchQueue keys;
+std::array<int, 10> pressed;  // how many buttons hold each key down
+std::vector<std::optional<SDL_FingerID>> fingers;
+
+std::optional<Key> KeyOf(SDL_Scancode code) {
+  switch (code) {
+    case SDL_SCANCODE_W:
+    case SDL_SCANCODE_UP:
+      return Key::Up;
+    case SDL_SCANCODE_A:
+    case SDL_SCANCODE_LEFT:
+      return Key::Left;
+    case SDL_SCANCODE_S:
+    case SDL_SCANCODE_DOWN:
+      return Key::Down;
+    case SDL_SCANCODE_D:
+    case SDL_SCANCODE_RIGHT:
+      return Key::Right;
+    case SDL_SCANCODE_SPACE:
+      return Key::Act;
+    case SDL_SCANCODE_1:
+    case SDL_SCANCODE_2:
+    case SDL_SCANCODE_3:
+    case SDL_SCANCODE_4:
+      return static_cast<Key>(static_cast<int>(Key::Skill1) + code - SDL_SCANCODE_1);
+    case SDL_SCANCODE_ESCAPE:
+    case SDL_SCANCODE_AC_BACK:
+      return Key::Back;
+    default:
+      return std::nullopt;
+  }
+}
+
+// The system counts from the upper left, and in units that may be larger than pixels.
+Vec2 InPixels(Uint32 windowId, int x, int y) {
+  int width = 0, height = 0;
+  if (SDL_Window* const window = SDL_GetWindowFromID(windowId)) SDL_GetWindowSize(window, &width, &height);
+  const Vec2 size = Screen::Size(),
+             scale = width > 0 && height > 0 ? Vec2(size.x / width, size.y / height) : Vec2(1, 1);
+  return {(x + 0.5f) * scale.x, size.y - (y + 0.5f) * scale.y};
+}
+
+int FingerOf(SDL_FingerID id) {
+  auto at = std::ranges::find(fingers, std::optional(id));
+  if (at == fingers.end()) at = std::ranges::find(fingers, std::optional<SDL_FingerID>());
+  if (at == fingers.end()) at = fingers.emplace(at);
+  *at = id;
+  return static_cast<int>(at - fingers.begin()) + 1;
+}
+
+void TakeFinger(const SDL_TouchFingerEvent& event) {
+  if (event.touchId == SDL_MOUSE_TOUCHID) return;
+  const int finger = FingerOf(event.fingerId);
+  const Vec2 at = Vec2(event.x, 1 - event.y) * Screen::Size();
+  if (event.type == SDL_FINGERDOWN) return Touch::Land(finger, at);
+  Touch::Move(finger, at);
+  if (event.type == SDL_FINGERMOTION) return;
+  Touch::Lift(finger);
+  fingers[static_cast<size_t>(finger) - 1].reset();
+}
+
+void TakeButton(const SDL_MouseButtonEvent& event) {
+  if (event.which == SDL_TOUCH_MOUSEID) return;
+  const bool down = event.type == SDL_MOUSEBUTTONDOWN;
+  if (event.button == SDL_BUTTON_RIGHT) return down ? Press(Key::Act) : Release(Key::Act);
+  if (event.button != SDL_BUTTON_LEFT) return;
+  const Vec2 at = InPixels(event.windowID, event.x, event.y);
+  if (down) return Touch::Land(Mouse, at);
+  Touch::Move(Mouse, at);
+  Touch::Lift(Mouse);
+}
+
+void TakeWindow(const SDL_WindowEvent& event) {
+  if (event.event == SDL_WINDOWEVENT_FOCUS_GAINED) App::Background(false);
+  if (event.event != SDL_WINDOWEVENT_FOCUS_LOST) return;
+  Touch::CancelAll();  // nobody will tell how they end
+  keys.CancelAll();
+  pressed = {};
+  App::Background(true);
+}
+
+}  // namespace
+
+bool Held(Key key) {
+  const Touch* const touch = keys.Find(static_cast<int>(key));
+  return touch && touch->Down();
+}
+
+bool Pressed(Key key) {
+  const Touch* const touch = keys.Find(static_cast<int>(key));
+  return touch && touch->Phase == TouchPhase::Began;
+}
+
+bool Released(Key key) {
+  const Touch* const touch = keys.Find(static_cast<int>(key));
+  return touch && touch->Phase == TouchPhase::Ended;
+}
+
+Vec2 Direction() {
+  const Vec2 sum{static_cast<float>(Held(Key::Right)) - static_cast<float>(Held(Key::Left)),
+                 static_cast<float>(Held(Key::Up)) - static_cast<float>(Held(Key::Down))};
+  return sum == Vec2() ? sum : sum / sum.Length();
+}
+
+void Press(Key key) {
+  if (pressed[static_cast<size_t>(key)]++ == 0) keys.Add({static_cast<int>(key), TouchPhase::Began});
+}
+
+void Release(Key key) {
+  int& count = pressed[static_cast<size_t>(key)];
+  if (count > 0 && --count == 0) keys.Add({static_cast<int>(key), TouchPhase::Ended});
+}
+
+void Take(const SDL_Event& event) {
+  switch (event.type) {
+    case SDL_KEYDOWN:
+    case SDL_KEYUP:
+      if (const auto key = KeyOf(event.key.keysym.scancode); key && !event.key.repeat)
+        event.type == SDL_KEYDOWN ? Press(*key) : Release(*key);
+      return;
+    case SDL_MOUSEBUTTONDOWN:
+    case SDL_MOUSEBUTTONUP:
+      return TakeButton(event.button);
+    case SDL_MOUSEMOTION:
+      if (event.motion.which != SDL_TOUCH_MOUSEID)
+        Touch::Move(Mouse, InPixels(event.motion.windowID, event.motion.x, event.motion.y));
+      return;
+    case SDL_FINGERDOWN:
+    case SDL_FINGERMOTION:
+    case SDL_FINGERUP:
+      return TakeFinger(event.tfinger);
+    case SDL_WINDOWEVENT:
+      return TakeWindow(event.window);
+    case SDL_QUIT:
+      return App::Quit();
+  }
+}
+
+void NextFrame() {
+  for (SDL_Event event; SDL_PollEvent(&event);) Take(event);
+  Touch::NextFrame();
+  keys.NextFrame();
+}
+
+}  // namespace Input

@@ -1,0 +1,34 @@
+#include "engine/device/Preferences.h"
+
+#include <map>
+
+#include "engine/device/Files.h"
+
+namespace Preferences {
+namespace {
+
+std::map<std::string, std::optional<std::string>, std::less<>> changes;
+
+std::string FileOf(std::string_view key) { return "preferences/" + std::string(key); }
+
+}  // namespace
+
+std::optional<std::string> Get(std::string_view key) {
+  const auto changed = changes.find(key);
+  return changed == changes.end() ? Files::Read(FileOf(key)) : changed->second;
+}
+
+void Set(std::string_view key, std::string_view text) { changes.insert_or_assign(std::string(key), std::string(text)); }
+void Remove(std::string_view key) { changes.insert_or_assign(std::string(key), std::nullopt); }
+
+bool Flush() {
+  std::erase_if(changes, [](const auto& change) {
+    const std::string file = FileOf(change.first);
+    return change.second ? Files::Write(file, *change.second) : Files::Remove(file);
+  });
+  return changes.empty();
+}
+
+void Forget() { changes.clear(); }
+
+}  // namespace Preferences

@@ -1,0 +1,14 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <string_view>
+
+// Texts that the game keeps on the device, by key. Changes are seen at once and last from the next `Flush`.
+namespace Preferences {
+std::optional<std::string> Get(std::string_view key);
+void Set(std::string_view key, std::string_view text);
+void Remove(std::string_view key);
+bool Flush();   // false if something couldn't be stored; what was stored before is then still there
+void Forget();  // what wasn't flushed
+}  // namespace Preferences

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <span>
+
+#include "engine/base/Math.h"
+
+enum class TouchPhase : uint8_t { Began, Moved, Stationary, Ended, Cancelled };
+
+// A finger on the window, or the mouse while its left button is down. It is listed in each frame from the one in which
+// it lands to the one in which it lifts, both included, so a click handler still finds the finger that made it. What
+// happens between two frames is never lost: a quick tap begins in one frame and ends in the next.
+struct Touch {
+  int Finger = 0;  // tells fingers apart while they are down; numbers come back into use
+  TouchPhase Phase = TouchPhase::Began;
+  Vec2 At;  // in window pixels, from the lower left
+
+  bool Down() const { return Phase < TouchPhase::Ended; }
+
+  static std::span<const Touch> All();  // of this frame, in the order they landed
+
+  // The window feeds these, and so do scripted fingers. The next frame shows them.
+  static void Land(int finger, Vec2 at);
+  static void Move(int finger, Vec2 at);
+  static void Lift(int finger);
+  static void Cancel(int finger);
+  static void CancelAll();
+
+  static void NextFrame();  // for the frame loop
+};

@@ -1,0 +1,81 @@
+#include <gtest/gtest.h>
+
+#include <filesystem>
+
+#include "engine/device/Files.h"
+#include "engine/device/Preferences.h"
+
+namespace {
+
+TEST(Files, StayInTheirFolder) {
+  EXPECT_TRUE(Files::Write("a/b.txt", "one"));
+  EXPECT_TRUE(Files::Write("a/a", ""));
+  EXPECT_EQ(Files::Read("a/b.txt"), "one");
+  EXPECT_EQ(Files::List("a"), (std::vector<std::string>{"a", "b.txt"}));
+  const std::string_view outside[] = {"../a", "a/../../b", "/etc/passwd", "", "a//b", "a/", ".", {"a\0b", 3}};
+  for (const std::string_view name : outside) {
+    EXPECT_FALSE(Files::Write(name, "x")) << name;
+    EXPECT_FALSE(Files::Read(name)) << name;
+    EXPECT_FALSE(Files::Remove(name)) << name;
+  }
+  EXPECT_FALSE(Files::Write("a/b.txt/c", "x"));
+  EXPECT_FALSE(Files::Read("a"));
+  EXPECT_TRUE(Files::Remove("a/b.txt"));
+  EXPECT_TRUE(Files::Remove("a/b.txt"));
+  EXPECT_FALSE(Files::Read("a/b.txt"));
+}
+
+TEST(Preferences, LastFromTheNextFlush) {
+  const std::string text = std::string("\0\n", 2) + std::string(300000, 'x');
+  EXPECT_EQ(Preferences::Get("Key"), std::nullopt);
+  Preferences::Set("Key", text);
+  EXPECT_EQ(Preferences::Get("Key"), text);
+  Preferences::Forget();
+  EXPECT_EQ(Preferences::Get("Key"), std::nullopt);
+
+  Preferences::Set("Key", text);
+  EXPECT_TRUE(Preferences::Flush());
+  EXPECT_EQ(Preferences::Get("Key"), text);
+  Preferences::Remove("Key");
+  EXPECT_EQ(Preferences::Get("Key"), std::nullopt);
+  Preferences::Forget();
+  EXPECT_EQ(Preferences::Get("Key"), text);
+}
+
+TEST(Preferences, KeepTheOldTextWhenTheDiskRefuses) {
+  Preferences::Set("Full", "old");
+  EXPECT_TRUE(Preferences::Flush());
+  std::filesystem::create_directory(Files::Folder() + "/preferences/Full.new");
+  Preferences::Set("Full", "new");
+  EXPECT_FALSE(Preferences::Flush());
+  EXPECT_EQ(Preferences::Get("Full"), "new");
+  EXPECT_EQ(Files::Read("preferences/Full"), "old");
+  std::filesystem::remove(Files::Folder() + "/preferences/Full.new");
+  EXPECT_TRUE(Preferences::Flush());
+  EXPECT_EQ(Files::Read("preferences/Full"), "new");
+}
+
+TEST(PreferencesDeathTest, SurviveAnEndAtAnyMoment) {
+  using enum Files::WriteStep;
+  static Files::WriteStep last;
+  for (const auto& [step, left] : {std::pair{BeforeWrite, "old"}, {BeforeRename, "old"}, {AfterRename, "new"}}) {
+    Preferences::Set("Save", "old");
+    ASSERT_TRUE(Preferences::Flush());
+    last = step;
+    EXPECT_EXIT(
+        {
+          Files::onWriteStep = [](Files::WriteStep now) {
+            if (now == last) std::_Exit(7);
+          };
+          Preferences::Set("Save", "new");
+          Preferences::Flush();
+        },
+        testing::ExitedWithCode(7), "");
+    EXPECT_EQ(Preferences::Get("Save"), left);
+    Preferences::Set("Save", "next");
+    EXPECT_TRUE(Preferences::Flush());
+    EXPECT_EQ(Preferences::Get("Save"), "next");
+  }
+}
+
+}  // namespace
