@@ -11,6 +11,7 @@
 #include <vector>
 
 #include "tools/pack/Names.h"
+#include "tools/pack/Schema.h"
 
 namespace Pack {
 
@@ -20,6 +21,9 @@ using Path = std::filesystem::path;
 // the steps share. All of it may be called from several threads.
 class Packer {
  public:
+  static constexpr std::string_view Languages[] = {"Kor", "Eng", "Jpn", "Cht", "Idn", "Frc", "Deu",
+                                                   "Rus", "Tha", "Esp", "Prt", "Vnm", "Pol", "Ita"};
+
   Packer(Path content, Path target);
 
   // Bad content. Packing goes on, to find the rest of it, and fails in the end.
@@ -42,6 +46,9 @@ class Packer {
 
   // What exists by name, so that later steps can check what refers to it.
   Names Known;
+  Schema Classes;
+  // Every text in all languages, in the order of `Languages`.
+  std::map<std::string, std::vector<std::string>> Texts;
 
   // Lines for the report at the end, such as "214 sprites".
   void Count(std::string_view what, int number);
