@@ -1,10 +1,13 @@
 #include "engine/Engine.h"
 
+#include "engine/draw/Renderer.h"
+#include "engine/motion/Tween.h"
 #include "engine/scene/Phases.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/StepBlend.h"
 #include "engine/scene/Time.h"
+#include "engine/skeleton/Skeleton.h"
 
 void Engine::Frame(double seconds) {
   Time::Advance(seconds);
@@ -17,10 +20,13 @@ void Engine::Frame(double seconds) {
 
   Phases::Frame();
   Routines::ResumeFrame();
+  Tween::AdvanceAll();
+  Skeleton::AdvanceAll();
   Phases::LateFrame();
 
   if (!Scene::Changing()) {
     StepBlend::Begin();
+    Renderer::Draw();
     StepBlend::End();
   }
   Routines::ResumeEndOfFrame();

@@ -130,3 +130,10 @@ struct Affine {
     return {x, y, -(x * Origin.x + y * Origin.y)};
   }
 };
+
+// The upright rectangle around one that is turned, scaled or mirrored.
+inline Rect BoundsOf(const Affine& pose, const Rect& rect) {
+  const float width = std::abs(pose.X.x) * rect.width + std::abs(pose.Y.x) * rect.height;
+  const float height = std::abs(pose.X.y) * rect.width + std::abs(pose.Y.y) * rect.height;
+  return Rect::Around(pose * rect.Center(), {width, height});
+}

@@ -1,13 +1,14 @@
 #pragma once
 
 #include "engine/draw/Painter.h"
+#include "engine/draw/SortingLayer.h"
 #include "engine/scene/Component.h"
 
 // A component that shows something in the world. Drawn by sorting layer, then order, then age since it was made or
 // spawned; hiding it doesn't change its age. Below an enabled `SortingGroup` these count within the group.
 class Drawable : public Component {
  public:
-  int SortingLayer = 0;
+  ::SortingLayer SortingLayer;
   int SortingOrder = 0;
   Color Tint;
   DrawEffect Effect;
@@ -16,6 +17,19 @@ class Drawable : public Component {
   virtual void Draw(Painter& painter, const Affine& world) = 0;
   virtual Rect Bounds() const = 0;  // in the world
 
+  // Grows with each drawable made or spawned.
+  uint64_t Age() const;
+
+  // A subclass with its own calls these too.
   void OnEnable() override;
   void OnDisable() override;
+
+ protected:
+  Drawable();
+
+ private:
+  friend class DrawList;
+
+  uint32_t made_;
+  size_t index_ = 0;  // in the list of all that run
 };

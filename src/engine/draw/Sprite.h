@@ -2,6 +2,7 @@
 
 #include <memory>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/base/Math.h"
@@ -27,6 +28,9 @@ struct Sprite {
   // What it blocks, from the pivot, in points: nothing, a box of four corners, or polygons.
   std::vector<std::vector<Vec2>> Shapes;
   bool IsBox = false;
+
+  static Sprite Of(std::shared_ptr<Texture> whole);  // a point for each pixel
+  const Vec2* FindPoint(std::string_view name) const;
 };
 
 inline constexpr float PointsPerUnit = 90;

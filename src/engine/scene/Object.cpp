@@ -1,6 +1,7 @@
 #include "engine/scene/Object.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/scene/Scene.h"
 #include "engine/scene/StepBlend.h"
@@ -8,12 +9,13 @@
 namespace {
 
 int lastId = 0;
+uint32_t lastAge = 0;
 
 float AngleOf(Vec2 up) { return Degrees(std::atan2(-up.x, up.y)); }
 
 }  // namespace
 
-Object::Object(std::string_view name) : name_(name), id_(++lastId) {}
+Object::Object(std::string_view name) : name_(name), id_(++lastId), age_(++lastAge) {}
 
 Object::~Object() {
   for (Component* c : components_) delete c;
@@ -45,6 +47,7 @@ void Object::Refresh() {
   const bool live = active_ && !dying_ && parent_ && parent_->live_;
   if (live == live_) return;
   live_ = live;
+  if (live && std::exchange(reborn_, false)) Age(++lastAge);
   for (size_t i = 0; i < components_.size() && live_ == live; ++i) components_[i]->Refresh();
   for (size_t i = 0; i < children_.size() && live_ == live;) {
     Object* const child = children_[i];
@@ -63,16 +66,8 @@ void Object::Parent(Object* parent, bool keepPlace) {
   const Affine world = World();
   Leave();
   Enter(to);
-  if (keepPlace) {
-    const Affine local = to.World().Inverse() * world;
-    const float height = local.Y.Length(), width = local.X.Length();
-    const bool mirrored = (local.Determinant() < 0) != turned_;
-    at_ = local.Origin;
-    angle_ = AngleOf(local.Y);
-    scale_.z *= scale_.y != 0 ? height / std::abs(scale_.y) : 1;
-    scale_ = {mirrored ? -width : width, height, scale_.z};
-  }
-  Moved();
+  if (keepPlace) LocalPose(to.World().Inverse() * world);
+  else Moved();
   Refresh();
 }
 
@@ -141,6 +136,16 @@ void Object::Turned(bool turned) {
 
 void Object::LocalScale(Vec3 scale) {
   scale_ = scale;
+  Moved();
+}
+
+void Object::LocalPose(const Affine& pose) {
+  const float height = pose.Y.Length(), width = pose.X.Length();
+  const bool mirrored = (pose.Determinant() < 0) != turned_;
+  at_ = pose.Origin;
+  angle_ = AngleOf(pose.Y);
+  scale_.z *= scale_.y != 0 ? height / std::abs(scale_.y) : 1;
+  scale_ = {mirrored ? -width : width, height, scale_.z};
   Moved();
 }
 
@@ -213,9 +218,19 @@ void Object::VanishBelow() {
 }
 
 void Object::EndLife() {
+  reborn_ = true;
+  EndLifeBelow();
+}
+
+void Object::EndLifeBelow() {
   Tracked::EndLife();
   for (Tracked* c : components_) c->EndLife();
-  for (Object* child : children_) child->EndLife();
+  for (Object* child : children_) child->EndLifeBelow();
+}
+
+void Object::Age(uint32_t age) {
+  age_ = age;
+  for (Object* child : children_) child->Age(age);
 }
 
 void Object::Keep() { Parent(&Scene::KeptRoot()); }

@@ -24,6 +24,8 @@ class Object final : public Tracked {
   void Layer(int layer) { layer_ = layer; }
   void LayerBelow(int layer);  // of this object and all below it
   int Id() const { return id_; }
+  // Grows with each object made, and is given anew when one appears again after `EndLife`.
+  uint32_t Age() const { return age_; }
 
   // The object's own flag; `Live` also asks everything above it.
   bool Active() const { return active_; }
@@ -50,6 +52,7 @@ class Object final : public Tracked {
   Vec3 LocalScale() const { return scale_; }
   void LocalScale(Vec3 scale);
   void LocalScale(float scale) { LocalScale({scale, scale, scale}); }
+  void LocalPose(const Affine& pose);  // all of them, mirrored by a negative width
 
   // Pose in the world.
   const Affine& World() const;
@@ -100,6 +103,8 @@ class Object final : public Tracked {
   void Moved();
   void CallDestroyed();
   void VanishBelow();
+  void EndLifeBelow();
+  void Age(uint32_t age);
 
   std::string name_, tag_;
   Object* parent_ = nullptr;
@@ -108,6 +113,8 @@ class Object final : public Tracked {
   Vec3 at_, scale_{1, 1, 1};
   float angle_ = 0;
   int layer_ = 0, id_;
+  uint32_t age_;
+  bool reborn_ = false;
   bool turned_ = false, active_ = true, live_ = false, dying_ = false;
   mutable bool stale_ = true;
   mutable Affine world_;

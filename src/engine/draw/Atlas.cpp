@@ -1,0 +1,119 @@
+#include "engine/draw/Atlas.h"
+
+#include <simdjson.h>
+
+#include <map>
+
+#include "engine/base/Log.h"
+#include "engine/base/Resources.h"
+#include "engine/draw/Texture.h"
+
+namespace {
+
+using simdjson::dom::array;
+using simdjson::dom::element;
+
+std::map<std::string, std::shared_ptr<const Atlas>, std::less<>> loaded;  // null for one that doesn't exist
+int fineness = 1;
+
+float Number(element value) { return static_cast<float>(value.get_double().value()); }
+Vec2 Pair(element value) { return {Number(value.at(0)), Number(value.at(1))}; }
+
+struct Page {
+  std::shared_ptr<Texture> Picture;
+  Vec2 Size;
+};
+
+Sprite ReadSprite(element from, const std::vector<Page>& pages) {
+  Sprite sprite;
+  sprite.Name = from["name"].get_string().value();
+  const Page& page = pages.at(from["page"].get_uint64().value());
+  const element at = from["at"];
+  const Vec2 corner = Pair(at), kept{Number(at.at(2)), Number(at.at(3))};
+  sprite.Page = page.Picture;
+  sprite.UvMin = {corner.x / page.Size.x, corner.y / page.Size.y};
+  sprite.UvMax = {(corner.x + kept.x) / page.Size.x, (corner.y + kept.y) / page.Size.y};
+  sprite.Size = Pair(from["size"]);
+  sprite.Kept = {0, 0, kept.x, kept.y};
+
+  element given;
+  if (!from["kept"].get(given)) sprite.Kept = Rect::Between(Pair(given), Pair(given) + kept);
+  if (!from["pivot"].get(given)) sprite.Pivot = Pair(given);
+  if (!from["border"].get(given)) {
+    sprite.Left = Number(given.at(0));
+    sprite.Bottom = Number(given.at(1));
+    sprite.Right = Number(given.at(2));
+    sprite.Top = Number(given.at(3));
+  }
+  if (!from["points"].get(given))
+    for (const auto& [name, point] : given.get_object()) sprite.Points.push_back({std::string(name), Pair(point)});
+  if (!from["shapes"].get(given))
+    for (const element shape : given.get_array())
+      for (sprite.Shapes.emplace_back(); const element corner : shape.get_array())
+        sprite.Shapes.back().push_back(Pair(corner));
+  if (!from["box"].get(given)) sprite.IsBox = given.get_bool();
+  return sprite;
+}
+
+}  // namespace
+
+std::shared_ptr<const Atlas> Atlas::Load(std::string_view name) {
+  const auto known = loaded.find(name);
+  if (known != loaded.end()) return known->second;
+  std::shared_ptr<const Atlas>& atlas = loaded[std::string(name)];
+  if (const auto json = Resources::Read("Atlas/" + std::string(name) + ".json")) {
+    const auto read = std::make_shared<Atlas>();
+    read->name_ = name;
+    if (read->Read(*json)) atlas = read;
+  }
+  return atlas;
+}
+
+bool Atlas::Read(std::string_view json) try {
+  simdjson::dom::parser parser;
+  const element file = parser.parse(json.data(), json.size());
+  std::vector<Page> pages;
+  for (const element size : file["pages"].get_array()) {
+    const Vec2 points = Pair(size), pixels = points * static_cast<float>(fineness);
+    const std::string path =
+        "Atlas/" + name_ + "." + std::to_string(pages.size()) + "." + std::to_string(fineness) + "x.png";
+    pages.push_back({Texture::Load(path, static_cast<int>(pixels.x), static_cast<int>(pixels.y)), points});
+  }
+  for (const element sprite : file["sprites"].get_array()) sprites_.push_back(ReadSprite(sprite, pages));
+  Index();
+  return true;
+} catch (const std::exception& e) {
+  Log::Error("The atlas " + name_ + " is damaged: " + e.what());
+  return false;
+}
+
+void Atlas::Index() {
+  for (size_t i = 0; i < sprites_.size(); ++i) byName_[sprites_[i].Name] = i;
+}
+
+std::shared_ptr<const Atlas> Atlas::Add(std::string_view name, std::vector<Sprite> sprites) {
+  const auto atlas = std::make_shared<Atlas>();
+  atlas->name_ = name;
+  atlas->sprites_ = std::move(sprites);
+  atlas->Index();
+  return loaded[std::string(name)] = atlas;
+}
+
+void Atlas::Forget(std::string_view name) {
+  const auto known = loaded.find(name);
+  if (known != loaded.end()) loaded.erase(known);
+}
+
+std::vector<std::string> Atlas::Loaded() {
+  std::vector<std::string> names;
+  for (const auto& [name, atlas] : loaded)
+    if (atlas) names.push_back(name);
+  return names;
+}
+
+void Atlas::Fineness(int set) { fineness = set; }
+
+std::shared_ptr<const Sprite> Atlas::Find(std::string_view name) const {
+  const auto at = byName_.find(name);
+  return at == byName_.end() ? nullptr : std::shared_ptr<const Sprite>(shared_from_this(), &sprites_[at->second]);
+}

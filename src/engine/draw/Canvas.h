@@ -1,0 +1,80 @@
+#pragma once
+
+#include <array>
+#include <optional>
+#include <vector>
+
+#include "engine/draw/Painter.h"
+
+// The painter that reaches the screen. Up to eight textures share a draw call, each vertex naming its own, and clips
+// cut the triangles themselves, so neither ends a batch; only a sprite's mask does.
+class Canvas final : public Painter {
+ public:
+  // Draws what lies in `view` into these pixels of the target, counted from the lower left; null is the window.
+  struct Pass {
+    std::shared_ptr<Texture> Target;
+    Rect Pixels, View;
+    std::optional<Color> Clear;
+  };
+  void Begin(const Pass& pass);
+  void End();
+
+  void Triangles(const std::shared_ptr<Texture>& texture, std::span<const Vertex> vertices,
+                 std::span<const uint16_t> indices, const DrawEffect& effect) override;
+  void Clip(const Affine& pose, const Rect& rect) override;
+  void Unclip() override;
+  void Mask(const Sprite& sprite, const Affine& pose, const Rect& area, bool hides) override;
+  void Unmask() override;
+  const Rect& View() const override { return pass_.View; }
+  float PixelsPerUnit() const override { return pixelsPerUnit_; }
+
+  // Of the last pass.
+  int DrawCalls() const { return drawCalls_; }
+
+ private:
+  static constexpr size_t MostPages = 8;
+
+  struct Sent {
+    Vertex From;
+    uint32_t Paint;  // towards which its colour goes, and in the highest byte how far
+    uint8_t Page, Grey, Spare[2];
+  };
+  enum class Step : uint8_t { Draw, Mark, Unmark };
+  struct Batch {
+    size_t FirstIndex = 0;
+    std::array<std::shared_ptr<Texture>, MostPages> Pages;
+    uint8_t PageCount = 0, Masks = 0;
+    bool Effects = false;
+    Step For = Step::Draw;
+  };
+  struct Edge {
+    Vec2 Inward;
+    float From;  // what lies in has at least this much of it
+    float Depth(Vec2 at) const { return Dot(Inward, at) - From; }
+  };
+
+  struct Shape {
+    std::shared_ptr<Texture> Page;
+    size_t FirstIndex, Count;
+    bool Hides;
+  };
+
+  void Start(Step step);
+  uint8_t PageOf(const std::shared_ptr<Texture>& texture);
+  void Append(std::span<const Vertex> vertices, std::span<const uint16_t> indices, Sent look);
+  void Cut(std::span<const Vertex> vertices, std::span<const uint16_t> indices, Sent look);
+  void Submit();
+  static void Stencil(const Batch& batch);
+
+  Pass pass_;
+  float pixelsPerUnit_ = 1;
+  std::vector<Sent> vertices_;
+  std::vector<uint32_t> indices_;
+  std::vector<Batch> batches_;
+  std::vector<Edge> edges_;
+  std::vector<size_t> clips_;  // how many edges there were before each
+  std::vector<Vertex> ring_, cut_;
+  std::vector<Shape> masks_;
+  int drawCalls_ = 0;
+  uint32_t array_ = 0, vertexBuffer_ = 0, indexBuffer_ = 0;
+};

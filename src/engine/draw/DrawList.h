@@ -1,0 +1,62 @@
+#pragma once
+
+#include <cstdint>
+#include <vector>
+
+#include "engine/draw/Painter.h"
+#include "engine/scene/Layers.h"
+
+class Drawable;
+class Object;
+class SortingGroup;
+class SpriteMask;
+
+// Everything that shows in the world, in the order in which it is drawn. Made once a frame for all cameras.
+class DrawList {
+ public:
+  void Make();
+
+  // What is in view on these layers, and below one object only if asked.
+  void Draw(Painter& painter, Layers::Mask layers, const Object* below) const;
+
+  static void Join(Drawable& drawable);
+  static void Leave(Drawable& drawable);
+  static void Join(SortingGroup& group);
+  static void Leave(SortingGroup& group);
+  static void Join(SpriteMask& mask);
+  static void Leave(SpriteMask& mask);
+
+ private:
+  // An object that decides something for all below it.
+  struct Scope {
+    const Object* Node = nullptr;
+    const SortingGroup* Group = nullptr;
+    const SpriteMask* Mask = nullptr;
+    uint32_t Above = 0;  // the next such object; the first scope is the world
+  };
+  struct Item {
+    uint64_t Place, Age;
+    Drawable* What;  // none for the group of its scope
+    uint32_t Scope;
+  };
+  struct Shown {
+    Drawable* What;
+    Rect Bounds;
+    uint32_t Mask;
+  };
+
+  Scope& ScopeOf(const Object& node);
+  uint32_t* Slot(const Object* node);
+  uint32_t Nearest(const Object* from);
+  void Add(uint32_t in, int layer, int order, uint64_t age, Drawable* what, uint32_t scope);
+  void Show(uint32_t group);
+
+  uint32_t MaskFrom(uint32_t scope) const;
+  void ChangeMask(Painter& painter, uint32_t from, uint32_t to) const;
+
+  std::vector<Scope> scopes_;
+  std::vector<uint32_t> byNode_;  // scopes by object, hashed
+  std::vector<Item> items_;
+  std::vector<size_t> firsts_;  // where the items of each scope begin
+  std::vector<Shown> shown_;
+};

@@ -1,0 +1,75 @@
+#include "engine/draw/Renderer.h"
+
+#include <algorithm>
+#include <vector>
+
+#include "engine/device/Screen.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/CameraEffects.h"
+#include "engine/draw/Canvas.h"
+#include "engine/draw/DrawList.h"
+#include "engine/draw/Window.h"
+
+namespace {
+
+std::vector<Camera*> cameras;  // that run, in drawing order
+DrawList list;
+Canvas canvas;
+int drawCalls = 0;
+
+bool Before(const Camera* a, const Camera* b) {
+  return a->ToTexture != b->ToTexture ? a->ToTexture : a->Order < b->Order;
+}
+
+void Show(const Camera& camera) {
+  if (camera.ToTexture && !camera.Target) return;
+  Canvas::Pass pass{camera.Target, camera.Pixels(), camera.View(), std::nullopt};
+  if (camera.Clears) pass.Clear = camera.Background;
+  const Canvas::Pass shown = pass;
+  if (camera.Blur) {
+    pass.Target = CameraEffects::Sharp(shown);
+    pass.Pixels = Rect::Between({}, shown.Pixels.Size());
+  }
+  canvas.Begin(pass);
+  list.Draw(canvas, camera.Sees, camera.Only);
+  if (!camera.Blur && camera.Vignette.a > 0) CameraEffects::Vignette(canvas, camera.Vignette);
+  canvas.End();
+  drawCalls += canvas.DrawCalls();
+  if (camera.Blur) CameraEffects::Blur(canvas, shown);
+}
+
+}  // namespace
+
+void Renderer::Join(Camera& camera) { cameras.push_back(&camera); }
+void Renderer::Leave(Camera& camera) { std::erase(cameras, &camera); }
+
+Camera* Camera::Main() {
+  Camera* main = nullptr;
+  for (Camera* const camera : cameras)
+    if (!camera->ToTexture && (!main || camera->Order < main->Order)) main = camera;
+  return main;
+}
+
+void Renderer::Draw() {
+  if (!Window::IsOpen()) return;
+  drawCalls = 0;
+  list.Make();
+  std::ranges::stable_sort(cameras, Before);
+  const Rect window = Rect::Between({}, Screen::Size());
+  canvas.Begin({nullptr, window, window, Color(0, 0, 0)});
+  canvas.End();
+  for (const Camera* const camera : cameras) Show(*camera);
+  if (!Interface) return;
+  canvas.Begin({nullptr, window, window, std::nullopt});
+  Interface(canvas);
+  canvas.End();
+  drawCalls += canvas.DrawCalls();
+}
+
+void Renderer::Draw(const Camera& camera) {
+  if (!Window::IsOpen()) return;
+  list.Make();
+  Show(camera);
+}
+
+int Renderer::DrawCalls() { return drawCalls; }

@@ -1,0 +1,22 @@
+#pragma once
+
+class Camera;
+class Painter;
+
+// Draws a frame: the cameras in their order, those into textures first, then the interface over it all.
+class Renderer {
+ public:
+  static void Draw();
+  // One camera's picture at once, whatever else the frame shows.
+  static void Draw(const Camera& camera);
+
+  // Whoever fills this in draws in window pixels, from the lower left.
+  static inline void (*Interface)(Painter&) = nullptr;
+
+  static int DrawCalls();  // of the last frame
+
+ private:
+  friend class Camera;
+  static void Join(Camera& camera);
+  static void Leave(Camera& camera);
+};

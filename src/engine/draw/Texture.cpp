@@ -1,0 +1,151 @@
+#include "engine/draw/Texture.h"
+
+#include <GLES3/gl3.h>
+
+#include <algorithm>
+#include <utility>
+
+#include "engine/base/Log.h"
+#include "engine/base/Resources.h"
+#include "engine/draw/Window.h"
+
+namespace {
+
+uint32_t Multiply(uint32_t pixel) {
+  const uint32_t alpha = pixel >> 24;
+  if (alpha == 255) return pixel;
+  const auto part = [&](int shift) { return (((pixel >> shift & 255) * alpha + 127) / 255) << shift; };
+  return part(0) | part(8) | part(16) | alpha << 24;
+}
+
+uint32_t Divide(uint32_t pixel) {
+  const uint32_t alpha = pixel >> 24;
+  if (alpha == 255 || alpha == 0) return pixel;
+  const auto part = [&](int shift) {
+    return std::min(255u, ((pixel >> shift & 255) * 255 + alpha / 2) / alpha) << shift;
+  };
+  return part(0) | part(8) | part(16) | alpha << 24;
+}
+
+Image Multiplied(Image image) {
+  for (uint32_t& pixel : image.Pixels) pixel = Multiply(pixel);
+  return image;
+}
+
+}  // namespace
+
+std::shared_ptr<Texture> Texture::From(Image image, bool scales) {
+  std::shared_ptr<Texture> texture(new Texture("", image.Width, image.Height));
+  texture->scales_ = scales;
+  std::promise<Image> source;
+  source.set_value(Multiplied(std::move(image)));
+  texture->source_ = source.get_future();
+  return texture;
+}
+
+std::shared_ptr<Texture> Texture::Load(std::string path, int width, int height) {
+  std::shared_ptr<Texture> texture(new Texture(path, width, height));
+  texture->scales_ = true;
+  texture->source_ = std::async(Window::IsOpen() ? std::launch::async : std::launch::deferred, [=] {
+    const auto bytes = Resources::Read(path);
+    auto image = bytes ? Image::FromPng(*bytes) : std::nullopt;
+    return image ? Multiplied(std::move(*image)) : Image();
+  });
+  return texture;
+}
+
+std::shared_ptr<Texture> Texture::Coverage(int width, int height) {
+  std::shared_ptr<Texture> texture(new Texture("", width, height));
+  texture->covered_.resize(static_cast<size_t>(width) * height);
+  return texture;
+}
+
+std::shared_ptr<Texture> Texture::Target(std::string_view name, int width, int height) {
+  return std::shared_ptr<Texture>(new Texture(name, std::max(width, 1), std::max(height, 1)));
+}
+
+Texture::~Texture() {
+  if (!Window::IsOpen()) return;
+  glDeleteTextures(1, &id_);
+  glDeleteFramebuffers(1, &frame_);
+  glDeleteRenderbuffers(1, &stencil_);
+}
+
+uint32_t Texture::Id() {
+  if (!id_) Make();
+  if (changedFrom_ < changedTo_) Send();
+  return id_;
+}
+
+void Texture::Make() {
+  glGenTextures(1, &id_);
+  glBindTexture(GL_TEXTURE_2D, id_);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, scales_ ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR);
+  if (source_.valid()) {
+    Fill(source_.get());
+  } else if (!covered_.empty()) {
+    glTexStorage2D(GL_TEXTURE_2D, 1, GL_R8, width_, height_);
+    changedFrom_ = 0;
+    changedTo_ = height_;
+    for (const GLenum channel : {GL_TEXTURE_SWIZZLE_G, GL_TEXTURE_SWIZZLE_B, GL_TEXTURE_SWIZZLE_A})
+      glTexParameteri(GL_TEXTURE_2D, channel, GL_RED);
+  } else {
+    Fill(Image(width_, height_));
+  }
+}
+
+void Texture::Fill(const Image& image) {
+  if (image.Width != width_ || image.Height != height_) {
+    Log::Error("The picture " + name_ + " is missing, damaged or not of the size that its atlas tells.");
+    return Fill(Image(width_, height_));
+  }
+  glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width_, height_, 0, GL_RGBA, GL_UNSIGNED_BYTE, image.Pixels.data());
+  if (!scales_) return;
+  // Further levels would mix neighbours on the page.
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, 2);
+  glGenerateMipmap(GL_TEXTURE_2D);
+}
+
+uint32_t Texture::Frame(bool stencil) {
+  if (!frame_) {
+    const GLuint texture = Id();
+    glGenFramebuffers(1, &frame_);
+    glBindFramebuffer(GL_FRAMEBUFFER, frame_);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
+  }
+  if (stencil && !stencil_) {
+    glGenRenderbuffers(1, &stencil_);
+    glBindRenderbuffer(GL_RENDERBUFFER, stencil_);
+    glRenderbufferStorage(GL_RENDERBUFFER, GL_STENCIL_INDEX8, width_, height_);
+    glBindFramebuffer(GL_FRAMEBUFFER, frame_);
+    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_STENCIL_ATTACHMENT, GL_RENDERBUFFER, stencil_);
+  }
+  return frame_;
+}
+
+void Texture::Write(int x, int y, int width, int height, const uint8_t* covered) {
+  for (int row = 0; row < height; ++row)
+    std::copy_n(covered + static_cast<size_t>(row) * width, width,
+                covered_.begin() + static_cast<ptrdiff_t>(y + row) * width_ + x);
+  changedFrom_ = changedFrom_ < changedTo_ ? std::min(changedFrom_, y) : y;
+  changedTo_ = std::max(changedTo_, y + height);
+}
+
+void Texture::Send() {
+  glBindTexture(GL_TEXTURE_2D, id_);
+  glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+  glTexSubImage2D(GL_TEXTURE_2D, 0, 0, changedFrom_, width_, changedTo_ - changedFrom_, GL_RED, GL_UNSIGNED_BYTE,
+                  covered_.data() + static_cast<size_t>(changedFrom_) * width_);
+  changedFrom_ = changedTo_ = 0;
+}
+
+Image Texture::Read(int x, int y, int width, int height) {
+  Image image(width, height);
+  glBindFramebuffer(GL_FRAMEBUFFER, Frame());
+  glReadPixels(x, y, width, height, GL_RGBA, GL_UNSIGNED_BYTE, image.Pixels.data());
+  for (uint32_t& pixel : image.Pixels) pixel = Divide(pixel);
+  return image;
+}

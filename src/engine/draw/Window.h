@@ -1,0 +1,24 @@
+#pragma once
+
+#include <memory>
+#include <string_view>
+
+#include "engine/draw/Image.h"
+
+struct SDL_Window;
+class Texture;
+
+// Where everything is finally seen: a window, or a picture of that size in memory. `Screen` tells how large it is.
+namespace Window {
+// False, with the reason logged, where OpenGL ES 3 is missing. One that is open only changes its size.
+bool Open(std::string_view title, int width, int height, bool shown);
+void Close();  // happens by itself at the end of the program
+bool IsOpen();
+void Size(int width, int height);
+
+void Present();  // what was drawn since the last call
+Image Read();    // what was drawn last
+
+SDL_Window* Handle();                       // null while none is shown
+const std::shared_ptr<Texture>& Picture();  // null while one is
+}  // namespace Window

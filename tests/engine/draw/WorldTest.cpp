@@ -1,0 +1,154 @@
+#include <memory>
+
+#include "engine/draw/Atlas.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/Renderer.h"
+#include "engine/draw/SortingGroup.h"
+#include "engine/draw/SpriteMask.h"
+#include "engine/draw/SpriteRenderer.h"
+#include "tests/Logged.h"
+#include "tests/engine/SceneFixture.h"
+#include "tests/engine/draw/Drawn.h"
+
+namespace {
+
+// A camera over 10 x 10 map units, ten pixels each, its lower left corner at the origin.
+class WorldTest : public SceneTest {
+ protected:
+  void SetUp() override {
+    ASSERT_TRUE(Window::Open("test", 100, 100, false));
+    Object& eye = Object::Create("eye");
+    eye.Position({5, 5});
+    Eye = &eye.Add<Camera>();
+    Eye->HalfHeight = 5;
+  }
+
+  // A block two units wide.
+  static SpriteRenderer& Put(uint32_t rgb, Vec2 at, int order = 0, Object* parent = nullptr) {
+    Object& object = Object::Create(Hex(Pixel(rgb)), parent);
+    object.Position(at);
+    SpriteRenderer& block = object.Add<SpriteRenderer>();
+    block.Sprite = std::make_shared<const Sprite>(Block(Pixel(rgb), 180));
+    block.SortingOrder = order;
+    return block;
+  }
+  static std::string Look(int x, int y) {
+    Renderer::Draw();
+    return Hex(Window::Read().At(x, 99 - y));
+  }
+
+  Camera* Eye = nullptr;
+};
+
+TEST_F(WorldTest, SortsByLayerThenOrderThenAge) {
+  SpriteRenderer& red = Put(0xFF0000, {5, 5});
+  SpriteRenderer& green = Put(0x00FF00, {5, 5});
+  EXPECT_EQ(Look(50, 50), "00FF00") << "the younger one covers";
+  red.Host().Active(false);
+  red.Host().Active(true);
+  EXPECT_EQ(Look(50, 50), "00FF00") << "hiding doesn't change the age";
+  red.Host().Active(false);
+  red.Host().EndLife();
+  red.Host().Active(true);
+  EXPECT_EQ(Look(50, 50), "FF0000") << "a new life does";
+  green.SortingOrder = 1;
+  EXPECT_EQ(Look(50, 50), "00FF00");
+  red.SortingLayer = 1;
+  green.SortingOrder = 2000000;
+  red.SortingOrder = -2000000;
+  EXPECT_EQ(Look(50, 50), "FF0000");
+}
+
+TEST_F(WorldTest, GroupsSortAsOneAndNest) {
+  Object& outer = Object::Create("outer");
+  Object& inner = Object::Create("inner", &outer);
+  SortingGroup& outerGroup = outer.Add<SortingGroup>();
+  SortingGroup& innerGroup = inner.Add<SortingGroup>();
+  Put(0xFF0000, {5, 5}, 100, &inner);
+  Put(0x00FF00, {5, 5}, 5, &outer);
+  SpriteRenderer& blue = Put(0x0000FF, {5, 5}, 1);
+  EXPECT_EQ(Look(50, 50), "0000FF") << "orders within a group don't reach out of it";
+  outerGroup.SortingOrder = 2;
+  EXPECT_EQ(Look(50, 50), "00FF00");
+  innerGroup.SortingOrder = 6;
+  EXPECT_EQ(Look(50, 50), "FF0000");
+  blue.SortingOrder = 4;
+  outerGroup.Enabled(false);
+  EXPECT_EQ(Look(50, 50), "FF0000") << "the inner group now stands in the world by itself";
+  innerGroup.SortingOrder = 3;
+  EXPECT_EQ(Look(50, 50), "00FF00");
+}
+
+TEST_F(WorldTest, MasksCutWhatLiesBelowTheirObject) {
+  Object& node = Object::Create("node");
+  node.Position({5, 5});
+  SpriteMask& mask = node.Add<SpriteMask>();
+  mask.Size = {4, 1};
+  Object& second = Object::Create("second", &node);
+  Put(0xFF0000, {5, 5}, 0, &second);
+  Put(0x0000FF, {5, 5}, 1);
+  Put(0x00FF00, {6, 5}, 2, &second);
+  EXPECT_EQ(Look(65, 52), "00FF00");
+  EXPECT_EQ(Look(55, 57), "0000FF") << "the one outside the mask's tree is whole";
+  EXPECT_EQ(Look(65, 57), "000000");
+  second.Add<SpriteMask>().Hides = true;
+  second.Get<SpriteMask>()->Size = {4, 4};
+  second.Get<SpriteMask>()->Pivot = {1, 0.5f};  // hides what lies to its left
+  second.Position({6.5f, 5});
+  EXPECT_EQ(Look(63, 52), "000000");
+  EXPECT_EQ(Look(67, 52), "00FF00");
+}
+
+TEST_F(WorldTest, CamerasPickByLayerAndTreeAndKeepTheirPlace) {
+  SpriteRenderer& red = Put(0xFF0000, {2, 2});
+  SpriteRenderer& green = Put(0x00FF00, {8, 2});
+  green.Host().Layer(3);
+  Object& child = Object::Create("child", &green.Host());
+  child.Layer(3);
+  Put(0x0000FF, {8, 8}, 0, &child);
+
+  Object& spot = Object::Create("spot");
+  spot.Position({5, 5});
+  Camera& camera = spot.Add<Camera>();
+  camera.HalfHeight = 5;
+  camera.ToTexture = true;
+  camera.Background = Color(0, 0, 0, 0);
+  Renderer::Draw();  // without a target it draws nowhere
+  EXPECT_EQ(Hex(Window::Read().At(20, 79)), "FF0000");
+  camera.Target = Texture::Target("map", 200, 200);
+  const auto seen = [&](Vec2 at) {
+    Renderer::Draw();
+    const Vec2 pixel = camera.ToScreen(at);
+    return Hex(camera.Target->Read().At(static_cast<int>(pixel.x), 199 - static_cast<int>(pixel.y)));
+  };
+  camera.Sees = Layers::Only(3);
+  EXPECT_EQ(seen({2, 2}), "00000000");
+  EXPECT_EQ(seen({8, 2}), "00FF00");
+  camera.Sees = Layers::Every;
+  camera.Only = &child;
+  EXPECT_EQ(seen({8, 2}), "00000000");
+  EXPECT_EQ(seen({8, 8}), "0000FF");
+
+  spot.Active(false);
+  red.Host().Active(false);
+  child.Active(false);
+  EXPECT_EQ(seen({8, 8}), "0000FF") << "the texture keeps the last picture";
+  EXPECT_EQ(camera.ToScreen({5, 10}), Vec2(100, 200));
+  EXPECT_EQ(camera.ToWorld({200, 100}), Vec2(10, 5));
+  EXPECT_EQ(Camera::Main(), Eye);
+  EXPECT_EQ(Eye->ToScreen({10, 5}), Vec2(100, 50));
+}
+
+TEST_F(WorldTest, AtlasesComeByName) {
+  Atlas::Add("Blocks", {Block(Pixel(0xFF8000), 180)});
+  SpriteRef none, missing;
+  EXPECT_FALSE(SpriteRef::FromText("noslash", none));
+  EXPECT_EQ(none.Get(), nullptr);
+  ASSERT_TRUE(SpriteRef::FromText("Blocks/cube", missing));
+  ExpectError("no sprite Blocks/cube");
+  EXPECT_EQ(missing.Get(), nullptr);
+  EXPECT_EQ(Atlas::Load("Nothing"), nullptr);
+  Atlas::Forget("Blocks");
+}
+
+}  // namespace
