@@ -1,5 +1,6 @@
 #include "tools/pack/art/Drawing.h"
 
+#include <algorithm>
 #include <charconv>
 #include <stdexcept>
 #include <utility>
@@ -117,13 +118,18 @@ Cut Cut::Of(const Drawing& d) {
 std::vector<std::string> WriteAtlas(Packer& packer, const std::string& name, const std::vector<Drawing>& drawings) {
   std::vector<Cut> cuts;
   std::vector<Layout::Size> sizes;
+  std::vector<size_t> pictures;  // by drawing; equal ones lie on the page once
   for (const Drawing& d : drawings) {
     try {
-      cuts.push_back(Cut::Of(d));
+      Cut cut = Cut::Of(d);
+      const auto same = std::ranges::find(cuts, cut);
+      pictures.push_back(same - cuts.begin());
+      if (same != cuts.end()) continue;
+      sizes.push_back({cut.Kept.Width(), cut.Kept.Height()});
+      cuts.push_back(std::move(cut));
     } catch (const std::exception& e) {
       throw std::runtime_error("sprite \"" + d.Name + "\": " + e.what());
     }
-    sizes.push_back({cuts.back().Kept.Width(), cuts.back().Kept.Height()});
   }
   const Layout layout = Layout::Of(sizes);
 
@@ -145,7 +151,7 @@ std::vector<std::string> WriteAtlas(Packer& packer, const std::string& name, con
     }
   }
   for (size_t i = 0; i < drawings.size(); ++i)
-    sprites += (i ? ",\n" : "") + Entry(drawings[i], cuts[i].Kept, layout.Places[i]);
+    sprites += (i ? ",\n" : "") + Entry(drawings[i], cuts[pictures[i]].Kept, layout.Places[pictures[i]]);
   write("Atlas/" + name + ".json", "{\"pages\":[" + pages + "],\"sprites\":[\n" + sprites + "\n]}\n");
   return places;
 }

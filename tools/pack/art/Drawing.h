@@ -30,6 +30,7 @@ struct Cut {
   Area Kept;
   Picture Plain{1, 1}, Fine{1, 1};  // 1 and 2 pixels a point
 
+  bool operator==(const Cut&) const = default;
   static Cut Of(const Drawing& drawing);
 };
 

@@ -14,6 +14,7 @@ struct Picture {
   int Width = 0, Height = 0;
   std::vector<uint32_t> Pixels;
 
+  bool operator==(const Picture&) const = default;
   Picture(int width, int height) : Width(width), Height(height), Pixels(static_cast<size_t>(width) * height) {}
   uint32_t& At(int x, int y) { return Pixels[static_cast<size_t>(y) * Width + x]; }
   uint32_t At(int x, int y) const { return Pixels[static_cast<size_t>(y) * Width + x]; }

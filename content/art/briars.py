@@ -1,16 +1,72 @@
-"""beasts.svg: the briars as a family, and the squad's machines. All face left; soles at y = 0."""
+"""Briars: splinters and hooks, lopsided, hunched. All face left; soles at y = 0."""
 from math import dist
 
-from foes import FAR_ARM, FAR_LEG, NEAR_ARM, NEAR_LEG, beast_leg, briar, brute, claw_arm, quill, runner
 from human import far
-from kit import INK, RAMPS, RIM, disc, group, shape
+from kit import INK, RAMPS, RIM
 from rig import Figure, aim
-from squad import leader
 
-BONE, SLATE, CYAN, GUN, HIDE, PLUM, CRUST, LIME = (RAMPS[k] for k in "bone slate cyan gun hide plum crust lime".split())
+BONE, HIDE, PLUM, CRUST, LIME = (RAMPS[k] for k in "bone hide plum crust lime".split())
+FAR_LEG, NEAR_LEG = "toes_r foot_r shin_r thigh_r ", "toes_l foot_l shin_l thigh_l "
+FAR_ARM, NEAR_ARM = "upper_arm_r forearm_r hand_r ", " upper_arm_l forearm_l hand_l"
 
 
-# --- Briars: splinters and hooks, nothing symmetrical ----------------------------
+def briar(name, order, hip, head, shoulders, tilt=0, jaw=0, width=1.5):
+    """The bones all Briars have; tilt and jaw are the angles of head and jaw."""
+    f = Figure(name, RIM["wilder"], width, order)
+    f.joint("hip", "root", *hip)
+    f.joint("body", "hip", *hip)
+    f.joint("head", "body", *head, tilt)
+    f.joint("jaw", "head", *head, tilt + jaw)
+    f.joint("aim", "body", *shoulders)
+    f.joint("aim_target", "root", head[0] - 120, head[1])
+    f.level.add("head")
+    f.points["muzzle"] = "head", -14, 0
+    return f
+
+
+def claw_arm(f, s, sh, el, ha, b=1.0, spread=0, stand=False):
+    S, rim, l1, l2 = PLUM if s == "l" else far(PLUM), 1 if s == "l" else .6, dist(sh, el), dist(el, ha)
+    f.limb("aim", stand, **{f"upper_arm_{s}": sh, f"forearm_{s}": el, f"hand_{s}": (*ha, aim(el, ha) + spread)})
+    f.part(f"upper_arm_{s}").sheet(
+        f"{-4*b},-4 {3*b},-5 {5.4*b},2 {4.4*b},{l1*.55} {2.6*b},{l1+2} {-2.6*b},{l1+2} {-4*b},{l1*.5}", S[1],
+        [(f"-12,{l1*.4} 12,{l1*.62} 12,{l1+9} -12,{l1+9}", S[2])], rim, r=1.6)
+    f.part(f"forearm_{s}").sheet(
+        f"{-2.8*b},-3 {2.4*b},-6 {3.4*b},0 {4.4*b},{l2*.34} {1.9*b},{l2+1} {-1.9*b},{l2+1} {-4*b},{l2*.3}", S[1],
+        [(f"0,-9 12,-9 12,{l2+4} .4,{l2+4}", S[2])], rim, r=1)
+    h = f.part(f"hand_{s}")
+    for x, d, y in ((-1.6, -5.4, 12), (.2, -.8, 14.5), (1.8, 4, 12.6)):
+        h.flat(f"{(x-1.3)*b},2 {(x+1.3)*b},2 {(x+d*.45+1)*b},{y*.55*b} {(x+d)*b},{y*b} {(x+d*.45-1)*b},{y*.55*b}", BONE[2] if s == "r" else BONE[1], r=.1)
+    h.sheet(f"{-3*b},-2 {3*b},-2 {3.8*b},4 {1*b},6.4 {-3.6*b},4", S[1], [("0,-4 9,-4 9,9 0,9", S[2])], rim * .7, r=1)
+
+
+def beast_leg(f, s, hip, knee, hock, toe, b=1.0):
+    S, rim = PLUM if s == "l" else far(PLUM), 1 if s == "l" else .6
+    l1, l2, l3 = dist(hip, knee), dist(knee, hock), dist(hock, toe)
+    f.limb("hip", True, **{f"thigh_{s}": hip, f"shin_{s}": knee, f"foot_{s}": hock, f"toes_{s}": toe})
+    f.points[f"sole_{s}"] = f"foot_{s}", 0, l3
+    f.part(f"thigh_{s}").sheet(
+        f"{-6*b},-5 {6*b},-5 {7.4*b},{l1*.35} {3.6*b},{l1+2} {-3*b},{l1+3} {-6.6*b},{l1*.4}", S[1],
+        [(f"-14,{l1*.3} -1,{l1*.2} 1,{l1+6} -14,{l1+6}", S[2])], rim, r=2)
+    f.part(f"shin_{s}").sheet(
+        f"{-3.4*b},-3 {3*b},-3 {4.6*b},{l2*.3} {1.8*b},{l2+1} {-1.8*b},{l2+1} {-3*b},{l2*.4}", S[1],
+        [(f"-12,-4 0,-4 0,{l2+4} -12,{l2+4}", S[2])], rim, r=1.2)
+    f.part(f"foot_{s}").sheet(
+        f"{-2*b},-2.6 {2.4*b},-2.6 {2.6*b},{l3*.6} {3.6*b},{l3+1} {-3*b},{l3+2.4} {-2*b},{l3*.6}", S[1], [(f"-9,-4 0,-4 0,{l3+4} -9,{l3+4}", S[2])], rim, r=.8)
+    f.part(f"toes_{s}", scale=b).flat("3,-2.4 3.4,2 -1,2.2 -9,2.6 -3.4,-.4 -2,-2.8", BONE[2] if s == "r" else BONE[1], r=.4).flat(
+        "3.6,-3 3.8,2 -1,2 -3.4,-2.6", S[2], r=.6)
+
+
+def quill(p, x, y, tx, ty, w=2.6):
+    """Splinter of shell from (x, y) to its glowing tip."""
+    dx, dy = tx - x, ty - y
+    d = (dx * dx + dy * dy) ** .5
+    ux, uy = -dy / d * w, dx / d * w
+    mx, my = x + dx * .52, y + dy * .52
+    p.flat(f"{x+ux},{y+uy} {tx},{ty} {x-ux},{y-uy}", CRUST[1], r=.1)
+    p.flat(f"{mx+ux*.48},{my+uy*.48} {tx},{ty} {mx-ux*.48},{my-uy*.48}", LIME[1], r=.1)
+    p.flat(f"{mx},{my} {tx},{ty} {mx+ux*.48},{my+uy*.48}", LIME[0], r=.1)
+
+
 def corners(spec):
     return [tuple(float(v) for v in word.split(",")) for word in spec.split()]
 
@@ -42,7 +98,7 @@ def teeth(p, *specs):
         p.flat(s, BONE[0], r=0)
 
 
-def shambler(name="shambler"):
+def burr(name="burr"):
     """Slow walker: one arm has grown into a club and drags along."""
     f = briar(name, FAR_ARM + FAR_LEG + NEAR_LEG + "shell torso jaw head" + NEAR_ARM, (6, -47), (-18, -86), (-5, -79), -8, -8)
     beast_leg(f, "r", (3, -46), (2, -24), (16, -10), (9, -3), 1.05)
@@ -76,7 +132,140 @@ def shambler(name="shambler"):
     return f
 
 
-def sneaker(name="sneaker"):
+def nettle(name="nettle"):
+    f = briar(name, FAR_ARM + FAR_LEG + NEAR_LEG + "shell torso jaw hair head" + NEAR_ARM, (13, -46), (-21, -68), (-15.5, -60.5), jaw=-8)
+    beast_leg(f, "r", (9, -46), (-13, -38), (-8, -18), (-18, -7))
+    beast_leg(f, "l", (15, -43), (9, -21), (28, -16), (36, -3))
+    ln, a = 30.5, 121.6             # hangs from the hip towards the chest
+    t = f.part("torso", "body", angle=a)
+    t.sheet(f"-7,-6 6,-7 7,4 5,12 9,{ln-6} 10,{ln+4} 5,{ln+11} -5,{ln+10} -11,{ln+2} -9.4,{ln-9} -4.4,11 -7.4,3", PLUM[1],
+            [(f"2,-12 1,8 3,{ln-6} 0,{ln+16} 14,{ln+16} 14,-12", PLUM[2]),
+             (f"2,{ln-7} 12,{ln-10} 12,{ln-7.6} 3,{ln-4}", PLUM[1]), (f"3,{ln-1} 12,{ln-4} 12,{ln-1.6} 3,{ln+2}", PLUM[1])], r=1.6)
+    t.sheet("-8,-7 7,-8 8,2 4,5 9,16 3,10 1,15 -3,7 -7,4", HIDE[1], [("0,-9 12,-9 12,18 2,18", HIDE[2])], .5, r=.4)
+    c = f.part("shell", "body", angle=a)    # quills along the spine
+    for y, h in ((2, 10), (9, 15), (16, 20), (24, 21), (31, 15), (37, 10)):
+        quill(c, -4, y * ln / 31, -8 - h, y * ln / 31 - h * .55, 3.2)
+    j = f.part("jaw")
+    j.sheet("3,-2 -3,0 -9,3 -14,3.6 -15.4,6 -12,10.4 -4,10 3,6", PLUM[1], [("-20,7 6,4 6,14 -20,14", PLUM[2])], 0, r=1)
+    j.flat("-14.4,5 -14.6,.4 -12.4,4.4 -11.4,.8 -9.4,3.8 -8,1 -6.4,2.8", BONE[1], r=0)
+    h = f.part("head")
+    h.flat("2,-4 -4,3 -12,4 -14,-2", INK, r=.5)
+    h.flat("-15,-2 -13.8,2.6 -12.2,-1.4 -10.4,3 -8.8,-1 -7,2 -5.6,-1", BONE[0], r=0)
+    h.sheet("4,3 7,-5 5,-13 -2,-17.4 -10,-16.6 -15,-12 -15.4,-8 -17.4,-4.6 -16.4,-1.4 -8,-.6 -3,3", PLUM[1],
+            [("-20,-4 -11,-4.6 -4,-8 1,-3 9,-8 9,6 -20,6", PLUM[2]), ("-16,-13 -9,-18 2,-17 -3,-12.6 -15,-10.6", PLUM[0])], .9, r=1)
+    h.flat("-14.6,-9.6 -7,-10.8 -7.6,-6 -13.4,-5.4", INK, r=.5).flat("-13,-8.8 -8.6,-9.4 -9,-7.4 -12.2,-7", LIME[0], r=.2)
+    h.flat("-16.4,-4.4 -14.8,-4.6 -15.4,-2.8", INK, r=0)
+    m = f.part("hair", "head")
+    for q in ((-6, -14, -3, -27), (-1, -14, 7, -27), (3, -11, 17, -21), (4, -6, 20, -11)):
+        quill(m, *q, 3)
+    f.low = dict(hip=(11, -41), body=-5, head=3, sole_l=(18, -3), foot_l=40, sole_r=(-8, -7), foot_r=44, hand_l=(-26, -20), hand_r=(-42, -27))
+    claw_arm(f, "r", (-19, -63), (-37, -72), (-54, -60), .9, -10)
+    claw_arm(f, "l", (-12, -58), (-24, -39), (-46, -39), 1.0, 10)
+    return f
+
+
+def thistle(name="thistle"):
+    """Bloated: the sac glows, thin legs barely carry it; no neck, mouth like a funnel."""
+    f = briar(name, FAR_ARM + FAR_LEG + NEAR_LEG + "shell torso head" + NEAR_ARM, (10, -42), (-24, -84), (-7, -73), 10)
+    beast_leg(f, "r", (-2, -40), (-16, -24), (-9, -9), (-15, -2), 1.0)
+    beast_leg(f, "l", (18, -38), (14, -20), (27, -8), (22, -2), 1.1)
+    claw_arm(f, "r", (-20, -72), (-33, -62), (-42, -74), .7)
+    t = f.part("torso", "body")
+    t.sheet("-14,10 -30,6 -40,-8 -42,-26 -34,-42 -18,-52 4,-54 20,-44 26,-26 22,-6 12,8", PLUM[1],
+            [("-50,-12 -26,-6 -6,0 6,-8 30,-18 30,16 -50,16", PLUM[2]), ("-38,-34 -20,-54 6,-56 14,-46 -10,-42 -26,-28", PLUM[0])], r=7)
+    for s in ("-36,-22 -28,-30 -18,-26 -18,-14 -28,-8 -36,-12", "-14,-30 -2,-36 8,-30 8,-18 -4,-12 -14,-18", "-24,-3 -12,-8 -3,-5 -6,3 -18,5"):
+        sac(t, s)
+    a = f.part("shell", "body")
+    for q in ((8, -50, 18, -66), (17, -42, 34, -54), (22, -30, 40, -36), (23, -18, 39, -18)):
+        quill(a, *q, 4)
+    h = f.part("head")
+    h.sheet("18,8 18,-4 10,-14 -1,-15 -10,-21 -16,-19 -18,0 -16,17 -10,19 -1,13 10,15", PLUM[1],
+            [("-30,2 -8,0 0,-5 6,1 22,-4 22,26 -30,26", PLUM[2]), ("-10,-22 -1,-16 10,-16 14,-10 -2,-9 -12,-12", PLUM[0])], .9, r=1.4)
+    h.flat("-12,-20 -17,-17 -20,0 -17,16 -12,18.6 -8.6,10 -7.6,-1 -8.8,-12", INK, r=1)
+    teeth(h, "-13.6,-19.4 -9.4,-13 -14.4,-10", "-18,-11 -11.4,-7 -18.8,-4", "-19.6,1 -12,1 -18.6,7", "-16.6,16 -11.6,9 -11,17.6", "-8,-9 -12.6,-4 -7.8,0", "-8,3 -12.4,6 -9,10")
+    h.flat("-15.4,18 -13,18 -13.8,31 -15,31", LIME[1], r=.4).flat("-18.4,13 -16.8,15 -17.4,23 -18.2,23", LIME[0], r=.4)
+    for q in ((0, -8, .8), (8, -7, .6), (4, -2, .5)):
+        eye(h, *q)
+    quill(h, 3, -13, 8, -29, 3)
+    quill(h, 10, -11, 20, -23, 3)
+    claw_arm(f, "l", (6, -74), (18, -60), (4, -50), .75, 10)
+    return f
+
+
+def dock(name="dock"):
+    f = briar(name, FAR_ARM + "thigh_r shin_r foot_r shin_l thigh_l foot_l shell torso jaw hair head" + NEAR_ARM, (14, -52), (-26, -116), (0, -111), width=2)
+    for s, hx, kn, an, S in (("r", 4, (-14, -34), (-8, -12), far(PLUM)), ("l", 20, (24, -32), (30, -9), PLUM)):
+        rim = 1 if s == "l" else .5
+        f.limb("hip", True, **{f"thigh_{s}": (hx, -54), f"shin_{s}": kn, f"foot_{s}": an})
+        f.points[f"sole_{s}"] = f"foot_{s}", -12, 9
+        f.part(f"thigh_{s}").sheet("-12,-8 12,-8 13,8 8,25 -8,26 -13,10", S[1], [("-20,-10 -3,-10 -4,12 0,30 -20,30", S[2])], rim, r=4)
+        f.part(f"shin_{s}").sheet("-8,-5 8,-5 9,6 7,23 -7,23 -9,8", S[1], [("-14,-8 -1,-8 -1,28 -14,28", S[2]),
+                                  ("-14,9 14,5 14,9 -14,13", HIDE[2], 0), ("-14,15 14,11 14,14 -14,18", HIDE[2], 0)], rim, r=3)
+        p = f.part(f"foot_{s}")
+        p.sheet("-8,-5 8,-5 10,4 10,9 -12,9 -16,5 -10,0", S[1], [("-20,4 14,3 14,12 -20,12", S[2])], rim * .7, r=1.6)
+        p.flat("-17,9 -14,4 -10.6,9", BONE[2], r=0).flat("-11,9 -8,4.6 -5,9", BONE[2], r=0)
+    c = f.part("shell", "body")     # slabs of shell, glowing at the root
+    for slab in ("-20,-80 -22,-100 -10,-112 0,-98 2,-80", "-4,-84 2,-112 18,-122 22,-100 20,-78", "14,-84 28,-110 46,-110 44,-88 34,-66",
+                 "26,-72 48,-88 62,-78 54,-60 36,-48", "30,-54 52,-62 60,-46 46,-32 28,-36"):
+        x0, y0 = (float(v) for v in slab.split()[2].split(","))
+        c.sheet(slab, CRUST[1], [(f"{x0-2},{y0-2} {x0+22},{y0+2} {x0+16},{y0+40} {x0-10},{y0+40}", CRUST[2])], 1, r=.6)
+    c.flat("-32,-78 -24,-92 -17,-86 -8,-100 0,-92 10,-103 17,-91 28,-96 30,-84 44,-82 41,-68 52,-62 43,-52 48,-40 36,-36 20,-40", LIME[1], r=.3)
+    c.flat("-30,-78 -22,-88 -15,-84 -7,-95 1,-89 10,-98 16,-88 26,-91 28,-81 40,-79 38,-67 47,-61 40,-52 44,-42 34,-38 20,-42", LIME[0], r=.3)
+    t = f.part("torso", "body")
+    t.sheet("-15,7 -19,-6 -19,-20 -32,-38 -40,-54 -36,-72 -22,-86 0,-92 20,-87 34,-72 38,-52 32,-32 21,-18 21,-4 17,9", PLUM[1],
+            [("-48,-56 -22,-50 -12,-28 -4,-24 -6,12 -48,12", PLUM[2]), ("-6,-26 24,-30 40,-44 34,-28 22,-17 -4,-12", PLUM[2]),
+             ("-42,-74 -22,-90 6,-94 2,-80 -16,-72 -30,-58", PLUM[0])], r=4)
+    for y, w in ((-30, 15), (-23, 13), (-16, 11)):
+        t.flat(f"-17,{y+1} {w-17},{y} {w-18},{y+3} -16,{y+4.4}", PLUM[1], r=.3)
+    t.sheet("-32,-44 -26,-50 22,-8 21,0", HIDE[1], [("-40,-40 24,6 24,-3 -30,-47", HIDE[2])], 0, r=.2)
+    t.sheet("-19,-8 22,-11 23,-2 -18,2", HIDE[1], [("-22,-2 24,-6 24,6 -22,6", HIDE[2])], .5, r=.6)
+    t.sheet("-12,0 14,-3 17,20 10,13 6,25 -1,15 -8,22", HIDE[1], [("1,-3 18,-3 18,26 3,26", HIDE[2])], .4, r=.4)
+    j = f.part("jaw")
+    j.sheet("7,0 -3,5 -13,4 -19,6 -18,13 -9,18 4,16 10,8", PLUM[1], [("-24,10 12,7 12,22 -24,22", PLUM[2])], 0, r=1.6)
+    h = f.part("head")
+    h.flat("2,0 -4,6 -14,7 -16,0", INK)
+    h.sheet("10,8 13,-5 8,-16 -3,-20 -12,-17 -16.4,-10 -18,-3 -15.4,2.4 -6,3 0,8", PLUM[1],
+            [("-24,-3 -12,-4 -5,-8 3,-2 14,-6 14,14 -24,14", PLUM[2]), ("-20,-9 -12,-19 0,-21 3,-14 -5,-10", PLUM[0])], .9, r=1.4)
+    h.flat("-15.6,-8.4 -5,-10 -6,-4.4 -14,-3.8", INK, r=.4).flat("-13.6,-7.4 -7.2,-8.4 -7.8,-5.8 -12.8,-5.2", LIME[0], r=.2)
+    h.flat("-18.4,8 -18.6,-5 -14.4,6.4", BONE[0], r=0).flat("-11.6,7 -10.6,-1 -7.4,6.6", BONE[0], r=0)
+    m = f.part("hair", "head")
+    for q in ((-8, -16, -12, -30), (-1, -17, 2, -34), (5, -14, 16, -27)):
+        quill(m, *q, 4.4)
+    # far arm: raised, clawed
+    el, ha, S = (-56, -100), (-70, -134), far(PLUM)
+    f.limb("aim", upper_arm_r=(-20, -108), forearm_r=el, hand_r=(*ha, aim(el, ha) - 8))
+    f.part("upper_arm_r").sheet("-11,-8 11,-8 13,10 9,40 -9,40 -12,14", S[1], [("-2,-10 16,-10 16,44 4,44 1,16", PLUM[1])], .6, r=3)
+    f.part("forearm_r").sheet("-9,-6 8,-8 12,6 9,36 -7,36 -12,10", S[1], [("-14,-8 -3,-8 -5,12 -2,40 -14,40", PLUM[1])], .7, r=2.4)
+    p = f.part("hand_r")
+    for x, tx, ty in ((-7, -15, 24), (-1.4, -4, 29), (4.4, 8, 27)):
+        p.flat(f"{x-3},5 {x+3.4},5 {x*.5+tx*.5+2.6},{ty*.5} {tx},{ty} {x*.5+tx*.5-2},{ty*.55}", BONE[2], r=.2)
+    p.sheet("-9,-3 8,-4 10,6 4,11 -8,11 -12,5", S[1], rim=.6, r=1.6)
+    # near arm: club of shell, planted on the ground
+    el, ha = (18, -70), (-16, -34)
+    f.limb("aim", True, upper_arm_l=(20, -114), forearm_l=el, hand_l=(*ha, aim(el, ha) - 40))
+    p = f.part("upper_arm_l")
+    p.sheet("-17,-2 -12,-13 2,-17 14,-10 18,6 14,24 9,46 -11,46 -13,24", PLUM[1],
+            [("-20,26 -2,18 20,20 20,54 -20,54", PLUM[2]), ("-13,24 -3,14 -4,46 -14,46", PLUM[2])], .6, r=2)
+    p.flat("-21,4 -15,-15 2,-22 18,-14 23,6 10,14 -6,12", LIME[1], r=.6)
+    p.sheet("-20,3 -15,-14 0,-20 2,-4 -4,10 -13,9", CRUST[1], [("-24,-4 6,-8 6,14 -24,14", CRUST[2])], 1, r=.6)
+    p.sheet("4,-20 17,-13 22,4 10,11 0,8 5,-4", CRUST[1], [("10,-6 26,-8 26,16 0,16", CRUST[2])], 1, r=.6)
+    p = f.part("forearm_l")
+    p.sheet("-10,-9 9,-9 15,6 18,26 14,48 -14,48 -18,26 -14,6", PLUM[1], [("2,-12 24,-12 24,52 4,52", PLUM[2])], r=3)
+    p.flat("-17,12 -8,5 0,11 9,5 19,13 21,48 -20,48", LIME[1], r=.3)
+    p.sheet("-20,17 -9,10 -1,17 -3,29 -13,33 -22,28", CRUST[1], [("-30,24 2,20 2,36 -30,36", CRUST[2])], 1, r=.6)
+    p.sheet("3,18 11,10 21,18 22,30 12,35 1,29", CRUST[1], [("8,8 26,8 26,38 10,38", CRUST[2])], .8, r=.6)
+    p.sheet("-18,36 -2,32 4,37 3,50 -17,50", CRUST[1], [("-30,42 6,40 6,54 -30,54", CRUST[2])], .8, r=.6)
+    p.sheet("7,38 20,33 19,50 6,50", CRUST[2], rim=.7, r=.6)
+    h = f.part("hand_l")
+    h.flat("-19,-5 12,-10 21,4 18,22 -14,26 -22,12", LIME[1], r=.6)
+    h.sheet("-22,-6 -4,-12 2,-2 -4,10 -20,12 -26,4", CRUST[1], [("-30,2 4,-2 4,16 -30,16", CRUST[2])], 1, r=.6)
+    h.sheet("1,-12 16,-10 25,4 20,14 6,8 5,-2", CRUST[1], [("8,-4 30,2 30,18 2,18", CRUST[2])], .9, r=.6)
+    h.sheet("-20,16 -3,13 2,22 -6,32 -18,28", CRUST[1], [("-24,22 4,20 4,34 -24,34", CRUST[2])], .7, r=.6)
+    h.sheet("2,12 18,17 17,28 4,31", CRUST[2], rim=.7, r=.6)
+    return f
+
+
+def teasel(name="teasel"):
     """Low on four legs, joints higher than the back."""
     f = briar(name, "tail " + FAR_ARM + FAR_LEG + "shell torso jaw head " + NEAR_LEG + NEAR_ARM, (38, -28), (-26, -25), (-20, -26), 6)
     claw_arm(f, "r", (-26, -27), (-40, -47), (-58, -13), .8, -30, True)
@@ -108,35 +297,7 @@ def sneaker(name="sneaker"):
     return f
 
 
-def spitter(name="spitter"):
-    """Bloated: the sac glows, thin legs barely carry it; no neck, mouth like a funnel."""
-    f = briar(name, FAR_ARM + FAR_LEG + NEAR_LEG + "shell torso head" + NEAR_ARM, (10, -42), (-24, -84), (-7, -73), 10)
-    beast_leg(f, "r", (-2, -40), (-16, -24), (-9, -9), (-15, -2), 1.0)
-    beast_leg(f, "l", (18, -38), (14, -20), (27, -8), (22, -2), 1.1)
-    claw_arm(f, "r", (-20, -72), (-33, -62), (-42, -74), .7)
-    t = f.part("torso", "body")
-    t.sheet("-14,10 -30,6 -40,-8 -42,-26 -34,-42 -18,-52 4,-54 20,-44 26,-26 22,-6 12,8", PLUM[1],
-            [("-50,-12 -26,-6 -6,0 6,-8 30,-18 30,16 -50,16", PLUM[2]), ("-38,-34 -20,-54 6,-56 14,-46 -10,-42 -26,-28", PLUM[0])], r=7)
-    for s in ("-36,-22 -28,-30 -18,-26 -18,-14 -28,-8 -36,-12", "-14,-30 -2,-36 8,-30 8,-18 -4,-12 -14,-18", "-24,-3 -12,-8 -3,-5 -6,3 -18,5"):
-        sac(t, s)
-    a = f.part("shell", "body")
-    for q in ((8, -50, 18, -66), (17, -42, 34, -54), (22, -30, 40, -36), (23, -18, 39, -18)):
-        quill(a, *q, 4)
-    h = f.part("head")
-    h.sheet("18,8 18,-4 10,-14 -1,-15 -10,-21 -16,-19 -18,0 -16,17 -10,19 -1,13 10,15", PLUM[1],
-            [("-30,2 -8,0 0,-5 6,1 22,-4 22,26 -30,26", PLUM[2]), ("-10,-22 -1,-16 10,-16 14,-10 -2,-9 -12,-12", PLUM[0])], .9, r=1.4)
-    h.flat("-12,-20 -17,-17 -20,0 -17,16 -12,18.6 -8.6,10 -7.6,-1 -8.8,-12", INK, r=1)
-    teeth(h, "-13.6,-19.4 -9.4,-13 -14.4,-10", "-18,-11 -11.4,-7 -18.8,-4", "-19.6,1 -12,1 -18.6,7", "-16.6,16 -11.6,9 -11,17.6", "-8,-9 -12.6,-4 -7.8,0", "-8,3 -12.4,6 -9,10")
-    h.flat("-15.4,18 -13,18 -13.8,31 -15,31", LIME[1], r=.4).flat("-18.4,13 -16.8,15 -17.4,23 -18.2,23", LIME[0], r=.4)
-    for q in ((0, -8, .8), (8, -7, .6), (4, -2, .5)):
-        eye(h, *q)
-    quill(h, 3, -13, 8, -29, 3)
-    quill(h, 10, -11, 20, -23, 3)
-    claw_arm(f, "l", (6, -74), (18, -60), (4, -50), .75, 10)
-    return f
-
-
-def tank(name="tank"):
+def hogweed(name="hogweed"):
     """Armoured: a dome of shell on four columns, the head is a ram."""
     order = ("fore_thigh_r fore_shin_r fore_foot_r thigh_r shin_r foot_r torso shin_l thigh_l foot_l fore_shin_l fore_thigh_l fore_foot_l shell head")
     f = briar(name, order, (34, -52), (-48, -54), (-25, -52), width=1.8)
@@ -170,7 +331,7 @@ def tank(name="tank"):
     return f
 
 
-def screamer(name="screamer"):
+def mandrake(name="mandrake"):
     """Thin body, huge throat; the shell behind the head carries the sound."""
     f = briar(name, FAR_ARM + FAR_LEG + NEAR_LEG + "shell torso crest throat jaw head" + NEAR_ARM, (7, -52), (-2, -96), (1, -83))
     beast_leg(f, "r", (2, -52), (-14, -38), (-9, -14), (-18, -2), .9)
@@ -217,7 +378,7 @@ def antler(p, line, w, tines):
     quill(p, x, y, x * 1.5 - x0 * .5, y * 1.5 - y0 * .5, w * .34)
 
 
-def king(name="king"):
+def marrow(name="marrow"):
     """Giant: antlers of shell, a cloak of slabs."""
     order = FAR_ARM + "antler_r " + FAR_LEG + "cloak " + NEAR_LEG + "torso jaw head antler_l" + NEAR_ARM
     f = briar(name, order, (16, -98), (-34, -172), (-1, -164), width=2)
@@ -259,7 +420,7 @@ def hook(p, x, y, h, lean, w=8):
             [(f"{x-30},{y+2} {x-1},{y+2} {x-1},{y-h*.45:.1f} {x+lean},{y-h} {x-30},{y-h}", CRUST[2])], .8, r=.4)
 
 
-def pit(name="pit"):
+def seedbed(name="seedbed"):
     """Sessile: a ring of hooks around a glowing pool; something is climbing out."""
     f = Figure(name, RIM["wilder"], 1.8, "ring_back pool " + FAR_ARM + "mound ring_front")
     f.joint("body", "root", 0, 0)
@@ -281,144 +442,4 @@ def pit(name="pit"):
     r = f.part("ring_front", "body")
     for q in ((-44, 6, 26, 8), (-25, 9, 30, 6), (-4, 10, 22, -3), (17, 10, 30, -5), (37, 8, 24, -9)):
         hook(r, *q)
-    return f
-
-
-# --- machines of the squad: cut-corner plates, upright, tidy -----------------------
-def goliath(name="goliath"):
-    """Battle walker; the rider sits in the open, inside the roll cage."""
-    f = Figure(name, RIM["squad"], 2, FAR_ARM + "thigh_r shin_r foot_r engine cage_r pelvis thigh_l shin_l foot_l rider hull cage_l upper_arm_l gun1 pad")
-    f.joint("hip", "root", 6, -98)
-    f.joint("body", "hip", 6, -98)
-    f.joint("head", "body", 0, -178)                # the rider's
-    f.joint("aim", "body", 38, -146)
-    f.joint("gun1", "aim", 40, -112)
-    f.joint("aim_target", "root", -250, -110)
-    f.points.update(muzzle=("gun1", -120, 2), casing=("gun1", 14, -14))
-    for s, h, kn, an in (("r", (-10, -98), (-30, -62), (-24, -21)), ("l", (24, -96), (10, -54), (28, -14))):
-        A, C, mark, rim = (BONE, SLATE, CYAN[1], 1) if s == "l" else (far(BONE), far(SLATE), CYAN[2], .6)
-        l1, l2 = dist(h, kn), dist(kn, an)
-        f.limb("hip", True, **{f"thigh_{s}": h, f"shin_{s}": kn, f"foot_{s}": an})
-        f.points[f"sole_{s}"] = f"foot_{s}", -22, 14
-        p = f.part(f"thigh_{s}")
-        p.sheet(f"-11,-10 11,-10 13,4 9,{l1+6} -9,{l1+6} -13,6", C[1], [(f"-20,-14 -2,-14 -2,{l1+12} -20,{l1+12}", C[2])], rim, r=1.6)
-        p.sheet(f"-13,-4 -9,-9 8,-9 12,-4 11,{l1-16} 6,{l1-11} -8,{l1-11} -13,{l1-16}", A[1],
-                [(f"-20,{l1*.42} 20,{l1*.36} 20,{l1} -20,{l1}", A[2]), (f"-20,-14 -6,-14 -6,{l1} -20,{l1}", A[2])], rim * .6, r=.8)
-        p = f.part(f"shin_{s}")
-        p.sheet(f"-8,-7 8,-7 9,8 7,{l2+2} -7,{l2+2} -9,8", GUN[2], rim=rim, r=1.6)
-        p.sheet(f"-15,-8 -10,-14 6,-14 11,-8 12,{l2-12} 7,{l2-5} -11,{l2-5} -16,{l2-12}", A[1],
-                [(f"-20,{l2*.62} 20,{l2*.5} 20,{l2} -20,{l2}", A[2]), (f"-20,-20 -7,-20 -7,{l2} -20,{l2}", A[2])], rim, r=.8)
-        p.flat("-6,4 2,10 10,2 10,9 2,17 -6,11", mark, r=0)
-        f.part(f"foot_{s}").sheet("-12,-9 12,-9 18,-2 19,14 -30,14 -32,6 -26,1 -14,-1", A[1],
-                                  [("-36,4 22,2 22,18 -36,18", A[2]), ("-36,10 22,10 22,18 -36,18", GUN[2], 0)], rim, r=1)
-    f.part("pelvis", "hip").sheet("-24,-10 26,-12 28,2 18,14 -14,14 -24,4", SLATE[1], [("-30,0 32,-3 32,18 -30,18", SLATE[2])], r=1)
-    e = f.part("engine", "body", (24, -22))
-    for x in (14, 24):
-        e.sheet(f"{x-3.4},-66 {x+3.4},-69 {x+3.4},-40 {x-3.4},-40", GUN[1], [(f"{x-5},-80 {x-.4},-80 {x-.4},-30 {x-5},-30", GUN[2], 0)], .8, r=.4)
-    e.sheet("-10,-50 26,-54 36,-46 36,-6 26,6 -10,6", SLATE[1], [("-16,-22 40,-26 40,10 -16,10", SLATE[2])], r=1)
-    f.part("cage_r", "body").sheet("-50,-48 -46,-48 -38,-108 22,-112 36,-74 40,-74 26,-118 -42,-114", GUN[2], rim=.6, r=.4)
-    seat = dict(hip=(0, 0), body=-3, gun1=(-13, 10, 0), foot_r=(-15, 41, 0), foot_l=(13, 45, 0))
-    rider = leader(f"{name}-rider").svg(seat, FAR_ARM + "torso vest head hair collar" + NEAR_ARM)
-    f.part("rider", "body", (-6, -44)).flat("8,4 22,4 27,-36 19,-38", GUN[2], r=.6).add(rider, "-38,-64 28,8")
-    t = f.part("hull", "body")
-    t.flat("-24,-66 -20,-67 -18,-46 -24,-46", GUN[1], r=0)              # control stick
-    t.sheet("-46,-38 -38,-50 -10,-46 20,-46 28,-52 38,-46 38,-4 28,6 -22,8 -38,-8", BONE[1],
-            [("-60,-18 -10,-14 50,-22 50,12 -60,12", BONE[2]), ("-60,-60 -34,-60 -30,-12 -22,12 -60,12", BONE[2]), ("-60,-60 50,-60 50,-42 -34,-40 -60,-36", BONE[0])], r=1)
-    t.flat("-30,-31 -16,-29 -16,-23 -30,-25", INK, r=.4).flat("-28,-29.4 -22,-28.6 -22,-24.8 -28,-25.6", CYAN[0], r=0)
-    f.part("cage_l", "body").sheet("-42,-46 -37,-46 -29,-110 24,-113 36,-48 41,-49 28,-119 -33,-116", BONE[1], r=.6)
-    f.limb("body", upper_arm_r=(-34, -144), forearm_r=(-58, -126), hand_r=(-80, -146, 132.3))      # far arm: clamp
-    f.part("upper_arm_r").sheet("-9,-8 9,-8 9,34 -9,34", SLATE[2], rim=.6, r=1)
-    f.part("forearm_r").sheet("-11,-9 9,-9 12,0 10,26 -10,26 -13,0", BONE[2], [("-16,8 16,8 16,12 -16,12", CYAN[2], 0)], .7, r=1)
-    p = f.part("hand_r")
-    p.sheet("-10,-3 -4,-3 -6,12 2,26 -6,24 -14,10", GUN[2], rim=.7, r=.6).sheet("4,-3 11,-3 14,10 9,26 3,24 7,12", GUN[2], rim=.7, r=.6)
-    f.part("upper_arm_l", "aim").sheet("-9,-8 9,-8 10,36 -8,36", SLATE[1], [("-14,-10 0,-10 0,40 -14,40", SLATE[2])], r=1)
-    p = f.part("gun1")                              # near arm: gun
-    p.sheet("-120,-3 -108,-3 -108,-6 -40,-6 -40,10 -108,10 -108,6 -120,6", GUN[1],
-            [("-124,2 -30,2 -30,14 -124,14", GUN[2], 0), ("-124,-9 -107,-9 -107,14 -124,14", GUN[2], 0)], r=.4)
-    p.sheet("-46,-12 -40,-16 16,-18 24,-12 24,14 16,20 -38,18 -46,12", BONE[1],
-            [("-50,3 30,0 30,26 -50,26", BONE[2]), ("-50,-22 -36,-22 -36,24 -50,24", GUN[1], 0), ("-26,-22 -18,-22 -18,26 -26,26", CYAN[1], 0), ("-26,2 -18,1.6 -18,26 -26,26", CYAN[2], 0)], r=1)
-    p.sheet("-10,14 14,14 14,34 -10,32", GUN[1], [("-14,24 18,24 18,38 -14,38", GUN[2], 0)], .7, r=.6)
-    f.part("pad", "body", (32, -48)).sheet("-22,-8 -14,-20 12,-22 24,-10 23,12 12,20 -14,18 -21,10", BONE[1],
-                                           [("-30,2 30,-4 30,26 -30,26", BONE[2]), ("-30,-26 30,-26 30,-13 -30,-8", BONE[0]), ("2,-26 9,-26 9,26 2,26", CYAN[1], 0)], r=1)
-    return f
-
-
-def walker_drone(name="walker_drone"):
-    """Four thin legs, one eye, a small gun on top."""
-    f = Figure(name, RIM["squad"], 1.3, "fore_shin_r fore_thigh_r shin_r thigh_r antenna gun1 body shin_l thigh_l fore_shin_l fore_thigh_l")
-    f.joint("hip", "root", 0, -40)
-    f.joint("body", "hip", 0, -40)
-    f.joint("head", "body", -27, -39)
-    f.joint("aim", "body", 2, -54)
-    f.joint("gun1", "aim", 2, -54)
-    f.joint("aim_target", "root", -150, -54)
-    f.points.update(muzzle=("gun1", -36, -2), casing=("gun1", 4, -8))
-    for end, s, h, kn, an in (("fore_", "r", (-20, -36), (-12, -20), (-26, -3)), ("", "r", (16, -37), (26, -21), (12, -4)),
-                              ("", "l", (24, -34), (35, -16), (22, 0)), ("fore_", "l", (-12, -33), (-2, -15), (-16, 0))):
-        A, rim = (BONE, 1) if s == "l" else (far(BONE), .6)
-        l1, l2 = dist(h, kn) + 3, dist(kn, an)
-        f.limb("hip", True, **{f"{end}thigh_{s}": h, f"{end}shin_{s}": kn, f"{end}foot_{s}": an})
-        f.part(f"{end}thigh_{s}").sheet(f"-5,-5 5,-5 5.6,4 3,{l1} -3,{l1} -5.6,4", A[1], [(f"-9,-8 -1,-8 -1,{l1+3} -9,{l1+3}", A[2])], rim, r=.8)
-        p = f.part(f"{end}shin_{s}")
-        p.sheet(f"-2.6,-3 2.6,-3 2,{l2} -2,{l2}", GUN[2], rim=rim, r=.4).flat(f"-3.4,{l2-3} 3.4,{l2-3} 4,{l2+1} -4,{l2+1}", INK, r=.4)
-    b = f.part("body")
-    b.sheet("-32,-2 -26,-10 24,-12 31,-6 31,6 24,11 -24,10 -32,5", BONE[1],
-            [("-36,1 36,-2 36,16 -36,16", BONE[2]), ("-6,-16 20,-16 20,14 -6,14", SLATE[1], 0), ("-6,0 20,-1 20,14 -6,14", SLATE[2], 0)], r=1)
-    b.flat("-33,-2 -20,-3 -20,4 -32,4.6", INK, r=.6).flat("-31,-1 -25.4,-1.4 -25.4,2.6 -30.4,3", CYAN[0], r=.3).flat("23,-9 26,-9.2 26,8 23,8.6", CYAN[1], r=0)
-    f.part("antenna", "body", (26, -10)).flat("-.8,2 .8,2 4,-26 3,-26", GUN[1], r=0).sheet("3,-26 13,-22.4 3.4,-19", CYAN[1], rim=.6, r=.2)
-    f.part("gun1").sheet("-32,-5 -12,-5 -10,-8 10,-8 14,-5 14,3 8,6 -10,6 -12,0 -32,0", GUN[1],
-                         [("-36,-2 20,-2 20,9 -36,9", GUN[2], 0), ("-36,-8 -27,-8 -27,4 -36,4", GUN[2], 0), ("-2,-10 2,-10 2,8 -2,8", CYAN[1], 0)], r=.5)
-    return f
-
-
-def fan(id, length, width, turns, tilt, tip=""):
-    """Rotor with its faint disc; turn the group `id`, the tilt stays."""
-    blade = shape(f"-2,{-width} {length-6},{-width} {length},{2-width} {length},{width} -2,{width}", GUN[2], .6) + tip
-    hub = disc(0, 0, length * .07 + 2, GUN[1])
-    return group([disc(0, 0, length, BONE[0], opacity=.1), group([group(blade, transform=f"rotate({a})") for a in turns] + [hub], id)], transform=f"scale({tilt})")
-
-
-def helicopter(name="helicopter"):
-    """Attack helicopter from the side and slightly above; the skid stands at y = 0."""
-    f, up = Figure(name, RIM["squad"], 2, "tail tail_rotor body canopy gun1 skid wing mast rotor"), -62
-    f.joint("body", "root", 0, up)
-    f.joint("head", "body", -84, up - 14)
-    f.joint("tail_rotor", "body", 216, up - 70)
-    f.joint("rotor", "body", 6, up - 82)
-    f.joint("aim", "body", -112, up + 32)
-    f.joint("gun1", "aim", -112, up + 32)
-    f.joint("aim_target", "root", -300, 0)
-    f.points.update(muzzle=("gun1", -46, 11), casing=("gun1", 0, 12))
-    t = f.part("tail", "body", (60, -14))
-    t.sheet("-20,-24 140,-16 152,-12 150,0 20,30 -20,36", BONE[1],
-            [("-30,0 160,-7 160,40 -30,40", BONE[2]), ("-30,-30 160,-20 160,-11 -30,-13", BONE[0]), ("92,-30 108,-30 108,30 92,30", CYAN[1], 0), ("92,-4 108,-5 108,30 92,30", CYAN[2], 0)], r=1.6)
-    t.sheet("118,-14 148,-66 168,-68 160,-12 150,-6", BONE[1], [("116,-10 150,-72 158,-72 140,-4", BONE[2]), ("140,-56 172,-58 172,-48 134,-46", CYAN[1], 0)], r=1)
-    t.sheet("120,-6 150,-8 168,8 136,10", BONE[0], [("110,6 180,4 180,14 110,14", BONE[2])], r=.8)
-    f.part("tail_rotor").add(fan(f"{name}-tail-blades", 28, 2.2, (25, 115, 205, 295), ".8 1"), "-23,-28 23,28")
-    b = f.part("body")
-    b.sheet("-152,10 -146,-4 -120,-24 -88,-42 -56,-50 -34,-50 -24,-62 44,-64 64,-50 108,-34 114,-22 92,10 62,30 10,36 -76,38 -132,32", BONE[1],
-            [("-160,10 -60,4 120,-6 120,50 -160,50", BONE[2]), ("-40,-44 -20,-48 60,-48 120,-28 120,-70 -40,-70", BONE[0]), ("-160,26 -60,24 20,22 120,12 120,50 -160,50", SLATE[1], 0)], r=2)
-    b.flat("-10,-40 38,-42 46,-36 40,-28 -8,-27 -14,-33", INK, r=1)       # air intake
-    for x in (-4, 6, 16):
-        b.flat(f"{x},-38.4 {x+4},-38.6 {x+3},-28.8 {x-1},-28.7", GUN[1], r=0)
-    b.flat("50,-34 62,-22 74,-35 74,-24 62,-11 50,-23", CYAN[1], r=0)
-    b.flat("-58,2 -30,0 -30,24 -56,25", BONE[1], r=1).flat("-40,10 -34,9.6 -34,12 -40,12.4", INK, r=0)      # door
-    c = f.part("canopy", "body", (-84, -14))
-    c.sheet("-58,12 -44,-6 -12,-26 26,-34 40,-32 44,-12 30,2 -10,10 -40,18", INK,
-            [("-70,16 -44,-6 -12,-26 0,-30 -30,20", SLATE[2]), ("-30,-18 -12,-28 -20,22 -40,22", CYAN[2], 0), ("6,-34 20,-36 10,12 -4,12", CYAN[2], 0)], r=1.4)
-    c.flat("-14,-26 -9,-28 -3,9 -8,10", BONE[1], r=0)
-    f.part("gun1").sheet("-46,9 -12,3 -12,-4 12,-4 14,6 6,13 -8,13 -12,9 -45,14", GUN[1], [("-50,12 -10,6 18,5 18,18 -50,18", GUN[2], 0)], r=.6)
-    k = f.part("skid", "body", (-10, 34))
-    for x in (-44, 22):
-        k.flat(f"{x-3},-2 {x+3},-2 {x-3},24 {x-8},24", GUN[2], r=0)
-    k.sheet("-78,18 -70,23 44,23 44,28 -72,28 -82,21", GUN[1], r=.6)
-    w = f.part("wing", "body", (-8, 24))
-    w.sheet("-26,-12 26,-14 36,16 -16,18", BONE[0], [("-30,10 50,8 50,24 -30,24", BONE[2])], r=.8)
-    for x, y in ((-8, 14), (6, 26)):                                      # rocket pods
-        w.sheet(f"{x-38},{y-4} {x-32},{y-8} {x+30},{y-8} {x+36},{y-4} {x+36},{y+5} {x+30},{y+9} {x-32},{y+9} {x-38},{y+5}", SLATE[1],
-                [(f"{x-44},{y+1} {x+44},{y+1} {x+44},{y+14} {x-44},{y+14}", SLATE[2], 0), (f"{x-44},{y-12} {x-30},{y-12} {x-30},{y+12} {x-44},{y+12}", INK, 0),
-                 (f"{x+10},{y-12} {x+16},{y-12} {x+16},{y+12} {x+10},{y+12}", CYAN[1], 0)], r=.6)
-    m = f.part("mast", "body", (6, -62))
-    m.sheet("-14,2 -8,-6 10,-6 16,2", SLATE[1], [("-20,-2 20,-2 20,6 -20,6", SLATE[2], 0)], r=.6).flat("-3,-4 3,-4 3,-20 -3,-20", GUN[1], r=0)
-    f.part("rotor").add(fan(f"{name}-blades", 206, 6, (24, 114, 204, 294), "1 .26", shape("176,-6 186,-6 186,6 176,6", CYAN[1], 0)), "-206,-54 206,54")
     return f
