@@ -4,7 +4,6 @@ The engine's SkeletonData describes the format. Numbers are points, y down, angl
 """
 import importlib
 import json
-from math import hypot
 
 from moves import clips
 from rig import ride, turn

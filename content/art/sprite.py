@@ -1,4 +1,5 @@
 """What a drawing needs to become a sprite of the game. All measures are those of the drawing: points, y down."""
+from solid import DEEP
 
 
 class Sprite:
@@ -22,7 +23,11 @@ class Sprite:
         return {key: value for key, value in data.items() if value}
 
 
-def foot(width, depth, x=0, y=0):
-    """The box that a thing stands on: its front edge in the middle at x, y. On the flat ground depth counts in full."""
-    a = width / 2
-    return [[(x - a, y), (x + a, y), (x + a, y - depth), (x - a, y - depth)]]
+def foot(model, deep=None):
+    """The box that a thing stands on, from the points of it that touch the ground."""
+    low = [p for points in model.cast for p in points if p[2] <= 2]
+    if not low:
+        return []
+    (x0, x1), (y0, y1) = ((min(v), max(v)) for v in list(zip(*low))[:2])
+    y1 = deep or y1
+    return [[(x0, -y0 * DEEP), (x1, -y0 * DEEP), (x1, -y1 * DEEP), (x0, -y1 * DEEP)]]

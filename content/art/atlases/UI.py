@@ -3,7 +3,7 @@ from glyphs import GLYPH, glyph
 from kit import GRADE, INK, RAMPS, UI, disc, group, rect, shape
 from stencil import stencil
 from sprite import Sprite
-from ui import (FACES, LIP, cell, corner, field, key, octa, outline, panel, pressed, speech, switch, switch_knob, slider_knob, tab)
+from ui import FACES, cell, corner, field, key, octa, outline, panel, pressed, speech, switch, switch_knob, slider_knob, tab
 
 CUTS = {"": 8, "-small": 6, "-large": 16}             # the corners of a window, a small key, the largest key
 GLYPH_SIZES = {"": 24, "-large": 56}

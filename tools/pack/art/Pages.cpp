@@ -1,7 +1,6 @@
 #include "tools/pack/art/Pages.h"
 
 #include <algorithm>
-#include <optional>
 #include <stdexcept>
 
 #define STBRP_STATIC
@@ -13,15 +12,19 @@ namespace {
 
 using Rects = std::vector<stbrp_rect>;
 
-// How many points of height a page of this width needs; nothing if that is more than it may have.
-std::optional<int> Fill(Rects& rects, int width) {
+// Puts what fits on a page of this width, and says whether that was all.
+bool Fill(Rects& rects, int width) {
   std::vector<stbrp_node> nodes(width);
   stbrp_context context;
   stbrp_init_target(&context, width, Layout::LargestSide, nodes.data(), width);
-  if (!stbrp_pack_rects(&context, rects.data(), static_cast<int>(rects.size()))) return {};
-  int height = 0;
-  for (const stbrp_rect& r : rects) height = std::max(height, r.y + r.h);
-  return (height + 3) / 4 * 4;
+  return stbrp_pack_rects(&context, rects.data(), static_cast<int>(rects.size()));
+}
+
+Layout::Size Used(const Rects& rects) {
+  Layout::Size page{0, 0};
+  for (const stbrp_rect& r : rects)
+    if (r.was_packed) page = {std::max(page.Width, r.x + r.w), std::max(page.Height, r.y + r.h)};
+  return {(page.Width + 3) / 4 * 4, (page.Height + 3) / 4 * 4};
 }
 
 }  // namespace
@@ -36,28 +39,24 @@ Layout Layout::Of(const std::vector<Size>& pictures) {
     left.push_back({static_cast<int>(i), width, height, 0, 0, 0});
   }
   while (!left.empty()) {
-    Rects best;
-    Size page{LargestSide, LargestSide};
-    for (int width = 64; width <= LargestSide; width += width / 4 / 4 * 4) {
+    Rects best = left;
+    bool all = Fill(best, LargestSide);
+    for (int width = 64; width < LargestSide; width += width / 4 / 4 * 4) {
       Rects rects = left;
-      const std::optional<int> height = Fill(rects, width);
-      if (height && (best.empty() || width * *height < page.Width * page.Height)) {
+      const auto area = [](const Rects& r) { return Used(r).Width * Used(r).Height; };
+      if (Fill(rects, width) && (!all || area(rects) < area(best))) {
         best = std::move(rects);
-        page = {width, *height};
+        all = true;
       }
     }
-    if (best.empty()) {  // more than one page's worth
-      best = left;
-      Fill(best, LargestSide);
-    }
+    layout.Pages.push_back(Used(best));
     left.clear();
     for (const stbrp_rect& r : best) {
       if (r.was_packed)
-        layout.Places[r.id] = {static_cast<int>(layout.Pages.size()), r.x + Border, r.y + Border};
+        layout.Places[r.id] = {static_cast<int>(layout.Pages.size()) - 1, r.x + Border, r.y + Border};
       else
         left.push_back({r.id, r.w, r.h, 0, 0, 0});
     }
-    layout.Pages.push_back(page);
   }
   return layout;
 }
