@@ -1,5 +1,6 @@
 #include "engine/Engine.h"
 
+#include "engine/device/Input.h"
 #include "engine/draw/Renderer.h"
 #include "engine/motion/Tween.h"
 #include "engine/scene/Phases.h"
@@ -8,9 +9,14 @@
 #include "engine/scene/StepBlend.h"
 #include "engine/scene/Time.h"
 #include "engine/skeleton/Skeleton.h"
+#include "engine/ui/UiRoot.h"
+#include "engine/ui/UiTouches.h"
 
 void Engine::Frame(double seconds) {
   Time::Advance(seconds);
+  Input::NextFrame();
+  UiRoot::FitAll();
+  UiTouches::Frame();
 
   while (Time::TakeStep()) {
     StepBlend::Remember();

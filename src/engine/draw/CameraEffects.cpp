@@ -10,13 +10,20 @@ namespace {
 
 constexpr Rect Whole{0, 0, 1, 1};
 
-// The picture, then halves of it down to an eighth. Each is drawn from its neighbour with the plain filter, and on the
-// way back up the steps run into each other.
-std::array<std::shared_ptr<Texture>, 4> sizes;
+// The picture, then its half and quarter. Each is drawn from its neighbour, down and back up again.
+std::array<std::shared_ptr<Texture>, 3> sizes;
 
-void Copy(Canvas& canvas, const std::shared_ptr<Texture>& from, const Canvas::Pass& to) {
+// The mean of four copies, each moved by a pixel towards a corner.
+void Soften(Canvas& canvas, const std::shared_ptr<Texture>& from, const Canvas::Pass& to) {
+  const Sprite sprite = Sprite::Of(from);
+  const Vec2 pixel{1 / sprite.Size.x, 1 / sprite.Size.y};
   canvas.Begin(to);
-  canvas.Stretched(Sprite::Of(from), {}, Whole, {});
+  canvas.Stretched(sprite, {}, Whole, {});  // reaches the edges, which the copies leave open
+  float share = 1;
+  for (const Vec2 corner : {Vec2(-1, -1), Vec2(1, -1), Vec2(-1, 1), Vec2(1, 1)}) {
+    const Vec2 by = corner * pixel;
+    canvas.Stretched(sprite, {}, {by.x, by.y, 1, 1}, Color(1, 1, 1, 1 / share++));
+  }
   canvas.End();
 }
 
@@ -65,9 +72,11 @@ std::shared_ptr<Texture> Sharp(const Canvas::Pass& pass) {
 }
 
 void Blur(Canvas& canvas, const Canvas::Pass& pass) {
-  for (size_t i = 1; i < sizes.size(); ++i) Copy(canvas, sizes[i - 1], Into(sizes[i]));
-  for (size_t i = sizes.size() - 1; i > 1; --i) Copy(canvas, sizes[i], Into(sizes[i - 1]));
-  Copy(canvas, sizes[1], {pass.Target, pass.Pixels, Whole, pass.Clear});
+  for (size_t i = 1; i < sizes.size(); ++i) Soften(canvas, sizes[i - 1], Into(sizes[i]));
+  for (size_t i = sizes.size() - 1; i > 1; --i) Soften(canvas, sizes[i], Into(sizes[i - 1]));
+  canvas.Begin({pass.Target, pass.Pixels, Whole, pass.Clear});
+  canvas.Stretched(Sprite::Of(sizes[1]), {}, Whole, {});
+  canvas.End();
 }
 
 }  // namespace CameraEffects

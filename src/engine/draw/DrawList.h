@@ -54,6 +54,7 @@ class DrawList {
   uint32_t MaskFrom(uint32_t scope) const;
   void ChangeMask(Painter& painter, uint32_t from, uint32_t to) const;
 
+  int64_t frame_ = -1;
   std::vector<Scope> scopes_;
   std::vector<uint32_t> byNode_;  // scopes by object, hashed
   std::vector<Item> items_;

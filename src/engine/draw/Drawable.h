@@ -17,6 +17,9 @@ class Drawable : public Component {
   virtual void Draw(Painter& painter, const Affine& world) = 0;
   virtual Rect Bounds() const = 0;  // in the world
 
+  // Once a frame, after everything has found its place: the time for what follows its object to look where that is.
+  virtual void BeforeDraw() {}
+
   // Grows with each drawable made or spawned.
   uint64_t Age() const;
 

@@ -18,11 +18,12 @@ Canvas canvas;
 int drawCalls = 0;
 
 bool Before(const Camera* a, const Camera* b) {
-  return a->ToTexture != b->ToTexture ? a->ToTexture : a->Order < b->Order;
+  if (a->ToTexture != b->ToTexture) return a->ToTexture;
+  return a->Order != b->Order ? a->Order < b->Order : a->Host().Age() < b->Host().Age();
 }
 
 void Show(const Camera& camera) {
-  if (camera.ToTexture && !camera.Target) return;
+  if ((camera.ToTexture && !camera.Target) || camera.Only.Lost()) return;
   Canvas::Pass pass{camera.Target, camera.Pixels(), camera.View(), std::nullopt};
   if (camera.Clears) pass.Clear = camera.Background;
   const Canvas::Pass shown = pass;
@@ -32,7 +33,7 @@ void Show(const Camera& camera) {
   }
   canvas.Begin(pass);
   list.Draw(canvas, camera.Sees, camera.Only);
-  if (!camera.Blur && camera.Vignette.a > 0) CameraEffects::Vignette(canvas, camera.Vignette);
+  if (camera.Vignette.a > 0) CameraEffects::Vignette(canvas, camera.Vignette);
   canvas.End();
   drawCalls += canvas.DrawCalls();
   if (camera.Blur) CameraEffects::Blur(canvas, shown);
@@ -46,7 +47,7 @@ void Renderer::Leave(Camera& camera) { std::erase(cameras, &camera); }
 Camera* Camera::Main() {
   Camera* main = nullptr;
   for (Camera* const camera : cameras)
-    if (!camera->ToTexture && (!main || camera->Order < main->Order)) main = camera;
+    if (!camera->ToTexture && (!main || Before(camera, main))) main = camera;
   return main;
 }
 
@@ -54,7 +55,7 @@ void Renderer::Draw() {
   if (!Window::IsOpen()) return;
   drawCalls = 0;
   list.Make();
-  std::ranges::stable_sort(cameras, Before);
+  std::ranges::sort(cameras, Before);
   const Rect window = Rect::Between({}, Screen::Size());
   canvas.Begin({nullptr, window, window, Color(0, 0, 0)});
   canvas.End();

@@ -60,6 +60,7 @@ class Reference {
     const detail::Lives& now = detail::lives[slot_];
     return now.Generation == generation_ && (!OneLife || now.Life == life_) ? target_ : nullptr;
   }
+  bool Lost() const { return target_ && !Get(); }  // it had a target once
   operator T*() const { return Get(); }
   T& operator*() const { return *operator->(); }
   T* operator->() const {

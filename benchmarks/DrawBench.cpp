@@ -1,0 +1,185 @@
+#include <SDL2/SDL.h>
+
+#include <array>
+#include <memory>
+
+#include "benchmarks/Bench.h"
+#include "engine/draw/Canvas.h"
+#include "engine/draw/DrawList.h"
+#include "engine/draw/Drawable.h"
+#include "engine/draw/SortingGroup.h"
+#include "engine/draw/Sprite.h"
+#include "engine/draw/SpriteRenderer.h"
+#include "engine/draw/Texture.h"
+#include "engine/draw/Window.h"
+#include "engine/scene/Scene.h"
+
+namespace {
+
+constexpr int Width = 1280, Height = 720, Side = 32, Columns = 8;
+
+// A page of 64 soft discs.
+Image Page() {
+  Image page(Side * Columns, Side * Columns);
+  for (int y = 0; y < page.Height; ++y)
+    for (int x = 0; x < page.Width; ++x) {
+      const Vec2 from{x % Side - 15.5f, y % Side - 15.5f};
+      const auto alpha = static_cast<uint32_t>(Clamp01(16 - from.Length()) * 200);
+      page.At(x, y) = alpha << 24 | (0x404040u + static_cast<uint32_t>(x / Side * 0x101800 + y / Side * 0x18));
+    }
+  return page;
+}
+
+struct Placed {
+  float X, Y, Degrees;
+  int Cell;
+};
+
+std::vector<Placed> Places() {
+  std::vector<Placed> places;
+  for (int i = 0; i < 5000; ++i)
+    places.push_back({static_cast<float>(i * 373 % Width), static_cast<float>(i * 211 % Height), i * 7.f, i % 64});
+  return places;
+}
+
+class Ours {
+ public:
+  Ours() {
+    const auto page = Texture::From(Page());
+    for (int i = 0; i < 64; ++i) {
+      Sprite& sprite = sprites_.emplace_back(Sprite::Of(page));
+      sprite.Size = {Side, Side};
+      sprite.Kept = {0, 0, Side, Side};
+      sprite.UvMin = Vec2(static_cast<float>(i % Columns), static_cast<float>(i / Columns)) / Columns;
+      sprite.UvMax = sprite.UvMin + Vec2(1, 1) / Columns;
+    }
+  }
+
+  void Draw(const std::vector<Placed>& places) {
+    const Rect all{0, 0, Width, Height};
+    canvas_.Begin({nullptr, all, all, Color(0, 0, 0)});
+    for (const Placed& at : places)
+      canvas_.Picture(sprites_[static_cast<size_t>(at.Cell)], Affine::Pose({at.X, at.Y}, at.Degrees, {1, 1}), 1, {});
+    canvas_.End();
+    Window::Picture()->Read(0, 0, 1, 1);
+  }
+
+ private:
+  std::vector<Sprite> sprites_;
+  Canvas canvas_;
+};
+
+// The same with SDL's renderer, on OpenGL ES and the same device.
+class Theirs {
+ public:
+  Theirs() {
+    SDL_SetHint(SDL_HINT_RENDER_DRIVER, "opengles2");
+    SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
+    window_ = SDL_CreateWindow("SDL", 0, 0, Width, Height, SDL_WINDOW_OPENGL);
+    renderer_ = SDL_CreateRenderer(window_, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_TARGETTEXTURE);
+    const Image page = Page();
+    texture_ =
+        SDL_CreateTexture(renderer_, SDL_PIXELFORMAT_ABGR8888, SDL_TEXTUREACCESS_STATIC, page.Width, page.Height);
+    SDL_UpdateTexture(texture_, nullptr, page.Pixels.data(), page.Width * 4);
+    SDL_SetTextureBlendMode(texture_, SDL_BLENDMODE_BLEND);
+    SDL_SetRenderTarget(
+        renderer_, SDL_CreateTexture(renderer_, SDL_PIXELFORMAT_ABGR8888, SDL_TEXTUREACCESS_TARGET, Width, Height));
+    context_ = SDL_GL_GetCurrentContext();
+  }
+  ~Theirs() {
+    SDL_DestroyRenderer(renderer_);
+    SDL_DestroyWindow(window_);
+  }
+
+  void Take() { SDL_GL_MakeCurrent(window_, context_); }
+
+  void Draw(const std::vector<Placed>& places) {
+    SDL_SetRenderDrawColor(renderer_, 0, 0, 0, 255);
+    SDL_RenderClear(renderer_);
+    for (const Placed& at : places) {
+      const SDL_Rect from{at.Cell % Columns * Side, at.Cell / Columns * Side, Side, Side};
+      const SDL_FRect to{at.X - Side / 2, at.Y - Side / 2, Side, Side};
+      SDL_RenderCopyExF(renderer_, texture_, &from, &to, at.Degrees, nullptr, SDL_FLIP_NONE);
+    }
+    uint32_t pixel = 0;
+    const SDL_Rect one{0, 0, 1, 1};
+    SDL_RenderReadPixels(renderer_, &one, SDL_PIXELFORMAT_ABGR8888, &pixel, 4);
+  }
+
+ private:
+  SDL_Window* window_;
+  SDL_Renderer* renderer_;
+  SDL_Texture* texture_;
+  SDL_GLContext context_;
+};
+
+// In turns, so that whatever else the machine does slows both.
+std::vector<Bench::Line> Sprites() {
+  if (!Window::Open("bench", Width, Height, false)) return {};
+  SDL_Window* const window = SDL_GL_GetCurrentWindow();
+  const SDL_GLContext context = SDL_GL_GetCurrentContext();
+  const std::vector<Placed> places = Places();
+  Ours ours;
+  std::vector<double> share;
+  {
+    Theirs theirs;
+    for (int round = 0; round < 41; ++round) {
+      SDL_GL_MakeCurrent(window, context);
+      const double mine = Median([&] { ours.Draw(places); }, 1);
+      theirs.Take();
+      share.push_back(mine / Median([&] { theirs.Draw(places); }, 1));
+    }
+  }
+  SDL_GL_MakeCurrent(window, context);
+  std::ranges::sort(share);
+  return {{"5,000 turned sprites, as many times SDL's own time", share[share.size() / 2], "", 1.1}};
+}
+
+// Stands for a skeleton: 25 pictures about one place.
+class Figure : public Drawable {
+ public:
+  Sprite Part;
+  void Draw(Painter& painter, const Affine& world) override {
+    for (int i = 0; i < 25; ++i)
+      painter.Picture(Part, world * Affine::Pose({0, i * 0.05f}, i * 9.f, {1, 1}), 1 / PointsPerUnit, Tint, Effect);
+  }
+  Rect Bounds() const override { return Rect::Around(Host().Position(), {2, 2}); }
+};
+
+std::vector<Bench::Line> Fight() {
+  if (!Window::Open("bench", Width, Height, false)) return {};
+  const auto part = std::make_shared<const Sprite>(Sprite::Of(Texture::From(Page())));
+  const auto place = [](int i) { return Vec2{i * 37 % 140 * 0.1f - 7, i * 53 % 80 * 0.1f - 4}; };
+  for (int i = 0; i < 64; ++i) {
+    Object& unit = Object::Create("unit");
+    unit.Position(place(i));
+    unit.Add<SortingGroup>().SortingOrder = i * 31 % 700;
+    Object::Create("figure", &Object::Create("body", &unit)).Add<Figure>().Part = *part;
+    Object::Create("shadow", &unit).Add<SpriteRenderer>().Sprite = part;
+  }
+  std::vector<Object*> shots;
+  for (int i = 0; i < 300; ++i) {
+    shots.push_back(&Object::Create("shot"));
+    SpriteRenderer& shot = Object::Create("picture", shots.back()).Add<SpriteRenderer>();
+    shot.Sprite = part;
+    shot.SortingOrder = i * 17 % 700;
+  }
+  DrawList list;
+  Canvas canvas;
+  int frame = 0;
+  const double ms = Median(
+      [&] {
+        ++frame;
+        for (size_t i = 0; i < shots.size(); ++i) shots[i]->Position(place(static_cast<int>(i) + frame));
+        list.Make();
+        canvas.Begin({nullptr, {0, 0, Width, Height}, {-7.1f, -4, 14.2f, 8}, Color(0, 0, 0)});
+        list.Draw(canvas, Layers::Every, nullptr);
+      },
+      101);
+  Scene::Clear();
+  return {{"a fight made ready to draw", ms, "ms", 3}};
+}
+
+const Bench sprites(Sprites), fight(Fight);
+
+}  // namespace

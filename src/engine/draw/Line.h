@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/draw/Drawable.h"
+#include "engine/draw/Ribbon.h"
+#include "engine/draw/SpriteRef.h"
+
+// A line through points, from one width and colour to another.
+class Line : public Drawable {
+ public:
+  std::vector<Vec2> Points;
+  bool InWorld = false;  // where the points are; else they go along with the object
+  bool Closed = false;
+  float StartWidth = 0.1f, EndWidth = 0.1f;
+  Color StartColor, EndColor;
+  SpriteRef Sprite;
+  FIELDS_AFTER(Drawable, InWorld, Closed, StartWidth, EndWidth, StartColor, EndColor, Sprite)
+
+  void Draw(Painter& painter, const Affine& world) override;
+  Rect Bounds() const override { return ribbon_.Bounds(); }
+  void BeforeDraw() override;
+
+ private:
+  Ribbon ribbon_;
+};

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <span>
+#include <vector>
+
+#include "engine/draw/Painter.h"
+
+// A band along points, joined at its corners and soft at its edges. Lines and trails are made of it.
+class Ribbon {
+ public:
+  struct Point {
+    Vec2 At;
+    float Width;
+    Color Tint;
+  };
+  std::vector<Point> Points;
+
+  // A sprite runs along it from left to right.
+  void Draw(Painter& painter, bool closed, const Sprite* sprite, const DrawEffect& effect);
+  Rect Bounds() const;
+
+ private:
+  Vec2 Across(size_t at, bool closed) const;
+
+  std::vector<Vertex> vertices_;
+  std::vector<uint16_t> indices_;
+};

@@ -1,0 +1,86 @@
+#include <cstdio>
+#include <fstream>
+#include <string>
+#include <vector>
+
+#include "engine/Engine.h"
+#include "engine/base/Resources.h"
+#include "engine/base/Text.h"
+#include "engine/draw/Window.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/Template.h"
+
+// What the player would see, as a picture: runs a template or a scene for some frames without a display.
+namespace {
+
+constexpr char Usage[] =
+    "shot [options] TEMPLATE PICTURE.png\n"
+    "  -s WIDTHxHEIGHT  of the window, 1280x720 if left out\n"
+    "  -f FRAMES        of a 60th second that pass first, 60 if left out\n"
+    "  -c FOLDER        the packed content, build/content if left out\n"
+    "TEMPLATE is a path such as UI/Windows/UIWindowPause; Scenes/NAME runs that scene.\n";
+
+struct Order {
+  std::string Template, Picture, Content = "build/content";
+  int Width = 1280, Height = 720, Frames = 60;
+};
+
+bool ReadSize(std::string_view text, Order& order) {
+  const auto sides = Split(text, 'x');
+  if (sides.size() != 2) return false;
+  order.Width = ParseNumber<int>(sides[0]).value_or(0);
+  order.Height = ParseNumber<int>(sides[1]).value_or(0);
+  return order.Width > 0 && order.Height > 0;
+}
+
+bool Read(std::vector<std::string> arguments, Order& order) {
+  std::vector<std::string> paths;
+  for (size_t i = 0; i < arguments.size(); ++i) {
+    const std::string& word = arguments[i];
+    if (!word.starts_with('-')) {
+      paths.push_back(word);
+      continue;
+    }
+    if (++i == arguments.size()) return false;
+    if (word == "-s" && ReadSize(arguments[i], order)) continue;
+    if (word == "-c")
+      order.Content = arguments[i];
+    else if (word == "-f")
+      order.Frames = ParseNumber<int>(arguments[i]).value_or(-1);
+    else
+      return false;
+  }
+  if (paths.size() != 2 || order.Frames < 1) return false;
+  order.Template = paths[0];
+  order.Picture = paths[1];
+  return true;
+}
+
+bool Begin(const std::string& path) {
+  constexpr std::string_view scenes = "Scenes/";
+  if (!path.starts_with(scenes)) return Template::Make(path);
+  Scene::Load(path.substr(scenes.size()));
+  Engine::Frame(0);
+  return Template::Find(path);
+}
+
+}  // namespace
+
+int main(int count, char** words) {
+  Order order;
+  if (!Read({words + 1, words + count}, order)) {
+    std::fputs(Usage, stderr);
+    return 2;
+  }
+  Resources::Folder(order.Content);
+  if (!Window::Open(GAME_NAME, order.Width, order.Height, false)) return 1;
+  if (!Begin(order.Template)) {
+    std::fprintf(stderr, "There is no template %s in %s.\n", order.Template.c_str(), order.Content.c_str());
+    return 1;
+  }
+  for (int i = 0; i < order.Frames; ++i) Engine::Frame(1 / 60.0);
+  std::ofstream file(order.Picture, std::ios::binary);
+  file << Window::Read().ToPng();
+  Scene::Clear();
+  return file.flush() ? 0 : 1;
+}
