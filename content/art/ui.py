@@ -5,7 +5,7 @@ Everything is drawn with the upper left corner of its face at 0,0; the lip of a 
 from glyphs import glyph
 from kit import INK, RAMPS, UI, rect, shape
 
-LIP = 5                                   # how thick a key is
+LIP, SINK = 5, 3                          # how thick a key is, how far it goes down
 FACES = {                                 # face, its lit upper edge, lip
     "": (UI["key"], UI["edge"], INK), "chosen": (UI["edge"], UI["signal"], INK), "primary": (UI["signal"], UI["text"], UI["signal_dk"]),
     "cool": (UI["well"], UI["key"], INK), "off": (UI["well"], UI["key"], INK)}
@@ -32,9 +32,9 @@ def key(w, h, state="", c=8):
 
 
 def pressed(w, h, state="", c=8):
-    """A pressed key sinks by 3 and loses its lit edge."""
+    """A pressed key loses its lit edge and most of its lip; the game moves it down by as much, SINK."""
     face, lip = (UI["signal"], UI["signal_dk"]) if state == "primary" else (UI["tray"], INK)
-    return shape(octa(0, LIP, w, h, c), lip, 0) + shape(octa(0, 3, w, h, c), face, 0)
+    return shape(octa(0, LIP - SINK, w, h, c), lip, 0) + shape(octa(0, 0, w, h, c), face, 0)
 
 
 def tab(w, h, state=""):

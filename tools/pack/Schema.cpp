@@ -12,6 +12,11 @@ const T* Find(const std::vector<T>& all, std::string_view name) {
   return at == all.end() ? nullptr : &*at;
 }
 
+// A reference is called like the class it refers to, which is a type of its own.
+std::string NameOf(const ValueType& type) {
+  return (type.Kind == ValueKind::Reference ? "&" : "") + std::string(type.Name);
+}
+
 }  // namespace
 
 const Schema::Type* Schema::FindType(std::string_view name) const { return Find(Types, name); }
@@ -37,17 +42,17 @@ const Schema::Type* Schema::FieldOf(const Type& record, std::string_view path) c
 }
 
 void Schema::Add(const ValueType& type) {
-  if (FindType(type.Name)) return;
+  if (FindType(NameOf(type))) return;
   const size_t place = Types.size();
-  Types.push_back({std::string(type.Name), static_cast<int>(type.Kind), type.FromText != nullptr});
+  Types.push_back({NameOf(type), static_cast<int>(type.Kind), type.FromText != nullptr});
   if (type.Names)
     for (const EnumNames::Member& member : type.Names->Members()) Types[place].Members.emplace_back(member.Name);
   if (type.Item) {
-    Types[place].Item = type.Item().Name;
+    Types[place].Item = NameOf(type.Item());
     Add(type.Item());
   }
   for (const ::Field& field : type.Fields) {
-    Types[place].Fields.push_back({std::string(field.Name), std::string(field.Type().Name)});
+    Types[place].Fields.push_back({std::string(field.Name), NameOf(field.Type())});
     Add(field.Type());
   }
 }
