@@ -94,9 +94,11 @@ void InParallel(size_t count, const std::function<void(size_t)>& work) {
 }
 
 std::string ReadFile(const Path& file) {
-  std::ifstream in(file, std::ios::binary | std::ios::ate);
-  std::string bytes(in ? static_cast<size_t>(in.tellg()) : 0, '\0');
-  in.seekg(0).read(bytes.data(), static_cast<std::streamsize>(bytes.size()));
+  std::error_code missing;
+  if (!fs::is_regular_file(file, missing)) return {};
+  std::ifstream in(file, std::ios::binary);
+  std::string bytes(fs::file_size(file), '\0');
+  in.read(bytes.data(), static_cast<std::streamsize>(bytes.size()));
   return bytes;
 }
 

@@ -116,19 +116,26 @@ class Checker {
     return "";
   }
 
-  // "SpriteRef" and its like name content of that kind.
+  // Records that are written as one text.
   std::string TextFault(const Schema::Type& type, std::string_view text) const {
+    if (type.Name.ends_with("Ref")) return NameFault(type, text);
+    if (std::ranges::find(type.Fields, "SpriteRef", &Schema::Field::Type) != type.Fields.end()) {
+      for (const std::string_view word : Split(text, ' '))
+        if (word.find('/') != word.npos) return NameFault(*packer_.Classes.FindType("SpriteRef"), word);
+      return "";
+    }
     Color color;
     Curve curve;
-    std::string kind = type.Name;
-    if (kind.ends_with("Ref") && !text.empty()) {
-      kind.resize(kind.size() - 3);
-      kind[0] = static_cast<char>(std::tolower(kind[0]));
-      if (!packer_.Known.Has(kind, text)) return "no " + kind + " \"" + std::string(text) + "\"";
-    }
-    const bool good = type.Name == "Color" ? Color::FromText(text, color)
-                                           : type.Name != "Curve" || Curve::FromText(text, curve);
+    const bool good =
+        type.Name == "Color" ? Color::FromText(text, color) : type.Name != "Curve" || Curve::FromText(text, curve);
     return good ? "" : "\"" + std::string(text) + "\" is no " + type.Name;
+  }
+
+  // A "SpriteRef" names a sprite, a "SoundRef" a sound, and so on.
+  std::string NameFault(const Schema::Type& type, std::string_view name) const {
+    std::string kind = type.Name.substr(0, type.Name.size() - 3);
+    kind[0] = static_cast<char>(std::tolower(static_cast<unsigned char>(kind[0])));
+    return name.empty() || packer_.Known.Has(kind, name) ? "" : "no " + kind + " \"" + std::string(name) + "\"";
   }
 
   std::string PartsFault(const Schema::Type& type, std::string_view text) const {
