@@ -4,11 +4,13 @@
 #include "engine/device/Http.h"
 #include "engine/device/Input.h"
 #include "engine/draw/Renderer.h"
+#include "engine/motion/Tween.h"
 #include "engine/scene/Phases.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/StepBlend.h"
 #include "engine/scene/Time.h"
+#include "engine/skeleton/Skeleton.h"
 
 void Engine::Frame(double seconds) {
   Time::Advance(seconds);
@@ -23,6 +25,8 @@ void Engine::Frame(double seconds) {
 
   Phases::Frame();
   Routines::ResumeFrame();
+  Tween::AdvanceAll();
+  Skeleton::AdvanceAll();
   Phases::LateFrame();
   Audio::Advance();
 
