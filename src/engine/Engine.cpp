@@ -1,7 +1,10 @@
 #include "engine/Engine.h"
 
+#include "engine/device/Audio.h"
+#include "engine/device/Http.h"
 #include "engine/device/Input.h"
 #include "engine/draw/Renderer.h"
+#include "engine/motion/Tween.h"
 #include "engine/scene/Phases.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Scene.h"
@@ -16,6 +19,7 @@ void Engine::Frame(double seconds) {
   Input::NextFrame();
   UiRoot::FitAll();
   UiTouches::Frame();
+  Http::Advance();
 
   while (Time::TakeStep()) {
     StepBlend::Remember();
@@ -25,8 +29,10 @@ void Engine::Frame(double seconds) {
 
   Phases::Frame();
   Routines::ResumeFrame();
+  Tween::AdvanceAll();
   Skeleton::AdvanceAll();
   Phases::LateFrame();
+  Audio::Advance();
 
   if (!Scene::Changing()) {
     StepBlend::Begin();
