@@ -39,6 +39,7 @@ struct Vec2 {
 
   constexpr float LengthSquared() const { return x * x + y * y; }
   float Length() const { return std::sqrt(LengthSquared()); }
+  Vec2 Normalized() const;
 };
 
 constexpr float Dot(Vec2 a, Vec2 b) { return a.x * b.x + a.y * b.y; }
@@ -66,6 +67,12 @@ struct Vec3 {
   constexpr float LengthSquared() const { return x * x + y * y + z * z; }
   float Length() const { return std::sqrt(LengthSquared()); }
 };
+
+// A vector too short to point anywhere becomes zero.
+inline Vec2 Vec2::Normalized() const {
+  const float length = Length();
+  return length > 0.00001f ? *this / length : Vec2();
+}
 
 inline Vec2 Rotate(Vec2 v, float degrees) {
   const float c = std::cos(Radians(degrees)), s = std::sin(Radians(degrees));

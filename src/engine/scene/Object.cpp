@@ -68,7 +68,12 @@ void Object::Parent(Object* parent, bool keepPlace) {
   Enter(to);
   if (keepPlace) LocalPose(to.World().Inverse() * world);
   else Moved();
+  Placed();
   Refresh();
+}
+
+void Object::Placed() {
+  for (size_t i = 0; i < components_.size(); ++i) components_[i]->Call("OnPlace", &Component::OnPlace);
 }
 
 void Object::Enter(Object& parent) {
@@ -184,6 +189,7 @@ void Object::Attach(std::unique_ptr<Component> component) {
   Component* const c = component.release();
   c->host_ = this;
   components_.push_back(c);
+  c->Call("OnPlace", &Component::OnPlace);
   if (live_) c->Refresh();
 }
 
