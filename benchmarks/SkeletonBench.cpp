@@ -35,8 +35,8 @@ std::vector<Bench::Line> Posing() {
     s.Data(data);
     BoneFollowers& followers = s.Host().Add<BoneFollowers>();
     for (const char* path : {"body", "head", "body/aim/gun1", "bone12", "bone18"})
-      followers.Find(path, followers.Root());
-    targets.push_back(followers.Find("aim_target", followers.Root(), BoneFollowers::Mode::Drive));
+      followers.Find(path, *followers.Root());
+    targets.push_back(followers.Find("aim_target", *followers.Root(), BoneFollowers::Mode::Drive));
     for (int track = 0; track < 2; ++track) s.Tracks.Set(track, data->Clips[static_cast<size_t>(track)], true);
     s.Advance(0.1f);
     for (int track = 0; track < 2; ++track)

@@ -1,5 +1,7 @@
 #include "engine/Engine.h"
 
+#include "engine/device/Audio.h"
+#include "engine/device/Http.h"
 #include "engine/device/Input.h"
 #include "engine/draw/Renderer.h"
 #include "engine/motion/Tween.h"
@@ -17,6 +19,7 @@ void Engine::Frame(double seconds) {
   Input::NextFrame();
   UiRoot::FitAll();
   UiTouches::Frame();
+  Http::Advance();
 
   while (Time::TakeStep()) {
     StepBlend::Remember();
@@ -29,6 +32,7 @@ void Engine::Frame(double seconds) {
   Tween::AdvanceAll();
   Skeleton::AdvanceAll();
   Phases::LateFrame();
+  Audio::Advance();
 
   if (!Scene::Changing()) {
     StepBlend::Begin();

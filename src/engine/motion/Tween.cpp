@@ -4,7 +4,6 @@
 #include <memory>
 #include <vector>
 
-#include "engine/scene/Component.h"
 #include "engine/scene/Phases.h"
 #include "engine/scene/Time.h"
 

@@ -10,14 +10,15 @@ void BoneFollowers::OnWake() {
   if (skeleton_) skeleton_->followers_ = this;
 }
 
-Object& BoneFollowers::Root() {
-  if (!root_) root_ = &Make("root", 0, Host(), Mode::Follow);
-  return *root_;
+Object* BoneFollowers::Root() {
+  if (!root_ && skeleton_ && skeleton_->Data()) root_ = &Make("root", 0, Host(), Mode::Follow);
+  return root_;
 }
 
 void BoneFollowers::RemoveRoot() {
   if (Object* const root = root_) root->Destroy();
   root_ = nullptr;
+  for (const Follower& f : followers_) skeleton_->holds_[static_cast<size_t>(f.Bone)] = {};
   followers_.clear();
 }
 

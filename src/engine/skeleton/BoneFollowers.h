@@ -11,7 +11,7 @@ class BoneFollowers : public Component {
  public:
   enum class Mode : uint8_t { Follow, Drive };
 
-  Object& Root();  // on the skeleton's first bone, mirrored like it
+  Object* Root();  // on the first bone, mirrored like the skeleton; null while that has no figure
   void RemoveRoot();
 
   // "gun1/mag": the object of that name below `under`, then the one below that. What is missing is made on the bone of

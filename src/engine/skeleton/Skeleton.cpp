@@ -119,6 +119,7 @@ void Skeleton::Place(int bone) {
   bones_[b] = on < 0 ? at : bones_[static_cast<size_t>(on)] * at;
 }
 
+// On top of what the clip does, so that a hit still shows in the arms.
 void Skeleton::Aim() {
   if (data_->Aim.empty()) return;
   const auto first = static_cast<size_t>(data_->Aim.front().Bone);

@@ -33,9 +33,9 @@ class Skeleton : public Drawable {
   Event<const TrackEntry&, std::string_view> Events;  // a clip passed the event of this name
 
   // Clothes. Attachments are looked for in the skin it wears, then in the default one.
-  const SkeletonSkin& Skin() const { return *skin_; }
-  bool Skin(std::string_view name);              // false, and nothing changes, without such a skin
-  void Skin(std::shared_ptr<SkeletonSkin> own);  // what is changed in it shows when a slot is set again
+  const SkeletonSkin* Skin() const { return skin_.get(); }  // none without a figure
+  bool Skin(std::string_view name);                         // false, and nothing changes, without such a skin
+  void Skin(std::shared_ptr<SkeletonSkin> own);             // what is changed in it shows when a slot is set again
   bool HasAttachment(int slot, std::string_view name) const { return FindAttachment(slot, name); }
 
   struct Slot {

@@ -32,23 +32,22 @@ std::shared_ptr<const SkeletonSkin> SkeletonData::FindSkin(std::string_view name
 
 void SkeletonData::PrepareAim() {
   AimTarget = FindBone("aim_target");
-  const int aim = FindBone("aim");
-  if (aim >= 0)
-    Aim = {{aim, 1}};
-  else
-    for (const char* gun : {"gun1", "gun2"})
-      if (const int bone = FindBone(gun); bone >= 0) Aim.push_back({bone, 1});
-  const size_t facing = Aim.size();
-  for (const auto& [name, share] : {std::pair("head", 0.5f), std::pair("shield", -0.5f)})
-    if (const int bone = FindBone(name); bone >= 0 && facing) Aim.push_back({bone, share});
+  const auto turn = [this](std::string_view name, float share) {
+    if (const int bone = FindBone(name); bone >= 0) Aim.push_back({bone, share});
+  };
+  turn("aim", 1);
+  if (Aim.empty()) turn("gun1", 1), turn("gun2", 1);
+  if (!Aim.empty()) turn("head", 0.5f), turn("shield", -0.5f);
 
+  const int aim = FindBone("aim"), gun = FindBone("gun1"), body = FindBone("body");
   const auto hangsFrom = [this](int bone, int from) {
     while (bone > from) bone = Bones[static_cast<size_t>(bone)].Parent;
     return bone == from;
   };
+  const bool holdsGun = aim >= 0 && gun >= 0 && hangsFrom(gun, aim);
   for (int bone = 0; bone < static_cast<int>(Bones.size()); ++bone) {
     const auto turns = [&](const Aimed& a) { return hangsFrom(bone, a.Bone); };
     if (std::ranges::any_of(Aim, turns)) AimTurns.push_back(bone);
-    Upper.push_back(bone != aim && std::any_of(Aim.begin(), Aim.begin() + static_cast<ptrdiff_t>(facing), turns));
+    Upper.push_back(holdsGun ? bone != aim && hangsFrom(bone, aim) : body >= 0 && hangsFrom(bone, body));
   }
 }

@@ -28,7 +28,7 @@ class Atlas;
 //
 // Some bones have a meaning. Once something drives `aim_target`, `aim` turns with its left side towards it (without
 // one `gun1` and `gun2`), `head` half as far and `shield` half of it back. Over a clip that travels, one that doesn't
-// moves only what hangs from `aim`.
+// leaves the legs alone: it moves what hangs from `aim`, where that holds `gun1`, else `body` and what hangs from it.
 class SkeletonData {
  public:
   struct Bone {
@@ -68,7 +68,7 @@ class SkeletonData {
   int AimTarget = -1;
   std::vector<Aimed> Aim;      // the first one's place is where the angle is taken
   std::vector<int> AimTurns;   // every bone that aiming moves
-  std::vector<uint8_t> Upper;  // by bone: belongs to whoever aims, even on the run
+  std::vector<uint8_t> Upper;  // by bone: free on the run
 
   // Null when there is no such file. Rules ask for a quarter of a figure's size: at a scale of 0.25 it stands as drawn.
   static std::shared_ptr<const SkeletonData> Load(std::string_view name, std::string_view atlas, float scale = 0.25f);

@@ -181,7 +181,7 @@ TEST_F(SkeletonTest, WhatOneWearsIsHisOwn) {
   a.Picture(gun, atlas->Find("pistol"));
   a.Picture(hat, atlas->Find("pistol"));
   EXPECT_EQ(PictureOf(a, "gun") + " " + PictureOf(a, "hat") + " " + PictureOf(b, "gun"), "pistol  rifle");
-  EXPECT_EQ(a.Skin().Name, "man");
+  EXPECT_EQ(a.Skin()->Name, "man");
   a.Show(gun, "");
   EXPECT_TRUE(a.Show(gun, "gun")) << "a hidden gun comes back as it was";
   EXPECT_EQ(PictureOf(a, "gun"), "pistol");
@@ -211,11 +211,11 @@ TEST_F(SkeletonTest, FollowersGoWithMirroredAndTurnedParents) {
       s.ScaleX(mirrored);
       s.Tracks.Set(0, Clip("run"), true);
       BoneFollowers& followers = s.Host().Add<BoneFollowers>();
-      Object* const gun = followers.Find("body/gun1", followers.Root());
+      Object* const gun = followers.Find("body/gun1", *followers.Root());
       Object* const leg = followers.Find("leg", s.Host());
-      EXPECT_EQ(followers.Find("body/gun1", followers.Root()), gun);
+      EXPECT_EQ(followers.Find("body/gun1", *followers.Root()), gun);
       EXPECT_EQ(followers.Find("root", parent), &parent);
-      EXPECT_EQ(followers.Find("body/tail", followers.Root()), nullptr);
+      EXPECT_EQ(followers.Find("body/tail", *followers.Root()), nullptr);
       Frames(1);
       const auto same = [&s](const Object& object, std::string_view bone) {
         const Affine want = s.World() * s.Bone(Figure()->FindBone(bone)), is = object.World();
@@ -231,7 +231,7 @@ TEST_F(SkeletonTest, ObjectsDriveBones) {
   Skeleton& s = Make();
   s.Tracks.Set(0, Clip("run"), true);
   BoneFollowers& followers = s.Host().Add<BoneFollowers>();
-  Object* const leg = followers.Find("leg", followers.Root(), BoneFollowers::Mode::Drive);
+  Object* const leg = followers.Find("leg", *followers.Root(), BoneFollowers::Mode::Drive);
   EXPECT_EQ(leg->Position(), Vec3(0, 1)) << "it begins where the bone is";
   leg->LocalPosition({2, 3});
   leg->LocalAngle(70);
@@ -250,7 +250,7 @@ TEST_F(SkeletonTest, TheGunTurnsToItsTargetOnAllSides) {
       Skeleton& s = Make();
       s.ScaleX(mirrored);
       BoneFollowers& followers = s.Host().Add<BoneFollowers>();
-      Object* const target = followers.Find("aim_target", followers.Root(), BoneFollowers::Mode::Drive);
+      Object* const target = followers.Find("aim_target", *followers.Root(), BoneFollowers::Mode::Drive);
       const Vec2 way = Rotate({-mirrored * 3, 0}, static_cast<float>(degrees));
       target->Position(Vec2{0, 1} + way);
       Frames(1);
