@@ -239,6 +239,14 @@ TEST_F(PackTest, DrawsOnlyWhatChanged) {
   EXPECT_THAT(draw("blue", ""), ElementsAre());
   EXPECT_NE(Packed(page), red);
 
+  Write("templates/Old.xml", "<Object/>");
+  Run({Pack::Steps::Art, Pack::Steps::Templates});
+  fs::remove(root_ / "content/templates/Old.xml");
+  Pack::WriteFile(root_ / "target/mine", "not the packer's");
+  Run({Pack::Steps::Art, Pack::Steps::Templates});
+  EXPECT_FALSE(fs::exists(root_ / "target/Old.xml"));
+  EXPECT_TRUE(fs::exists(root_ / "target" / page) && fs::exists(root_ / "target/mine"));
+
   Write("art/draw.py", "raise SystemExit(1)");
   EXPECT_THAT(Run({Pack::Steps::Art}), ElementsAre(HasSubstr("art/draw.py:1: ")));
   EXPECT_FALSE(Packed(page).empty()) << "what can't be drawn anew stays as it was";

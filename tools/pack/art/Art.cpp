@@ -37,8 +37,7 @@ void Draw(Packer& packer, const Path& program, const std::string& atlas) {
       packer.Write(places.back(), sheet.Skeleton);
     }
     std::vector<Path> from(sheet.Sources.begin(), sheet.Sources.end());
-    for (const auto& code : std::filesystem::directory_iterator(Path(__FILE__).parent_path()))
-      from.push_back(code.path());
+    for (const auto& code : std::filesystem::directory_iterator(PACKER_ART)) from.push_back(code.path());
     packer.Made("Atlas/" + atlas, from, places);
     packer.Count("atlases drawn", 1);
   } catch (const std::exception& e) {
