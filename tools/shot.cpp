@@ -18,7 +18,7 @@ constexpr char Usage[] =
     "  -s WIDTHxHEIGHT  of the window, 1280x720 if left out\n"
     "  -f FRAMES        of a 60th second that pass first, 60 if left out\n"
     "  -c FOLDER        the packed content, build/content if left out\n"
-    "TEMPLATE is a path such as UI/Windows/UIWindowPause; Scenes/NAME runs that scene, NAME.xml is a file.\n";
+    "TEMPLATE is a path such as UI/Windows/UIWindowPause, or a file of its own; Scenes/NAME runs that scene.\n";
 
 struct Order {
   std::string Template, Picture, Content = "build/content";
@@ -56,19 +56,17 @@ bool Read(std::vector<std::string> arguments, Order& order) {
   return true;
 }
 
-bool MakeFromFile(const std::string& path) {
-  std::ifstream file(path, std::ios::binary);
+bool BeginFile(const std::string& path) {
+  std::ifstream file(path);
+  const std::string markup(std::istreambuf_iterator<char>(file), {});
   std::string error;
-  const auto made = Template::Parse(std::string(std::istreambuf_iterator<char>(file), {}), error);
-  if (made)
-    made->Make();
-  else
-    std::fprintf(stderr, "%s, %s\n", path.c_str(), error.c_str());
-  return made != nullptr;
+  const auto made = Template::Parse(markup, error);
+  if (!made) std::fprintf(stderr, "%s, %s\n", path.c_str(), error.c_str());
+  return made && made->Make().Live();
 }
 
 bool Begin(const std::string& path) {
-  if (path.ends_with(".xml")) return MakeFromFile(path);
+  if (path.ends_with(".xml")) return BeginFile(path);
   constexpr std::string_view scenes = "Scenes/";
   if (!path.starts_with(scenes)) return Template::Make(path);
   Scene::Load(path.substr(scenes.size()));

@@ -1,18 +1,23 @@
 #include "engine/Engine.h"
 
+#include "engine/device/Audio.h"
+#include "engine/device/Http.h"
 #include "engine/device/Input.h"
 #include "engine/draw/Renderer.h"
+#include "engine/motion/Tween.h"
 #include "engine/scene/Phases.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/StepBlend.h"
 #include "engine/scene/Time.h"
+#include "engine/skeleton/Skeleton.h"
 #include "engine/ui/UiRoot.h"
 #include "engine/ui/UiTouches.h"
 
 void Engine::Frame(double seconds) {
   Time::Advance(seconds);
   Input::NextFrame();
+  Http::Advance();
   UiRoot::FitAll();
   UiTouches::Frame();
 
@@ -24,7 +29,10 @@ void Engine::Frame(double seconds) {
 
   Phases::Frame();
   Routines::ResumeFrame();
+  Tween::AdvanceAll();
+  Skeleton::AdvanceAll();
   Phases::LateFrame();
+  Audio::Advance();
 
   if (!Scene::Changing()) {
     StepBlend::Begin();

@@ -28,9 +28,9 @@ class Showing : public Component {
     SpriteRef::FromText("Sheet/fog", tile->Sprite);
     std::vector<TileCell> cells, seen;
     for (int y = 0; y < 4; ++y)
-      for (int x = 0; x < 6; ++x) cells.push_back({x, y});
+      for (int x = 0; x < 5; ++x) cells.push_back({x, y});
     fog.Set(cells, std::vector<std::shared_ptr<Tile>>(cells.size(), tile));
-    fog.Remove(std::vector<TileCell>{{1, 1}, {2, 1}, {2, 2}, {3, 2}, {5, 0}});
+    fog.Remove(std::vector<TileCell>{{1, 1}, {2, 1}, {2, 2}, {3, 2}, {4, 0}});
   }
 
   void OnFrame() override {

@@ -16,7 +16,8 @@ constexpr int Mouse = 0;  // the finger it stands for; real ones count from 1
 
 TouchQueue keys;
 std::array<int, 10> pressed;  // how many buttons hold each key down
-std::vector<std::optional<SDL_FingerID>> fingers;
+constexpr SDL_FingerID Nobody = -1;
+std::vector<SDL_FingerID> fingers;
 
 std::optional<Key> KeyOf(SDL_Scancode code) {
   switch (code) {
@@ -57,8 +58,8 @@ Vec2 InPixels(Uint32 windowId, int x, int y) {
 }
 
 int FingerOf(SDL_FingerID id) {
-  auto at = std::ranges::find(fingers, std::optional(id));
-  if (at == fingers.end()) at = std::ranges::find(fingers, std::optional<SDL_FingerID>());
+  auto at = std::ranges::find(fingers, id);
+  if (at == fingers.end()) at = std::ranges::find(fingers, Nobody);
   if (at == fingers.end()) at = fingers.emplace(at);
   *at = id;
   return static_cast<int>(at - fingers.begin()) + 1;
@@ -72,7 +73,7 @@ void TakeFinger(const SDL_TouchFingerEvent& event) {
   Touch::Move(finger, at);
   if (event.type == SDL_FINGERMOTION) return;
   Touch::Lift(finger);
-  fingers[static_cast<size_t>(finger) - 1].reset();
+  fingers[static_cast<size_t>(finger) - 1] = Nobody;
 }
 
 void TakeButton(const SDL_MouseButtonEvent& event) {

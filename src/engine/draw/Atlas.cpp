@@ -104,6 +104,10 @@ void Atlas::Forget(std::string_view name) {
   if (known != loaded.end()) loaded.erase(known);
 }
 
+void Atlas::ForgetUnused() {
+  std::erase_if(loaded, [](const auto& known) { return known.second.use_count() == 1; });
+}
+
 std::vector<std::string> Atlas::Loaded() {
   std::vector<std::string> names;
   for (const auto& [name, atlas] : loaded)

@@ -34,6 +34,7 @@ class Atlas : public std::enable_shared_from_this<Atlas> {
   static std::shared_ptr<const Atlas> Load(std::string_view name);
   // Its memory is freed once nothing uses a sprite of it any more.
   static void Forget(std::string_view name);
+  static void ForgetUnused();
   static std::vector<std::string> Loaded();
 
   // Which pages are taken from now on: 1, or 2 for the finer ones.

@@ -176,7 +176,8 @@ void Canvas::End() {
 }
 
 void Canvas::Submit() {
-  const bool masked = std::ranges::any_of(batches_, [](const Batch& batch) { return batch.For != Step::Draw; });
+  const bool masked =
+      std::ranges::any_of(batches_, [](const Batch& batch) { return batch.Masks || batch.For != Step::Draw; });
   for (const Batch& batch : batches_)
     for (int i = 0; i < batch.PageCount; ++i) batch.Pages[i]->Id();  // what isn't there yet disturbs what is bound
 

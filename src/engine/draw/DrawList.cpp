@@ -2,12 +2,10 @@
 
 #include <algorithm>
 #include <bit>
-#include <utility>
 
 #include "engine/draw/Drawable.h"
 #include "engine/draw/SortingGroup.h"
 #include "engine/draw/SpriteMask.h"
-#include "engine/scene/Time.h"
 
 namespace {
 
@@ -33,10 +31,11 @@ void DrawList::Leave(SortingGroup& group) { std::erase(groups, &group); }
 void DrawList::Join(SpriteMask& mask) { masks.push_back(&mask); }
 void DrawList::Leave(SpriteMask& mask) { std::erase(masks, &mask); }
 
-void DrawList::Make() {
-  if (std::exchange(frame_, Time::Frame()) != Time::Frame())
-    for (Drawable* const drawable : drawables) drawable->BeforeDraw();
+void DrawList::BeginFrame() {
+  for (Drawable* const drawable : drawables) drawable->BeforeDraw();
+}
 
+void DrawList::Make() {
   scopes_.assign(1, {});
   byNode_.assign(std::bit_ceil((groups.size() + masks.size()) * 2 + 2), 0);
   for (const SortingGroup* const group : groups) ScopeOf(group->Host()).Group = group;

@@ -14,6 +14,7 @@ class SpriteMask;
 // Everything that shows in the world, in the order in which it is drawn. Made once a frame for all cameras.
 class DrawList {
  public:
+  static void BeginFrame();
   void Make();
 
   // What is in view on these layers, and below one object only if asked.
@@ -54,7 +55,6 @@ class DrawList {
   uint32_t MaskFrom(uint32_t scope) const;
   void ChangeMask(Painter& painter, uint32_t from, uint32_t to) const;
 
-  int64_t frame_ = -1;
   std::vector<Scope> scopes_;
   std::vector<uint32_t> byNode_;  // scopes by object, hashed
   std::vector<Item> items_;

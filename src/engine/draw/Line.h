@@ -16,8 +16,7 @@ class Line : public Drawable {
   FIELDS_AFTER(Drawable, InWorld, Closed, StartWidth, EndWidth, StartColor, EndColor, Sprite)
 
   void Draw(Painter& painter, const Affine& world) override;
-  Rect Bounds() const override { return ribbon_.Bounds(); }
-  void BeforeDraw() override;
+  Rect Bounds() const override;
 
  private:
   Ribbon ribbon_;

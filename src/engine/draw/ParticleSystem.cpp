@@ -2,6 +2,7 @@
 
 #include "engine/base/Text.h"
 #include "engine/base/ValueType.h"
+#include "engine/draw/Extent.h"
 #include "engine/draw/Sprite.h"
 
 namespace {
@@ -146,12 +147,7 @@ Rect ParticleSystem::Bounds(const ParticleSettings& settings, const Affine& pose
     if (sprite) reach = std::max(reach, sprite->Size.Length() / PointsPerUnit);
   float largest = 1;
   for (const CurveKey& key : settings.SizeOverLife.Keys) largest = std::max(largest, key.Value);
-  Vec2 lower{Infinity, Infinity}, upper{-Infinity, -Infinity};
-  for (const Particle& p : particles_) {
-    const float around = reach * largest * p.Size;
-    lower = {std::min(lower.x, p.At.x - around), std::min(lower.y, p.At.y - around)};
-    upper = {std::max(upper.x, p.At.x + around), std::max(upper.y, p.At.y + around)};
-  }
-  const Rect all = Rect::Between(lower, upper);
-  return settings.InWorld ? all : BoundsOf(pose, all);
+  Extent extent;
+  for (const Particle& p : particles_) extent.Add(p.At, reach * largest * p.Size);
+  return settings.InWorld ? extent.Box() : BoundsOf(pose, extent.Box());
 }

@@ -54,6 +54,7 @@ Camera* Camera::Main() {
 void Renderer::Draw() {
   if (!Window::IsOpen()) return;
   drawCalls = 0;
+  DrawList::BeginFrame();
   list.Make();
   std::ranges::sort(cameras, Before);
   const Rect window = Rect::Between({}, Screen::Size());

@@ -1,5 +1,6 @@
 #include "engine/draw/Ribbon.h"
 
+#include "engine/draw/Extent.h"
 #include "engine/draw/Sprite.h"
 
 namespace {
@@ -25,8 +26,9 @@ Vec2 Ribbon::Across(size_t at, bool closed) const {
 
 void Ribbon::Draw(Painter& painter, bool closed, const Sprite* sprite, const DrawEffect& effect) {
   if (Points.size() < 2) return;
-  if (closed && Points.front().At != Points.back().At) Points.push_back(Points.front());
-  closed = Points.size() > 2 && Points.front().At == Points.back().At;
+  const auto meets = [this] { return (Points.front().At - Points.back().At).Length() < 1e-3f; };
+  if (closed && !meets()) Points.push_back(Points.front());
+  closed = Points.size() > 2 && meets();
   const size_t count = std::min<size_t>(Points.size(), 16000);
   const float pixel = 1 / painter.PixelsPerUnit();
   const Sprite& look = sprite ? *sprite : Painter::Blank();
@@ -58,14 +60,7 @@ void Ribbon::Draw(Painter& painter, bool closed, const Sprite* sprite, const Dra
 }
 
 Rect Ribbon::Bounds() const {
-  if (Points.empty()) return {};
-  Vec2 lower = Points.front().At, upper = lower;
-  float width = 0;
-  for (const Point& point : Points) {
-    lower = {std::min(lower.x, point.At.x), std::min(lower.y, point.At.y)};
-    upper = {std::max(upper.x, point.At.x), std::max(upper.y, point.At.y)};
-    width = std::max(width, point.Width);
-  }
-  const Vec2 margin{width + 0.1f, width + 0.1f};
-  return Rect::Between(lower - margin, upper + margin);
+  Extent extent;
+  for (const Point& point : Points) extent.Add(point.At, point.Width);
+  return extent.Box();
 }

@@ -25,6 +25,13 @@ void Measure() {
   Screen::Size(width, height);
 }
 
+// Textures that live as long as the program find no device then. What nobody sees needs no closing, and while the
+// device's library stays loaded, a leak checker can tell its memory from ours.
+void Leave() {
+  if (visible) Close();
+  context = nullptr;
+}
+
 }  // namespace
 
 bool Open(std::string_view title, int width, int height, bool shown) {
@@ -49,7 +56,7 @@ bool Open(std::string_view title, int width, int height, bool shown) {
     return false;
   }
   SDL_GL_SetSwapInterval(0);
-  std::atexit(Close);  // before textures that live as long as the program look for it
+  std::atexit(Leave);
   visible = shown;
   Size(width, height);
   return true;

@@ -66,16 +66,8 @@ void Object::Parent(Object* parent, bool keepPlace) {
   const Affine world = World();
   Leave();
   Enter(to);
-  if (keepPlace) {
-    const Affine local = to.World().Inverse() * world;
-    const float height = local.Y.Length(), width = local.X.Length();
-    const bool mirrored = (local.Determinant() < 0) != turned_;
-    at_ = local.Origin;
-    angle_ = AngleOf(local.Y);
-    scale_.z *= scale_.y != 0 ? height / std::abs(scale_.y) : 1;
-    scale_ = {mirrored ? -width : width, height, scale_.z};
-  }
-  Moved();
+  if (keepPlace) LocalPose(to.World().Inverse() * world);
+  else Moved();
   Placed();
   Refresh();
 }
@@ -149,6 +141,16 @@ void Object::Turned(bool turned) {
 
 void Object::LocalScale(Vec3 scale) {
   scale_ = scale;
+  Moved();
+}
+
+void Object::LocalPose(const Affine& pose) {
+  const float height = pose.Y.Length(), width = pose.X.Length();
+  const bool mirrored = (pose.Determinant() < 0) != turned_;
+  at_ = pose.Origin;
+  angle_ = AngleOf(pose.Y);
+  scale_.z *= scale_.y != 0 ? height / std::abs(scale_.y) : 1;
+  scale_ = {mirrored ? -width : width, height, scale_.z};
   Moved();
 }
 

@@ -52,6 +52,7 @@ class Object final : public Tracked {
   Vec3 LocalScale() const { return scale_; }
   void LocalScale(Vec3 scale);
   void LocalScale(float scale) { LocalScale({scale, scale, scale}); }
+  void LocalPose(const Affine& pose);  // all of them, mirrored by a negative width
 
   // Pose in the world.
   const Affine& World() const;

@@ -89,6 +89,10 @@ void Phases::Frame() { Call(FramePhase); }
 void Phases::LateFrame() { Call(LatePhase); }
 
 void Phases::Report(const Component& component, std::string_view step, std::exception_ptr thrown) {
+  Report(ClassName(component), step, std::move(thrown));
+}
+
+void Phases::Report(std::string_view who, std::string_view step, std::exception_ptr thrown) {
   std::string what = "unknown";
   try {
     std::rethrow_exception(thrown);
@@ -96,5 +100,5 @@ void Phases::Report(const Component& component, std::string_view step, std::exce
     what = e.what();
   } catch (...) {
   }
-  Log::Error(ClassName(component) + ": " + std::string(step) + ": " + what);
+  Log::Error(std::string(who) + ": " + std::string(step) + ": " + what);
 }

@@ -16,6 +16,7 @@ class Phases {
 
   // Logs what a hook, routine or listener threw.
   static void Report(const Component& component, std::string_view step, std::exception_ptr thrown);
+  static void Report(std::string_view who, std::string_view step, std::exception_ptr thrown);
 
  private:
   friend class Component;

@@ -66,7 +66,13 @@ TEST_F(CanvasTest, ClipsAndMasksNarrowEachOther) {
   Canvas_.Picture(blue, To(50, 30), 1, White);
   Canvas_.Unmask();
   Canvas_.Picture(blue, To(90, 90), 1, White);
+  Canvas_.Clip(To(0, 0), {0, 0, 20, 20});
+  Canvas_.Mask(blue, To(50, 50), Rect::Around({}, {20, 20}), false);  // nothing of it is left
+  Canvas_.Picture(green, To(10, 10), 1, White);
+  Canvas_.Unmask();
+  Canvas_.Unclip();
   Canvas_.End();
+  EXPECT_EQ(At(10, 10), "000000");
   EXPECT_EQ(At(35, 50), "FF0000");
   EXPECT_EQ(At(25, 50), "000000") << "outside the outer mask";
   EXPECT_EQ(At(50, 50), "000000") << "outside both inner masks";

@@ -1,7 +1,5 @@
-#include "engine/draw/Atlas.h"
 #include "engine/draw/SortingGroup.h"
 #include "engine/draw/SpriteMask.h"
-#include "tests/Logged.h"
 #include "tests/engine/draw/WorldFixture.h"
 
 namespace {
@@ -66,7 +64,7 @@ TEST_F(WorldTest, MasksCutWhatLiesBelowTheirObject) {
 }
 
 TEST_F(WorldTest, CamerasPickByLayerAndTreeAndKeepTheirPlace) {
-  SpriteRenderer& red = Put(0xFF0000, {2, 2});
+  Put(0xFF0000, {2, 2});
   SpriteRenderer& green = Put(0x00FF00, {8, 2});
   green.Host().Layer(3);
   Object& child = Object::Create("child", &green.Host());
@@ -95,26 +93,14 @@ TEST_F(WorldTest, CamerasPickByLayerAndTreeAndKeepTheirPlace) {
   EXPECT_EQ(seen({8, 2}), "00000000");
   EXPECT_EQ(seen({8, 8}), "0000FF");
 
+  child.DestroyNow();
+  EXPECT_EQ(seen({8, 8}), "0000FF") << "what it showed is gone: it keeps the last picture";
+
   spot.Active(false);
-  red.Host().Active(false);
-  child.Active(false);
-  EXPECT_EQ(seen({8, 8}), "0000FF") << "the texture keeps the last picture";
   EXPECT_EQ(camera.ToScreen({5, 10}), Vec2(100, 200));
   EXPECT_EQ(camera.ToWorld({200, 100}), Vec2(10, 5));
   EXPECT_EQ(Camera::Main(), Eye);
   EXPECT_EQ(Eye->ToScreen({10, 5}), Vec2(100, 50));
-}
-
-TEST_F(WorldTest, AtlasesComeByName) {
-  Atlas::Add("Blocks", {Block(Pixel(0xFF8000), 180)});
-  SpriteRef none, missing;
-  EXPECT_FALSE(SpriteRef::FromText("noslash", none));
-  EXPECT_EQ(none.Get(), nullptr);
-  ASSERT_TRUE(SpriteRef::FromText("Blocks/cube", missing));
-  ExpectError("no sprite Blocks/cube");
-  EXPECT_EQ(missing.Get(), nullptr);
-  EXPECT_EQ(Atlas::Load("Nothing"), nullptr);
-  Atlas::Forget("Blocks");
 }
 
 }  // namespace

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "engine/base/Math.h"
+
+// Grows around whatever it is given.
+class Extent {
+ public:
+  void Add(Vec2 at, float around = 0) {
+    lower_ = {std::min(lower_.x, at.x - around), std::min(lower_.y, at.y - around)};
+    upper_ = {std::max(upper_.x, at.x + around), std::max(upper_.y, at.y + around)};
+  }
+  Rect Box() const { return lower_.x <= upper_.x ? Rect::Between(lower_, upper_) : Rect(); }
+
+ private:
+  Vec2 lower_{Infinity, Infinity}, upper_{-Infinity, -Infinity};
+};

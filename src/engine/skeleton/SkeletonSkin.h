@@ -1,0 +1,31 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+struct Sprite;
+
+// Which pictures the slots of a figure can show. Skins are copied and laid over each other freely; the pictures stay
+// shared, so that giving one character another picture never shows on others.
+class SkeletonSkin {
+ public:
+  struct Attachment {
+    int Slot;
+    std::string Name;
+    std::shared_ptr<const Sprite> Picture;  // none shows nothing
+  };
+
+  std::string Name;
+
+  const std::vector<Attachment>& Attachments() const { return attachments_; }
+  const Attachment* Find(int slot, std::string_view name) const;
+  void Set(int slot, std::string_view name, std::shared_ptr<const Sprite> picture);
+  void Remove(int slot, std::string_view name);
+  void Add(const SkeletonSkin& other);  // which wins where both have one
+  void Clear() { attachments_.clear(); }
+
+ private:
+  std::vector<Attachment> attachments_;
+};
