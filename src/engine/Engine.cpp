@@ -17,9 +17,9 @@
 void Engine::Frame(double seconds) {
   Time::Advance(seconds);
   Input::NextFrame();
-  Http::Advance();
   UiRoot::FitAll();
   UiTouches::Frame();
+  Http::Advance();
 
   while (Time::TakeStep()) {
     StepBlend::Remember();

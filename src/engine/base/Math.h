@@ -39,6 +39,7 @@ struct Vec2 {
 
   constexpr float LengthSquared() const { return x * x + y * y; }
   float Length() const { return std::sqrt(LengthSquared()); }
+  Vec2 Normalized() const;
 
   // By axis: 0 is x, 1 is y.
   constexpr float operator[](int axis) const { return axis == 0 ? x : y; }
@@ -70,6 +71,12 @@ struct Vec3 {
   constexpr float LengthSquared() const { return x * x + y * y + z * z; }
   float Length() const { return std::sqrt(LengthSquared()); }
 };
+
+// A vector too short to point anywhere becomes zero.
+inline Vec2 Vec2::Normalized() const {
+  const float length = Length();
+  return length > 0.00001f ? *this / length : Vec2();
+}
 
 inline Vec2 Rotate(Vec2 v, float degrees) {
   const float c = std::cos(Radians(degrees)), s = std::sin(Radians(degrees));
