@@ -40,6 +40,10 @@ struct Vec2 {
   constexpr float LengthSquared() const { return x * x + y * y; }
   float Length() const { return std::sqrt(LengthSquared()); }
   Vec2 Normalized() const;
+
+  // By axis: 0 is x, 1 is y.
+  constexpr float operator[](int axis) const { return axis == 0 ? x : y; }
+  constexpr float& operator[](int axis) { return axis == 0 ? x : y; }
 };
 
 constexpr float Dot(Vec2 a, Vec2 b) { return a.x * b.x + a.y * b.y; }
@@ -124,6 +128,7 @@ inline Color Mix(Color a, Color b, float t) {
 // Where an object's own axes lie in the world: columns X and Y, then the origin.
 struct Affine {
   Vec2 X{1, 0}, Y{0, 1}, Origin;
+  constexpr bool operator==(const Affine&) const = default;
 
   static Affine Pose(Vec2 at, float degrees, Vec2 scale) {
     const float c = std::cos(Radians(degrees)), s = std::sin(Radians(degrees));
