@@ -38,8 +38,9 @@ struct Lamp {
   Vec2 Size;
   SpriteRef Sprite;
   LampLook OnLook;
+  std::string Prefab;
   Action Click;
-  FIELDS(Radius, Kind, Tint, Size, Sprite, OnLook, Click)
+  FIELDS(Radius, Kind, Tint, Size, Sprite, OnLook, Prefab, Click)
 };
 
 // Content in a folder of its own; each `Pack` is a run of the packer.
@@ -88,6 +89,7 @@ TEST_F(PackTest, RefusesBadSourcesWithTheirLine) {
       {"templates/a.xml", "<Lamp size.x=\"a\"/>", "a.xml:1: size.x: \"a\" is no float"},
       {"templates/a.xml", "<Lamp sprite=\"Game/lemp\"/>", "a.xml:1: sprite: no sprite \"Game/lemp\""},
       {"templates/a.xml", "<Lamp onLook=\"#FFFFFF Game/on\"/>", "a.xml:1: onLook: no sprite \"Game/on\""},
+      {"templates/a.xml", "<Lamp prefab=\"b\"/>", "a.xml:1: prefab: no template \"b\""},
       {"templates/a.xml", "<Lamp click=\"OnDark\"/>", "a.xml:1: click: nothing offers \"OnDark\""},
       {"templates/a.xml", "<Lamp click=\"OnClose('x')\"/>", "a.xml:1: click: nothing offers \"OnClose('x')\""},
       {"templates/a.xml", "<Lamp at=\"1\"/>", "a.xml:1: at can't be \"1\""},

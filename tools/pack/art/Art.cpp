@@ -56,6 +56,8 @@ void Steps::Art(Packer& packer) {
   InParallel(atlases.size(), [&](size_t i) {
     const std::string name(atlases[i]);
     if (!packer.Stands("Atlas/" + name)) Draw(packer, program, name);
+    packer.Known.Add("atlas", name);
+    if (!packer.Written("Anims/" + name + ".txt").empty()) packer.Known.Add("figure", name);
     AtlasNames written;
     Json::Read(packer.Written("Atlas/" + name + ".json"), written);
     for (const auto& sprite : written.sprites) packer.Known.Add("sprite", name + "/" + sprite.name);
