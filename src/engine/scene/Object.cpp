@@ -71,7 +71,8 @@ void Object::Parent(Object* parent, bool keepPlace) {
   const Affine world = World();
   Leave();
   Enter(to);
-  keepPlace ? LocalPose(to.World().Inverse() * world) : Moved();
+  if (keepPlace) LocalPose(to.World().Inverse() * world);
+  else Moved();
   Placed();
   Refresh();
 }
