@@ -1,5 +1,7 @@
 #pragma once
 
+#include <algorithm>
+
 #include "data/DataManager.h"
 
 // The way to a table: `class SHELL_INFO : public Accessor<ShellInfoTable>` adds the rules that go with its rows.
@@ -21,6 +23,14 @@ class Accessor {
     static const std::deque<TData> none;
     const TLoader* const table = Table();
     return table ? table->DataList() : none;
+  }
+  // By the value of a column; rows with the same stay in the order of the file.
+  template <class TColumn>
+  static std::vector<const TData*> SortedBy(TColumn TData::*column) {
+    std::vector<const TData*> rows;
+    for (const TData& row : Rows()) rows.push_back(&row);
+    std::ranges::stable_sort(rows, {}, [&](const TData* row) { return Plain(row->*column); });
+    return rows;
   }
 
   Accessor() = delete;
