@@ -54,8 +54,8 @@ struct Row {
     consteval Name(const char (&letters)[Size]) { std::copy_n(letters, Size, Letters); }
   };
   // A text that names something: the key of a row of "ItemInfo", a value that "FireInfo.FireID" has in some row, or a
-  // resource, such as a "text", "sprite", "sound" or "template". The packer refuses what doesn't exist. Alternatives are
-  // separated by |, and what is no table or kind of resource stands for itself: "DialogueInfo|End".
+  // resource, such as a "text", "sprite", "sound" or "template". The packer refuses what doesn't exist. Alternatives
+  // are separated by |, and what is no table or kind of resource stands for itself: "DialogueInfo|End".
   template <Name What>
   struct To : SecureText {
     using SecureText::SecureText;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/math/Geometry.h"
 #include "core/text/STRING.h"
 #include "core/text/Texts.h"
 #include "core/util/Collections.h"
@@ -74,7 +75,9 @@ std::string CHALLENGE_INFO::GetMonsterTypeStr(const ChallengeInfo* data) {
 std::string CHALLENGE_INFO::GetUnlockStr(const ChallengeInfo* data) {
   if (!data) return {};
   std::vector<std::string> conditions;
-  const auto add = [&](std::string_view key, const auto& value) { conditions.push_back(STRING::GetFormat(key, value)); };
+  const auto add = [&](std::string_view key, const auto& value) {
+    conditions.push_back(STRING::GetFormat(key, value));
+  };
   if (data->MinLv() > 0) add("TXT_CHALLENGE_CONDITION_LV", data->MinLv());
   if (const MonsterInfo* const monster = MONSTER_INFO::Get(data->KillID()))
     add("TXT_CHALLENGE_CONDITION_KILL", STRING::Get(monster->Name()));

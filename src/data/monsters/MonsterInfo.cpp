@@ -21,9 +21,9 @@ bool MONSTER_INFO::UseChallengeData(const MonsterInfo& data) {
 
 ItemDataList MONSTER_INFO::GetRandEquipItems(const MonsterInfo& data) {
   ItemDataList items;
-  for (const auto* list : {&data.WeaponIDList, &data.HelmetIDList, &data.GearIDList, &data.VestIDList,
-                           &data.GlovesIDList, &data.ShoesIDList, &data.BackpackIDList, &data.ShieldIDList,
-                           &data.SkinIDList})
+  for (const auto* list :
+       {&data.WeaponIDList, &data.HelmetIDList, &data.GearIDList, &data.VestIDList, &data.GlovesIDList,
+        &data.ShoesIDList, &data.BackpackIDList, &data.ShieldIDList, &data.SkinIDList})
     AddRandEquipItem(items, (*list)());
   for (size_t i = 0; i < items.size(); ++i) items[i]->Key(static_cast<int64_t>(i));
   return items;

@@ -76,4 +76,4 @@ class MONSTER_INFO : public Accessor<MonsterInfoTable> {
 
 namespace GameUtil {
 constexpr bool IsEnemy(eMonsterCamp camp) { return camp >= eMonsterCamp::Wilder && camp <= eMonsterCamp::TL; }
-}
+}  // namespace GameUtil

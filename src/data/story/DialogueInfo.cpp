@@ -11,8 +11,7 @@ std::optional<DialogueSelectData> DialogueSelectData::Create(eSelectType type, s
 std::vector<DialogueSelectData> DIALOGUE_INFO::GetSelectDatas(const DialogueInfo& data) {
   std::vector<DialogueSelectData> choices;
   for (const auto& select : data.Select)
-    if (auto choice =
-            DialogueSelectData::Create(select.Type, select.Title(), select.Function, select.DialogueID()))
+    if (auto choice = DialogueSelectData::Create(select.Type, select.Title(), select.Function, select.DialogueID()))
       choices.push_back(std::move(*choice));
   return choices;
 }
