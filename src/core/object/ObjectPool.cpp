@@ -1,7 +1,9 @@
 #include "core/object/ObjectPool.h"
 
+#include "core/Hooks.h"
 #include "engine/base/Log.h"
 #include "engine/base/Text.h"
+#include "engine/draw/Particles.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/scene/Template.h"
 
@@ -55,7 +57,16 @@ void ObjectPool::Make(ObjectPoolData& data) {
   data.Name = data.Prefab.substr(data.Prefab.rfind('/') + 1);
   copy.Name(data.Name);
   copy.Parent(&Host());
+  if (LowSpec && Hooks::UseLowSpec(copy)) UpdateSpec(copy);
   free_[data.Name].emplace_back(&copy);
+}
+
+void ObjectPool::UpdateSpec(const Object& instance) {
+  for (Particles* particles : instance.GetAllBelow<Particles>()) {
+    particles->Rate /= 2;
+    for (ParticleBurst& burst : particles->Bursts)
+      if (burst.Count > 1) burst.Count /= 2;
+  }
 }
 
 Object* ObjectPool::TakeFree(std::string_view name) {

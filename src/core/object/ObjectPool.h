@@ -97,6 +97,7 @@ class ObjectPool : public Component {
   void Clear();
   ObjectPoolData* Find(std::string_view name);
   void Make(ObjectPoolData& data);
+  static void UpdateSpec(const Object& instance);
   Object* Take(std::string_view name);
   Object* TakeFree(std::string_view name);
   void Return(Object& object);

@@ -124,6 +124,7 @@ inline Color Mix(Color a, Color b, float t) {
 // Where an object's own axes lie in the world: columns X and Y, then the origin.
 struct Affine {
   Vec2 X{1, 0}, Y{0, 1}, Origin;
+  constexpr bool operator==(const Affine&) const = default;
 
   static Affine Pose(Vec2 at, float degrees, Vec2 scale) {
     const float c = std::cos(Radians(degrees)), s = std::sin(Radians(degrees));

@@ -5,30 +5,27 @@
 
 #include "engine/draw/Painter.h"
 #include "engine/text/Align.h"
-
-class Texture;
-struct TextLayout;
+#include "engine/text/TextLayout.h"
 
 struct TextLook {
-  Color Tint;
-  float Outline = 0;  // how far it reaches, in the units of the font size
-  Color OutlineTint{0, 0, 0, 1};
-  eAlign Align = eAlign::MiddleCenter;
-  FIELDS(Tint, Outline, OutlineTint, Align)
+  Color Tint, OutlineTint;
+  float Outline;  // how far it reaches, in the units of the font size
+  eAlign Align;
+  Affine Pose;
+  Rect Room;  // on the pose; the text may be larger or smaller
+  float PixelsPerUnit;
 
   bool operator==(const TextLook&) const = default;
 };
 
-// A text ready to be drawn at one place: letters at exactly the size they appear, on whole pixels where they stand
-// upright on the window.
+// A text ready to be drawn at one place: letters at exactly the size in which they appear, on whole pixels where they
+// stand upright in the window.
 class TextMesh {
  public:
-  // `room` is where the text lies, on the pose; it is larger or smaller than the text.
-  void Build(const TextLayout& text, float fontSize, const TextLook& look, const Affine& pose, const Rect& room,
-             float pixelsPerUnit);
+  void Build(const TextLayout& text, float fontSize, const TextLook& look);
+  // False as well once the pages with its letters were emptied.
+  bool Shows(const TextLook& look) const;
   void Draw(Painter& painter, const DrawEffect& effect) const;
-
-  bool Outdated() const;  // the letters it shows have left their pages
 
  private:
   struct Part {
@@ -36,8 +33,18 @@ class TextMesh {
     std::vector<Vertex> Vertices;
     std::vector<uint16_t> Indices;
   };
-  Part& PartFor(const std::shared_ptr<Texture>& page);
+  // How letters come from their pages to the window.
+  struct Scale {
+    float FontSize, Drawn;  // in units, and in pixels on the page
+    bool Exact;             // one pixel there is one here
+  };
 
+  void PlaceAll(const TextLayout& text, const Scale& scale, float outline);
+  void Place(const TextLayout::Glyph& glyph, Vec2 line, const Scale& scale, float outline, Color tint);
+  void AddQuad(const std::shared_ptr<Texture>& page, const Affine& pose, const Rect& area, Vec2 uvMin, Vec2 uvMax,
+               Color tint);
+
+  TextLook look_;
   std::vector<Part> parts_;
   int revision_ = -1;
 };

@@ -102,6 +102,10 @@ void ScrollView::OnLateFrame() {
   for (const int axis : {0, 1})
     if (Scrolls(axis)) Glide(axis, seconds);
   last_ = Content->Host().LocalPosition();
+  // Letters stand on whole pixels, and would tremble on rows that glide between them.
+  const Affine& world = Content->Host().World();
+  const Vec2 whole{std::round(world.Origin.x), std::round(world.Origin.y)};
+  Content->DrawnOff = world.Inverse().Direction(whole - world.Origin);
   ShowBar(HorizontalBar, 0);
   ShowBar(VerticalBar, 1);
 }

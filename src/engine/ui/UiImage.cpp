@@ -10,7 +10,7 @@ Vec2 UiImage::NativeSize() const { return Sprite ? Sprite->Size : Area().Size();
 
 float UiImage::Needed(int axis) const {
   if (!Sprite) return 0;
-  if (Kind == eImageKind::Simple) return axis == 0 ? Sprite->Size.x : Sprite->Size.y;
+  if (Mode == eSpriteMode::Simple) return axis == 0 ? Sprite->Size.x : Sprite->Size.y;
   const float borders = axis == 0 ? Sprite->Left + Sprite->Right : Sprite->Bottom + Sprite->Top;
   return borders / PixelsPerUnitMultiplier;
 }
@@ -32,8 +32,8 @@ Rect UiImage::Reach() const {
   const Vec2 lower{std::min(kept.x, 0.f), std::min(kept.y, 0.f)};
   const Vec2 upper{std::max(kept.x + kept.width - sprite->Size.x, 0.f),
                    std::max(kept.y + kept.height - sprite->Size.y, 0.f)};
-  const Vec2 scale = Kind == eImageKind::Simple ? Vec2(room.width / sprite->Size.x, room.height / sprite->Size.y)
-                                                : Vec2(1, 1) / PixelsPerUnitMultiplier;
+  const Vec2 scale = Mode == eSpriteMode::Simple ? Vec2(room.width / sprite->Size.x, room.height / sprite->Size.y)
+                                                 : Vec2(1, 1) / PixelsPerUnitMultiplier;
   return Rect::Between(room.Min() + lower * scale, room.Max() + upper * scale);
 }
 
@@ -82,9 +82,9 @@ void UiImage::Draw(Painter& painter, const Affine& world, Color tint) {
 
 void UiImage::DrawWhole(Painter& painter, const Affine& world, const Rect& room, Color tint) const {
   const ::Sprite* const sprite = Seen();
-  if (!sprite || Kind == eImageKind::Simple)
+  if (!sprite || Mode == eSpriteMode::Simple)
     painter.Stretched(sprite ? *sprite : Painter::Blank(), world, room, tint, Effect);
-  else if (Kind == eImageKind::Sliced)
+  else if (Mode == eSpriteMode::Sliced)
     painter.Sliced(*sprite, world, room, 1 / PixelsPerUnitMultiplier, tint, Effect);
   else
     painter.Tiled(*sprite, world, room, 1 / PixelsPerUnitMultiplier, tint, Effect);

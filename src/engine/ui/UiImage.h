@@ -1,10 +1,7 @@
 #pragma once
 
-#include "engine/draw/SpriteRef.h"
+#include "engine/draw/SpriteRenderer.h"
 #include "engine/ui/Graphic.h"
-
-// How a sprite comes to the size of its rectangle.
-ENUMERATION(eImageKind, Simple, Sliced, Tiled)
 
 // What of the picture shows while `FillAmount` grows from 0 to 1; the last two turn about the middle from the top.
 ENUMERATION(eFill, Whole, FromLeft, FromRight, FromBottom, FromTop, Clockwise, CounterClockwise)
@@ -14,13 +11,13 @@ class UiImage : public Graphic {
  public:
   SpriteRef Sprite;
   SpriteRef Swapped;  // shown in its place while set: widgets show their state with it
-  eImageKind Kind = eImageKind::Simple;
+  eSpriteMode Mode = eSpriteMode::Simple;
   float PixelsPerUnitMultiplier = 1;  // 2 draws borders and tiles half as large
   bool KeepAspect = false;
   eFill Fill = eFill::Whole;
   float FillAmount = 1;
   float TouchAlpha = 0;  // fingers pass through where the sprite is clearer
-  FIELDS_AFTER(Graphic, Sprite, Kind, PixelsPerUnitMultiplier, KeepAspect, Fill, FillAmount, TouchAlpha)
+  FIELDS_AFTER(Graphic, Sprite, Mode, PixelsPerUnitMultiplier, KeepAspect, Fill, FillAmount, TouchAlpha)
 
   void Draw(Painter& painter, const Affine& world, Color tint) override;
   Vec2 NativeSize() const override;  // of `Sprite`

@@ -1,3 +1,5 @@
+#include <unistd.h>
+
 #include <filesystem>
 #include <fstream>
 
@@ -28,7 +30,8 @@ class AtlasTest : public WorldTest {
 
  private:
   const std::string before_ = Resources::Folder();
-  const std::filesystem::path folder_ = std::filesystem::temp_directory_path() / "atlas-test";
+  const std::filesystem::path folder_ =
+      std::filesystem::temp_directory_path() / ("atlas-test-" + std::to_string(getpid()));
 };
 
 TEST_F(AtlasTest, SpritesTakeTheirPartOfThePageInEitherSet) {

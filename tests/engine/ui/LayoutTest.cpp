@@ -65,6 +65,18 @@ TEST_F(LayoutTest, LocalAndAnchoredPositionAreOne) {
   EXPECT_EQ(rect.OffsetMin(), Vec2(30, 50));
 }
 
+TEST_F(LayoutTest, ANewParentCountsAtOnce) {
+  Object& large = Make("<UiRect size='400, 200'/>", Root, false);
+  Object& row = Make("<UiRect anchors='0, 0.5, 1, 0.5' size='0, 40'><UiRect anchors='1, 0.5' size='20, 20'/></UiRect>",
+                     Root, false);
+  row.Parent(&large, false);
+  row.LocalPosition({});
+  EXPECT_EQ(Place(row), "0,80 400x40");
+  EXPECT_EQ(Place(*row.Children()[0]), "390,10 20x20");
+  row.Parent(&Root);
+  EXPECT_EQ(Place(row), "0,340 1280x40");
+}
+
 TEST_F(LayoutTest, WorldPositionsAreWindowPixels) {
   Object& corner = Make(R"(<UiRect anchors="1, 1" at="-10, -20"/>)", Root);
   const struct {
