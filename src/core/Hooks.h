@@ -12,8 +12,11 @@ class Skeleton;
 class SpriteRenderer;
 class TextDataTable;
 
-// What the core asks of folders that are built on it. Each of those puts its answer here before the program starts;
-// without one the core gets by as if there were nothing to find.
+// What the core asks of folders that are built on it. Each of those puts its answer here before the program starts:
+//
+//   static const auto language = Hooks::Language = [] { return USER::Option().Language; };
+//
+// Without one the core gets by as if there were nothing to find.
 namespace Hooks {
 
 // data

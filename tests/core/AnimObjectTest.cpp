@@ -28,6 +28,25 @@ std::shared_ptr<const SkeletonData> Data() {
   return data;
 }
 
+class Counter : public Painter {
+ public:
+  int Pictures = 0;
+
+  void Triangles(const std::shared_ptr<Texture>&, std::span<const Vertex>, std::span<const uint16_t>,
+                 const DrawEffect&) override {
+    ++Pictures;
+  }
+  void Clip(const Affine&, const Rect&) override {}
+  void Unclip() override {}
+  void Mask(const Sprite&, const Affine&, const Rect&, bool) override {}
+  void Unmask() override {}
+  const Rect& View() const override { return view_; }
+  float PixelsPerUnit() const override { return 90; }
+
+ private:
+  Rect view_;
+};
+
 class Soldier : public AnimObject {
  public:
   using AnimObject::LoadAnim;
@@ -157,6 +176,21 @@ TEST_F(AnimObjectTest, PicturesChangeOnOneFigureOnly) {
 
   EXPECT_EQ(Extension::NewAttachment(*Data()->Pictures, eAttachmentType::Region, "Hats/cap").Name, "cap");
   EXPECT_THROW(Extension::NewAttachment(*Data()->Pictures, eAttachmentType::Mesh, "cap"), std::invalid_argument);
+}
+
+TEST_F(AnimObjectTest, SlotsCanBeSortedInTwoParts) {
+  Skeleton* const anim = soldier->Anim;
+  soldier->SetSkin("medic");
+  Extension::SetSlot(anim, "hat", "hat");
+  Extension::AddSeparator(anim, "hat", std::vector{3, 8});
+  const auto parts = anim->Host().GetAllBelow<Drawable>();
+  ASSERT_EQ(parts.size(), 2u);
+  for (size_t i = 0; i < 2; ++i) {
+    Counter counter;
+    parts[i]->Draw(counter, {});
+    EXPECT_EQ(counter.Pictures, i == 0 ? 1 : 2);
+    EXPECT_EQ(parts[i]->SortingOrder, i == 0 ? 3 : 8);
+  }
 }
 
 TEST_F(AnimObjectTest, BonesCarryObjects) {

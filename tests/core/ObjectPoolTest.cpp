@@ -57,8 +57,8 @@ TEST_F(ObjectPoolTest, WhatItDidntGiveOutStaysAsItIs) {
   own->Remove();
   EXPECT_TRUE(own->Host().Active());
   EXPECT_EQ(own->Host().Position(), Vec3(1, 1));
-  ExpectError("not found: Missing");
   EXPECT_EQ(ObjectPool::Spawn("Missing"), nullptr);
+  EXPECT_EQ(Logged(), "not found: Missing\n");
 
   ObjectPool::ClearPool();
   EXPECT_FALSE(ObjectPool::IsValid());

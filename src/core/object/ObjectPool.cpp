@@ -86,7 +86,7 @@ Object* ObjectPool::Take(std::string_view name) {
     object = TakeFree(name);
   }
   if (!object) {
-    Log::Error("not found: " + std::string(name));
+    Log::Warning("not found: " + std::string(name));
     return nullptr;
   }
   spawned_[object->Id()] = name;
