@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -17,7 +18,12 @@ struct DropItemBoxData {
   std::vector<std::string> TuningParts;
   FIELDS(ItemID, Count, Quality, Upgrade, Durability, Magazine, BulletID, TuningParts)
 
-  void Init();  // looks its row up
+  static std::optional<DropItemBoxData> Create(std::string_view itemID);  // nothing for what is no item
+  void Init();                                                            // looks its row up
+  DropItemBoxData& SetCount(int value) {
+    Count = value;
+    return *this;
+  }
   const ItemInfo* ItemData() const { return itemData_; }
 
  private:
