@@ -10,14 +10,12 @@ void UserGoalData::Init() { data_ = GOAL_INFO::Get(ID); }
 bool UserGoalData::IsMax() const { return !data_ || Level >= data_->GoalMaxLv(); }
 
 void UserGoal::Init() {
-  if (DataList.size() != GOAL_INFO::Rows().size()) {
-    for (const GoalInfo& data : GOAL_INFO::Rows())
-      if (!GetData(data.GoalID())) DataList.Add()->ID = data.GoalID();
-    for (const eGoalType known : {eGoalType::Exploring, eGoalType::Gathering, eGoalType::Kill_Wilder})
-      AddCount(known, 0);
-  }
+  for (const GoalInfo& data : GOAL_INFO::Rows())
+    if (!GetData(data.GoalID())) DataList.Add()->ID = data.GoalID();
+  for (const eGoalType known : {eGoalType::Exploring, eGoalType::Gathering, eGoalType::Kill_Wilder}) AddCount(known, 0);
   for (UserGoalData& goal : DataList) goal.Init();
   DataList.Remove([](const UserGoalData& goal) { return !goal.Data(); });
+  for (const UserGoalCount& counted : CountList) Reveal(counted.Type, false);  // goals that an update has brought
   UpdateLevelUpCount();
 }
 
