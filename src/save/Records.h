@@ -69,8 +69,8 @@ class Records {
       if (std::invoke(fits, *record)) return record;
     return nullptr;
   }
-  template <class Field, class Value>
-  Saved<T> Find(Field T::*field, const Value& value) const {
+  template <class Owner, class Field, class Value>
+  Saved<T> Find(Field Owner::*field, const Value& value) const {
     return Find([&](const T& record) { return record.*field == value; });
   }
   template <class Fits>
