@@ -24,7 +24,6 @@ inline TextDataTable* (*TextTable)() = [] { return static_cast<TextDataTable*>(n
 // Nothing for an unknown key or language.
 inline std::optional<std::string> (*TextOf)(const TextDataTable& table, std::string_view key, eLanguage language) =
     [](const TextDataTable&, std::string_view, eLanguage) { return std::optional<std::string>(); };
-
 inline void (*SetSprite)(SpriteRenderer& renderer, std::string_view name) = [](SpriteRenderer&, std::string_view) {};
 
 // save

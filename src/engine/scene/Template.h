@@ -11,18 +11,21 @@
 // A tree of objects written down, from which any number can be made:
 //
 //   <UIWindowPause name="UIWindowPause">
-//     <Image sprite="panel" at="0, 40">
-//       <Button name="close" click="OnClose" Image.sprite="key"/>
-//     </Image>
+//     <UiImage sprite="UI/panel" at="0, 40">
+//       <Button name="close" click="OnClose" UiImage.sprite="UI/key"/>
+//     </UiImage>
 //   </UIWindowPause>
 //
 // An element is an object. Its tag is its main component ("Object" for none), its attributes are fields of that;
-// "Image.sprite" adds a further component. The object itself takes name, tag, layer, active, at, angle, turned and
+// "UiImage.sprite" adds a further component. The object itself takes name, tag, layer, active, at, angle, turned and
 // scale. The first letter of a field may be small.
 //
 // A name also binds: the nearest component above that has a reference field of that name receives the element, a list
 // field receives all of them in order, and "moveTouch.mainButton" reaches into a record. Further elements of a list
 // share its name. A field called Name, Tag or the like is written with its capital.
+//
+// In the sources, extends="Prefab/Key" makes an element begin as a copy of that template: its attributes replace those
+// there, what lies in it changes the part of the same name, or is added. The packer works this out; here trees are plain.
 class Template {
  public:
   // "Prefab/Door"; null when there is none. Stays loaded.
