@@ -1,8 +1,11 @@
 #pragma once
 
+#include <optional>
 #include <string>
+#include <string_view>
 #include <vector>
 
+#include "data/enums/Items.h"
 #include "engine/base/FieldList.h"
 
 struct ItemInfo;
@@ -17,8 +20,14 @@ struct DropItemBoxData {
   std::vector<std::string> TuningParts;
   FIELDS(ItemID, Count, Quality, Upgrade, Durability, Magazine, BulletID, TuningParts)
 
-  void Init();  // looks its row up
+  static std::optional<DropItemBoxData> Create(std::string_view itemID);  // a new one; nothing for what is no item
+  void Init();                                                            // looks its row up
+
   const ItemInfo* ItemData() const { return itemData_; }
+  eItemType ItemType() const;
+  eItemSubType ItemSubType() const;
+
+  void SetDurability(float durability);  // -1: as good as new
 
  private:
   const ItemInfo* itemData_ = nullptr;

@@ -1,0 +1,15 @@
+#include "save/combat/GameData.h"
+
+#include <algorithm>
+
+COMPONENT(GameData);
+
+const GameData::TracerData* GameData::GetTracer(eTracerType type) const {
+  const auto tracer = std::ranges::find(TracerDatas, type, &TracerData::Type);
+  return tracer == TracerDatas.end() ? nullptr : &*tracer;
+}
+
+Color GameData::GetTracerColor(eTracerType type) const {
+  const TracerData* const tracer = GetTracer(type);
+  return tracer ? tracer->Color : Color();
+}
