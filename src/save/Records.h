@@ -58,6 +58,7 @@ class Records {
     while (size() < count) Add();
   }
   void clear() { records_.clear(); }
+  const std::vector<Saved<T>>& All() const { return records_; }
 
   const Saved<T>& Add(T record = {}) { return records_.emplace_back(std::make_shared<T>(std::move(record))); }
 

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "core/object/PersistentSingleton.h"
 #include "save/UserData.h"
 
@@ -11,8 +13,9 @@ class User : public PersistentSingleton<User> {
   // With `isLocal` the progress is kept on the device, for good with `force`; else its document is returned.
   std::string SaveJson(bool isLocal, bool force);
 
-  // The stored progress exists but can't be read. It is left alone and nothing is saved, until the player has been told
-  // and chooses to begin anew. False if the old one couldn't be set aside, which leaves everything as it was.
+  // There is progress on the device that can't be read. It is left alone, and nothing is saved or handed out for the
+  // cloud, until the player has been told and wants to begin anew: `StartAnew` keeps the old text under another key.
+  // False if that wasn't possible; then everything is as before.
   bool IsUnreadable() const { return unreadable_; }
   bool StartAnew();
 
@@ -21,12 +24,12 @@ class User : public PersistentSingleton<User> {
   void OnFrame() override;
 
  private:
-  bool LoadJson();
-  bool LoadJson(const std::string& value);
-  bool LoadCloud();
+  void LoadJson();
   bool LoadLocal();
+  void LoadCloud();
   void SaveOnLeaving();
+  bool SetAside();
 
   bool unreadable_ = false;
-  inline static std::optional<float> startGameTime_;  // the play time before this run of the program
+  inline static std::optional<float> startGameTime_;  // how long was played before this run of the program
 };

@@ -3,6 +3,8 @@
 #include "save/records/UserMapMarks.h"
 #include "save/records/UserSpawn.h"
 
+struct MapData;
+
 struct MobKeyData {
   int64_t Key = 0;
   int Index1 = 0, Index2 = 0;
@@ -90,7 +92,7 @@ struct UserWorld {
   bool DelPin(std::string_view mapID, int index);
 
  private:
-  void CleanUpItem(std::string_view mapID, const std::vector<int64_t>& spawnKeys);
+  void CleanUpItem(const MapData& map);
   void CleanUpSupplies();
   void CleanUpZone();
 };
