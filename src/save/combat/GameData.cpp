@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/scene/ComponentClass.h"
+
 COMPONENT(GameData);
 
 const GameData::TracerData* GameData::GetTracer(eTracerType type) const {

@@ -3,11 +3,19 @@
 #include <algorithm>
 
 #include "data/GameType.h"
+#include "data/Hooks.h"
 #include "data/texts/CommonInfo.h"
+#include "engine/scene/ComponentClass.h"
 #include "save/combat/Hooks.h"
 #include "save/facade/USER.h"
 
 COMPONENT(PlayData);
+
+static const auto gathering = Hooks::Gathering = [] {
+  if (!PlayData::IsValid()) return Hooks::GatheringBonus();
+  const PlayData::SquadValue& squad = PlayData::SquadInst();
+  return Hooks::GatheringBonus{squad.MaterialDrop, squad.FoodDrop, squad.BulletDrop};
+};
 
 void PlayData::UpdateSquadValue() {
   const auto sum = [](eOptionType type) { return Hooks::TeamValue(type, false); };

@@ -11,6 +11,8 @@
 #include "engine/scene/Ref.h"
 #include "save/combat/FireData.h"
 
+class BaseChar;
+
 // One step of what a character does in a fight on its own: a clip, the shots that go with it, a move, a reload. Whoever
 // makes it fills it in, and the character updates it until it is over.
 struct PlayFireData {
