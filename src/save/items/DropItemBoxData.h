@@ -2,8 +2,10 @@
 
 #include <optional>
 #include <string>
+#include <string_view>
 #include <vector>
 
+#include "data/enums/Items.h"
 #include "engine/base/FieldList.h"
 
 struct ItemInfo;
@@ -18,13 +20,14 @@ struct DropItemBoxData {
   std::vector<std::string> TuningParts;
   FIELDS(ItemID, Count, Quality, Upgrade, Durability, Magazine, BulletID, TuningParts)
 
-  static std::optional<DropItemBoxData> Create(std::string_view itemID);  // nothing for what is no item
+  static std::optional<DropItemBoxData> Create(std::string_view itemID);  // a new one; nothing for what is no item
   void Init();                                                            // looks its row up
-  DropItemBoxData& SetCount(int value) {
-    Count = value;
-    return *this;
-  }
+
   const ItemInfo* ItemData() const { return itemData_; }
+  eItemType ItemType() const;
+  eItemSubType ItemSubType() const;
+
+  void SetDurability(float durability);  // -1: as good as new
 
  private:
   const ItemInfo* itemData_ = nullptr;

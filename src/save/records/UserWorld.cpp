@@ -132,7 +132,7 @@ Saved<UserSpawnItem> UserWorld::GetItem(std::string_view mapID, int64_t key, std
   if (found || itemID.empty()) return found;
   auto box = DropItemBoxData::Create(itemID);
   if (!box) return nullptr;
-  box->SetCount(Random::Range(stackMin, stackMax));
+  box->Count = Random::Range(stackMin, stackMax);
   return Items.Add(UserSpawnItem::Create(mapID, key, std::move(*box), pos, false));
 }
 
