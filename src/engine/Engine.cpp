@@ -11,10 +11,14 @@
 #include "engine/scene/StepBlend.h"
 #include "engine/scene/Time.h"
 #include "engine/skeleton/Skeleton.h"
+#include "engine/ui/UiRoot.h"
+#include "engine/ui/UiTouches.h"
 
 void Engine::Frame(double seconds) {
   Time::Advance(seconds);
   Input::NextFrame();
+  UiRoot::FitAll();
+  UiTouches::Frame();
   Http::Advance();
 
   while (Time::TakeStep()) {

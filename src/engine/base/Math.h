@@ -39,6 +39,7 @@ struct Vec2 {
 
   constexpr float LengthSquared() const { return x * x + y * y; }
   float Length() const { return std::sqrt(LengthSquared()); }
+  Vec2 Normalized() const;
 };
 
 constexpr float Dot(Vec2 a, Vec2 b) { return a.x * b.x + a.y * b.y; }
@@ -66,6 +67,12 @@ struct Vec3 {
   constexpr float LengthSquared() const { return x * x + y * y + z * z; }
   float Length() const { return std::sqrt(LengthSquared()); }
 };
+
+// A vector too short to point anywhere becomes zero.
+inline Vec2 Vec2::Normalized() const {
+  const float length = Length();
+  return length > 0.00001f ? *this / length : Vec2();
+}
 
 inline Vec2 Rotate(Vec2 v, float degrees) {
   const float c = std::cos(Radians(degrees)), s = std::sin(Radians(degrees));
@@ -117,6 +124,7 @@ inline Color Mix(Color a, Color b, float t) {
 // Where an object's own axes lie in the world: columns X and Y, then the origin.
 struct Affine {
   Vec2 X{1, 0}, Y{0, 1}, Origin;
+  constexpr bool operator==(const Affine&) const = default;
 
   static Affine Pose(Vec2 at, float degrees, Vec2 scale) {
     const float c = std::cos(Radians(degrees)), s = std::sin(Radians(degrees));

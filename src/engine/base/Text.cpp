@@ -38,6 +38,12 @@ std::string_view Trim(std::string_view text) {
   return from == text.npos ? std::string_view() : text.substr(from, text.find_last_not_of(blank) + 1 - from);
 }
 
+std::string ToUpper(std::string_view text) {
+  std::string upper(text);
+  for (char& c : upper) c = c >= 'a' && c <= 'z' ? static_cast<char>(c - 32) : c;
+  return upper;
+}
+
 std::vector<std::string_view> Split(std::string_view text, char separator) {
   std::vector<std::string_view> parts;
   for (size_t from = 0;;) {

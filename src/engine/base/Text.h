@@ -9,13 +9,14 @@
 // Plain text handling. Numbers are read and written with ".", whatever the device's language.
 
 std::string_view Trim(std::string_view text);
+std::string ToUpper(std::string_view text);  // of ids and names: A to Z only
 std::vector<std::string_view> Split(std::string_view text, char separator);  // "" gives one empty part
 
 // The whole text has to be the number; a leading "+" is fine.
 template <class T>
 std::optional<T> ParseNumber(std::string_view text) {
   text = Trim(text);
-  if (text.starts_with('+')) text.remove_prefix(1);
+  if (text.starts_with('+') && !text.starts_with("+-")) text.remove_prefix(1);
   T value{};
   const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
   return error == std::errc() && end == text.data() + text.size() ? std::optional(value) : std::nullopt;

@@ -87,7 +87,15 @@ void TakeButton(const SDL_MouseButtonEvent& event) {
   Touch::Lift(Mouse);
 }
 
+void TakeMotion(const SDL_MouseMotionEvent& event) {
+  if (event.which == SDL_TOUCH_MOUSEID) return;
+  const Vec2 at = InPixels(event.windowID, event.x, event.y);
+  Touch::Move(Mouse, at);
+  Touch::Hover(event.state & SDL_BUTTON_LMASK ? std::nullopt : std::optional(at));
+}
+
 void TakeWindow(const SDL_WindowEvent& event) {
+  if (event.event == SDL_WINDOWEVENT_LEAVE) Touch::Hover({});
   if (event.event == SDL_WINDOWEVENT_FOCUS_GAINED) App::Background(false);
   if (event.event != SDL_WINDOWEVENT_FOCUS_LOST) return;
   Touch::CancelAll();  // nobody will tell how they end
@@ -139,9 +147,7 @@ void Take(const SDL_Event& event) {
     case SDL_MOUSEBUTTONUP:
       return TakeButton(event.button);
     case SDL_MOUSEMOTION:
-      if (event.motion.which != SDL_TOUCH_MOUSEID)
-        Touch::Move(Mouse, InPixels(event.motion.windowID, event.motion.x, event.motion.y));
-      return;
+      return TakeMotion(event.motion);
     case SDL_FINGERDOWN:
     case SDL_FINGERMOTION:
     case SDL_FINGERUP:

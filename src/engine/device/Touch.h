@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <span>
 
 #include "engine/base/Math.h"
@@ -18,12 +19,16 @@ struct Touch {
 
   static std::span<const Touch> All();  // of this frame, in the order they landed
 
+  // Where a mouse rests or moves with its button up. Nowhere on a touch screen.
+  static std::optional<Vec2> Hovering();
+
   // The window feeds these, and so do scripted fingers. The next frame shows them.
   static void Land(int finger, Vec2 at);
   static void Move(int finger, Vec2 at);
   static void Lift(int finger);
   static void Cancel(int finger);
   static void CancelAll();
+  static void Hover(std::optional<Vec2> at);
 
   static void NextFrame();  // for the frame loop
 };

@@ -6,6 +6,7 @@
 class Trigger;
 
 // What an object does. A constructor only sets defaults; the rest happens in the hooks, in this order:
+//   OnPlace       when it gets its object, and when that comes under another parent; on inactive objects too
 //   OnWake        once, inside the call that first makes the object live
 //   OnEnable      each time it becomes live and enabled, OnDisable each time it ceases to be
 //   OnFirstFrame  once, before the first of the next three
@@ -42,6 +43,7 @@ class Component : public Tracked {
  protected:
   Component() = default;
 
+  virtual void OnPlace() {}
   virtual void OnWake() {}
   virtual void OnEnable() {}
   virtual void OnFirstFrame() {}

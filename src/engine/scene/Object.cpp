@@ -66,9 +66,13 @@ void Object::Parent(Object* parent, bool keepPlace) {
   const Affine world = World();
   Leave();
   Enter(to);
-  if (keepPlace) LocalPose(to.World().Inverse() * world);
-  else Moved();
+  keepPlace ? LocalPose(to.World().Inverse() * world) : Moved();
+  Placed();
   Refresh();
+}
+
+void Object::Placed() {
+  for (size_t i = 0; i < components_.size(); ++i) components_[i]->Call("OnPlace", &Component::OnPlace);
 }
 
 void Object::Enter(Object& parent) {
@@ -184,6 +188,7 @@ void Object::Attach(std::unique_ptr<Component> component) {
   Component* const c = component.release();
   c->host_ = this;
   components_.push_back(c);
+  c->Call("OnPlace", &Component::OnPlace);
   if (live_) c->Refresh();
 }
 

@@ -101,6 +101,7 @@ class Object final : public Tracked {
   void Leave();
   void Refresh();
   void Moved();
+  void Placed();
   void CallDestroyed();
   void VanishBelow();
   void EndLifeBelow();

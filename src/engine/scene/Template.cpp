@@ -227,6 +227,7 @@ Object& Template::Make(Object* parent, bool active) const {
   }
   root.active_ = root.active_ && active;
   root.Enter(parent ? *parent : Scene::Root());
+  for (Object* object : all) object->Placed();
   root.Refresh();
   return root;
 }

@@ -1,0 +1,85 @@
+#include "benchmarks/Bench.h"
+#include "engine/draw/Painter.h"
+#include "engine/scene/Phases.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/Template.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/UiRoot.h"
+
+namespace {
+
+constexpr int Rows = 300;
+
+// Takes what is drawn as the window would, and keeps the last of it.
+class Taker final : public Painter {
+ public:
+  void Triangles(const std::shared_ptr<Texture>&, std::span<const Vertex> vertices, std::span<const uint16_t>,
+                 const DrawEffect&) override {
+    taken_.assign(vertices.begin(), vertices.end());
+  }
+  void Clip(const Affine&, const Rect&) override {}
+  void Unclip() override {}
+  void Mask(const Sprite&, const Affine&, const Rect&, bool) override {}
+  void Unmask() override {}
+  const Rect& View() const override { return view_; }
+  float PixelsPerUnit() const override { return 1; }
+
+ private:
+  const Rect view_{0, 0, 1280, 720};
+  std::vector<Vertex> taken_;
+};
+
+std::shared_ptr<const Template> Read(std::string_view markup) {
+  std::string error;
+  return Template::Parse(markup, error);
+}
+
+std::vector<Bench::Line> Measure() {
+  Scene::Clear();
+  Object& root = Object::Create("Root");
+  root.Add<UiRoot>();
+  const auto list = Read(R"xml(
+    <ScrollView UiRect.size="600, 600">
+      <VerticalLayout name="content" spacing="4" fillWidth="true" ContentFitter.height="true"
+                      UiRect.anchors="0, 1, 1, 1" UiRect.pivot="0.5, 1" UiRect.size="0, 0"/>
+    </ScrollView>)xml");
+  const auto row = Read(R"xml(
+    <Toggle UiImage.tint="#2C3138" UiRect.size="0, 60">
+      <UiImage at="-260, 0" UiRect.size="48, 48"/>
+      <Label text="Field rifle, mark 4" align="MiddleLeft" at="0, 10" UiRect.size="400, 24"/>
+      <Label text="Condition &lt;color=#FFB627>78 %&lt;/color>, weight 3.9 kg" align="MiddleLeft" at="0, -12" UiRect.size="400, 24"/>
+      <Label text="1 240" font="SansBold" align="MiddleRight" at="240, 0" UiRect.size="60, 24"/>
+    </Toggle>)xml");
+  ScrollView* scroll = nullptr;
+  const double open = Median(
+      [&] {
+        if (scroll) scroll->Host().DestroyNow();
+        scroll = list->Make(&root).Get<ScrollView>();
+        for (int i = 0; i < Rows; ++i) row->Make(&scroll->Content->Host());
+        scroll->View().RebuildLayout();
+      },
+      5);
+  Scene::FreeDestroyed();
+
+  Taker painter;
+  const auto frame = [&] {
+    Phases::Frame();
+    Phases::LateFrame();
+    UiRoot::DrawAll(painter);
+  };
+  frame();
+  const double still = Median(frame);
+  float at = 1;
+  const double scrolling = Median([&] {
+    scroll->VerticalPosition(at -= 0.01f);
+    frame();
+  });
+  Scene::Clear();
+  return {{"open a list of 300 rows", open, "ms", 16},
+          {"a frame of it at rest", still, "ms", 0.3},
+          {"a frame of it scrolling", scrolling, "ms", 1}};
+}
+
+const Bench list(Measure);
+
+}  // namespace

@@ -1,0 +1,110 @@
+#pragma once
+
+#include <deque>
+#include <map>
+#include <string>
+#include <string_view>
+#include <unordered_map>
+#include <vector>
+
+#include "engine/scene/Component.h"
+
+class Template;
+
+// One kind of pooled object: which template, and how many are made ahead. Written as "Prefab/Bullet 40".
+struct ObjectPoolData {
+  std::string Prefab;
+  int Count = 1;
+  std::string Name;  // the template's, known from its first instance on
+  FIELDS(Prefab, Count, Name)
+
+  static bool FromText(std::string_view text, ObjectPoolData& to);
+  std::string ToText() const;
+};
+
+// Everything short-lived or repeated comes from here and goes back to be used again: shots, effects, list rows. A name
+// nobody has an entry for gives null. Typed calls return the component of that class; without a name they mean the
+// template named after it.
+class ObjectPool : public Component {
+ public:
+  std::vector<ObjectPoolData> DataList;
+  FIELDS(DataList)
+
+  inline static bool LowSpec = false;  // halves the particles of instances made from now on
+
+  void Load();
+  void Reload();
+
+  static bool IsValid() { return instance_; }
+  static constexpr bool IsLoading() { return false; }
+  static void ClearPool();
+
+  static Object* Spawn(std::string_view name, Object* parent = nullptr);
+  static Object* Spawn(std::string_view name, Vec3 pos, float rot, Vec3 scale, Object* parent);
+  static Object* SpawnOriginal(std::string_view dataName, Object* parent);  // posed as the template is
+  // A copy beside the pool, which its owner destroys.
+  static Object* SpawnInstantiate(std::string_view name);
+
+  // Takes back what was spawned, now or after some game time. Then every LifeRef to it reads as absent. What the pool
+  // never gave out stays as it is; without a pool it is destroyed.
+  static void Despawn(Object* t);
+  static void Despawn(Object* t, float delay);
+
+  template <class T>
+  static T* Spawn(std::string_view name, Object* parent = nullptr) {
+    return In<T>(Spawn(name, parent));
+  }
+  template <class T>
+  static T* Spawn(Object* parent = nullptr, bool isWorldPos = false) {
+    return Spawn<T>(Vec3(), parent, isWorldPos);
+  }
+  template <class T>
+  static T* Spawn(Vec3 pos, Object* parent = nullptr, bool isWorldPos = false) {
+    return In<T>(Place(Spawn(TypeName<T>(), parent), pos, isWorldPos));
+  }
+  template <class T>
+  static T* SpawnOriginal(Object* parent) {
+    return In<T>(SpawnOriginal(TypeName<T>(), parent));
+  }
+  template <class T>
+  static T* SpawnInstantiate(std::string_view name = TypeName<T>()) {
+    return In<T>(SpawnInstantiate(name));
+  }
+  template <class T>
+  static T* SpawnInstantiate(Object* parent) {
+    return SpawnInstantiate<T>(Vec3(), 0, {1, 1, 1}, parent);
+  }
+  template <class T>
+  static T* SpawnInstantiate(Vec3 pos, float rot, Vec3 scale, Object* parent) {
+    return In<T>(Pose(SpawnInstantiate(TypeName<T>()), pos, rot, scale, parent));
+  }
+  template <class T>
+  static T* SpawnInstantiate(Vec3 pos, Object* parent = nullptr, bool isWorldPos = false) {
+    return In<T>(Place(Pose(SpawnInstantiate(TypeName<T>()), {}, 0, {1, 1, 1}, parent), pos, isWorldPos));
+  }
+
+ protected:
+  void OnWake() override;
+
+ private:
+  template <class T>
+  static T* In(Object* object) {
+    return object ? object->Get<T>() : nullptr;
+  }
+  static Object* Pose(Object* object, Vec3 pos, float rot, Vec3 scale, Object* parent);
+  static Object* Place(Object* object, Vec3 pos, bool isWorldPos);
+
+  void Clear();
+  ObjectPoolData* Find(std::string_view name);
+  void Make(ObjectPoolData& data);
+  Object* Take(std::string_view name);
+  Object* TakeFree(std::string_view name);
+  void Return(Object& object);
+  static Routine DespawnAfter(LifeRef<Object> t, float delay);
+
+  // By template name, the longest returned first.
+  std::map<std::string, std::deque<Ref<Object>>, std::less<>> free_;
+  std::unordered_map<int, std::string> spawned_;  // the template name, by object id
+
+  inline static Ref<ObjectPool> instance_;
+};

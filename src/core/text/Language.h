@@ -1,0 +1,6 @@
+#pragma once
+
+#include "engine/base/Enumeration.h"
+
+// In the order of the text table's columns.
+ENUMERATION(eLanguage, KOR, ENG, JPN, CHT, IDN, FRC, DEU, RUS, THA, ESP, PRT, VNM, POL, ITA)

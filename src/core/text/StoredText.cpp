@@ -1,0 +1,116 @@
+#include "core/text/StoredText.h"
+
+#include <openssl/evp.h>
+#include <zlib.h>
+
+#include <algorithm>
+#include <bit>
+#include <cstring>
+#include <memory>
+#include <vector>
+
+#include "engine/base/Text.h"
+
+static_assert(std::endian::native == std::endian::little, "lengths and UTF-16 units are stored lowest byte first");
+
+namespace {
+
+using Bytes = std::vector<uint8_t>;
+using Cipher = std::unique_ptr<EVP_CIPHER_CTX, decltype(&EVP_CIPHER_CTX_free)>;
+
+// No stored text comes near this; only a damaged length asks for more.
+constexpr uint32_t LongestText = 64 << 20;
+constexpr int GZipMember = 15 + 16;  // how zlib is told to expect one
+
+std::string ToBase64(const Bytes& bytes) {
+  std::string text((bytes.size() + 2) / 3 * 4 + 1, '\0');
+  text.resize(EVP_EncodeBlock(reinterpret_cast<uint8_t*>(text.data()), bytes.data(), static_cast<int>(bytes.size())));
+  return text;
+}
+
+std::optional<Bytes> FromBase64(std::string_view stored) {
+  std::string text(stored);
+  std::erase_if(text, [](char c) { return c == ' ' || (c >= '\t' && c <= '\r'); });
+  const size_t padding = text.size() - std::min(text.size(), text.find_last_not_of('=') + 1);
+  // OpenSSL would read a "=" inside the text as a zero.
+  if (text.empty() || text.size() > LongestText || text.size() % 4 || padding > 2 ||
+      text.find('=') < text.size() - padding)
+    return std::nullopt;
+  Bytes bytes(text.size() / 4 * 3);
+  const int size =
+      EVP_DecodeBlock(bytes.data(), reinterpret_cast<const uint8_t*>(text.data()), static_cast<int>(text.size()));
+  if (size < 0) return std::nullopt;
+  bytes.resize(static_cast<size_t>(size) - padding);
+  return bytes;
+}
+
+}  // namespace
+
+std::string Util::EncryptString(std::string_view inputText, const std::array<uint8_t, 32>& rgbKey,
+                                const std::array<uint8_t, 16>& rgbIV) {
+  if (inputText.empty()) return {};
+  const std::u16string text = ToUtf16(inputText);
+  const int size = static_cast<int>(text.size() * 2);
+  Bytes out(static_cast<size_t>(size) + 16);
+  int body = 0, end = 0;
+  const Cipher cipher(EVP_CIPHER_CTX_new(), EVP_CIPHER_CTX_free);
+  EVP_EncryptInit_ex(cipher.get(), EVP_aes_256_cbc(), nullptr, rgbKey.data(), rgbIV.data());
+  EVP_EncryptUpdate(cipher.get(), out.data(), &body, reinterpret_cast<const uint8_t*>(text.data()), size);
+  EVP_EncryptFinal_ex(cipher.get(), out.data() + body, &end);
+  out.resize(static_cast<size_t>(body + end));
+  return ToBase64(out);
+}
+
+std::optional<std::string> Util::DecryptString(std::string_view inputText, const std::array<uint8_t, 32>& rgbKey,
+                                               const std::array<uint8_t, 16>& rgbIV) {
+  if (inputText.empty()) return std::string();
+  const auto bytes = FromBase64(inputText);
+  if (!bytes || bytes->size() % 16) return std::nullopt;
+  std::u16string text(bytes->size() / 2 + 8, u'\0');
+  auto* const out = reinterpret_cast<uint8_t*>(text.data());
+  int body = 0, end = 0;
+  const Cipher cipher(EVP_CIPHER_CTX_new(), EVP_CIPHER_CTX_free);
+  if (!EVP_DecryptInit_ex(cipher.get(), EVP_aes_256_cbc(), nullptr, rgbKey.data(), rgbIV.data()) ||
+      !EVP_DecryptUpdate(cipher.get(), out, &body, bytes->data(), static_cast<int>(bytes->size())) ||
+      !EVP_DecryptFinal_ex(cipher.get(), out + body, &end) || (body + end) % 2)
+    return std::nullopt;
+  text.resize(static_cast<size_t>(body + end) / 2);
+  return ToUtf8(text);
+}
+
+std::string Extension::CompressString(std::string_view value) {
+  const uint32_t length = static_cast<uint32_t>(value.size());
+  z_stream stream{};
+  deflateInit2(&stream, Z_DEFAULT_COMPRESSION, Z_DEFLATED, GZipMember, 8, Z_DEFAULT_STRATEGY);
+  Bytes bytes(sizeof length + deflateBound(&stream, value.size()));
+  std::memcpy(bytes.data(), &length, sizeof length);
+  stream.next_in = reinterpret_cast<uint8_t*>(const_cast<char*>(value.data()));
+  stream.avail_in = static_cast<uInt>(value.size());
+  stream.next_out = bytes.data() + sizeof length;
+  stream.avail_out = static_cast<uInt>(bytes.size() - sizeof length);
+  deflate(&stream, Z_FINISH);
+  bytes.resize(sizeof length + stream.total_out);
+  deflateEnd(&stream);
+  return ToBase64(bytes);
+}
+
+std::optional<std::string> Extension::DecompressString(std::string_view value) {
+  const auto bytes = FromBase64(value);
+  uint32_t length = 0;
+  if (!bytes || bytes->size() < sizeof length) return std::nullopt;
+  std::memcpy(&length, bytes->data(), sizeof length);
+  if (length > LongestText) return std::nullopt;
+
+  std::string text(static_cast<size_t>(length), '\0');
+  z_stream stream{};
+  inflateInit2(&stream, GZipMember);
+  stream.next_in = const_cast<uint8_t*>(bytes->data()) + sizeof length;
+  stream.avail_in = static_cast<uInt>(bytes->size() - sizeof length);
+  stream.next_out = reinterpret_cast<uint8_t*>(text.data());
+  stream.avail_out = static_cast<uInt>(text.size());
+  const int result = inflate(&stream, Z_FINISH);
+  // A length below the content cuts the text and leaves the rest of the member unread.
+  const bool cut = result == Z_BUF_ERROR && stream.avail_out == 0 && stream.avail_in > 0;
+  inflateEnd(&stream);
+  return result == Z_STREAM_END || cut ? std::optional(std::move(text)) : std::nullopt;
+}

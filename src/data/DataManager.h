@@ -1,0 +1,69 @@
+#pragma once
+
+#include <memory>
+#include <string_view>
+#include <typeindex>
+#include <unordered_map>
+#include <vector>
+
+#include "core/object/PersistentSingleton.h"
+#include "data/DataParser.h"
+
+// TABLE(ShellInfo); in ShellInfo.cpp has the table loaded at start-up, by its class ShellInfoTable.
+#define TABLE(Class) static const TableClass::Entry<Class, Class##Table> TableEntry##Class##_
+
+struct TableClass {
+  std::string_view Name;
+  std::unique_ptr<IDataParser> (*Create)();
+  std::vector<Column> (*Columns)();  // in the order of the file
+
+  // In the order in which they are made.
+  static const std::vector<TableClass>& All();
+
+  template <class TData, class TLoader>
+  struct Entry {
+    Entry() {
+      Register({TypeName<TData>(), []() -> std::unique_ptr<IDataParser> { return std::make_unique<TLoader>(); },
+                [] {
+                  std::vector<Column> columns;
+                  const CellReader reader(TypeName<TData>(), &columns);
+                  TData();
+                  return columns;
+                }});
+    }
+  };
+
+ private:
+  static std::vector<TableClass>& Registered();
+  static void Register(TableClass table);
+};
+
+// Owns the tables. Whoever still holds a row of them when they are loaded anew may keep reading it until the next time.
+class DataManager : public PersistentSingleton<DataManager> {
+ public:
+  using Tables = std::vector<std::unique_ptr<IDataParser>>;
+
+  // Null if there is no such table.
+  template <class T>
+  static T* Find() {
+    const Loaders& datas = Inst().datas_;
+    const auto table = datas.find(typeid(T));
+    return table == datas.end() ? nullptr : static_cast<T*>(table->second.get());
+  }
+  static int LoadCount() { return loadCount_; }  // tells whether what was made from rows is out of date
+
+  void Load(Tables tables);
+
+ protected:
+  void OnAwake() override;
+  void OnDestroy() override;
+
+ private:
+  using Loaders = std::unordered_map<std::type_index, std::unique_ptr<IDataParser>>;
+
+  static Tables CreateTables();
+
+  Loaders datas_;
+  inline static Loaders outgoing_;
+  inline static int loadCount_ = 0;
+};

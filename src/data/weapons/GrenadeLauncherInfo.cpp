@@ -1,0 +1,3 @@
+#include "data/weapons/GrenadeLauncherInfo.h"
+
+TABLE(GrenadeLauncherInfo);

@@ -1,0 +1,3 @@
+#include "data/weapons/LaserPointInfo.h"
+
+TABLE(LaserPointInfo);

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "data/Accessor.h"
+
+// Where the beam leaves the picture of a laser pointer, in picture pixels, and its colour.
+struct LaserPointInfo : Row {
+  KEY(To<"sprite">, LaserPointResource);
+  COLUMNS(Vec2, Offset);
+  COLUMNS(::Color, Color);
+};
+
+class LaserPointInfoTable final : public DataParser<LaserPointInfo> {};
+
+class LASER_POINT_INFO : public Accessor<LaserPointInfoTable> {
+ public:
+  // In map units, as it lies on a character that faces left.
+  static Vec2 GetOffset(std::string_view resource) { return GetOffset(Get(resource)); }
+  static Vec2 GetOffset(const LaserPointInfo* data) { return data ? data->Offset * Vec2(-0.25f, 0.25f) : Vec2(); }
+};

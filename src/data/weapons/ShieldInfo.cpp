@@ -1,0 +1,3 @@
+#include "data/weapons/ShieldInfo.h"
+
+TABLE(ShieldInfo);

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "data/Accessor.h"
+
+// The hit box of each shield.
+struct ShieldInfo : Row {
+  KEY(To<"ItemInfo">, ItemID);
+  COLUMNS(Vec2, Size, Center);
+};
+
+class ShieldInfoTable final : public DataParser<ShieldInfo> {};
+class SHIELD_INFO : public Accessor<ShieldInfoTable> {};

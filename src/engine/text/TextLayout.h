@@ -1,0 +1,46 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/base/Math.h"
+
+class Face;
+
+struct TextStyle {
+  std::string Font = "Sans";
+  float Size = 17;
+  float LineSpacing = 1;  // times the font's own line height
+  FIELDS(Font, Size, LineSpacing)
+
+  bool operator==(const TextStyle&) const = default;
+};
+
+// A text set in lines: where each letter stands, and what the whole measures. `<color=#RRGGBB>` or `#RRGGBBAA` paints
+// what follows up to `</color>`. Measures are in the units of the font size, from the upper left corner, y up.
+struct TextLayout {
+  static constexpr int OwnColor = -1;
+
+  struct Glyph {
+    const Face* From;
+    uint32_t Index;
+    Vec2 At;  // of the pen; lines stand at the left edge
+    int Paint;
+  };
+  struct Line {
+    size_t Start;  // in the text as given, a byte
+    size_t FirstGlyph;
+    float Width;  // without the spaces it ends in
+    float Baseline;
+  };
+
+  std::vector<Glyph> Glyphs;
+  std::vector<Line> Lines;  // at least one
+  std::vector<Color> Paints;
+  float Width = 0, Height = 0;
+  float NaturalWidth = 0;  // what it would take to wrap nothing
+
+  // Wraps where the language allows. A word wider than `width` is cut.
+  static TextLayout Of(std::string_view text, const TextStyle& style, float width = Infinity);
+};

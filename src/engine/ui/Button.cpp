@@ -1,0 +1,16 @@
+#include "engine/ui/Button.h"
+
+COMPONENT(Button);
+
+void Button::OnTouchDown(Vec2 /*pixel*/) { Press(*this, true); }
+
+void Button::OnTouchUp(bool clicked) {
+  Release(*this, false);
+  if (clicked && !Gone()) Click(*this);
+}
+
+void Button::Tap() {
+  if (!Usable() || Held()) return;
+  TouchDown(Host().Position());
+  TouchUp(Usable());
+}

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/ui/LayoutGroup.h"
+
+// Children in cells of one size, row by row from the top.
+class GridLayout final : public LayoutGroup {
+ public:
+  Vec2 CellSize{100, 100}, Spacing;
+  int Columns = 0;  // as many as fit if 0
+  FIELDS_AFTER(LayoutGroup, CellSize, Spacing, Columns)
+
+  float Needed(int axis) const override;
+  void Place(int axis) override;
+
+ private:
+  int ColumnCount() const;
+};

@@ -1,0 +1,50 @@
+#include "engine/ui/LinearLayout.h"
+
+#include "engine/scene/ComponentClass.h"
+
+COMPONENT(HorizontalLayout);
+COMPONENT(VerticalLayout);
+
+float LinearLayout::Needed(int axis) const {
+  float sum = 0, largest = 0;
+  const auto children = Children();
+  for (const UiRect* child : children) {
+    // One that fills the room has no size of its own there.
+    const float size = Fills(axis) ? NeededBy(*child, axis) : SizeOf(*child, axis);
+    sum += size;
+    largest = std::max(largest, size);
+  }
+  const float gaps = children.empty() ? 0 : Spacing * static_cast<float>(children.size() - 1);
+  return Pads(axis) + (axis == along_ ? sum + gaps : largest);
+}
+
+void LinearLayout::Place(int axis) {
+  const auto children = Children();
+  if (axis == along_) return PlaceAlong(children);
+  const Vec2 share = ShareOf(Align);
+  const float inner = Inner(axis);
+  for (UiRect* child : children) {
+    const float size = Fills(axis) ? inner : SizeOf(*child, axis);
+    Put(*child, axis, Before(axis) + (inner - size) * (axis == 0 ? share.x : share.y), size);
+  }
+}
+
+void LinearLayout::PlaceAlong(const std::vector<UiRect*>& children) {
+  const int axis = along_;
+  const auto count = static_cast<float>(children.size());
+  const float gaps = Spacing * (count - 1);
+  const float needed = Needed(axis) - Pads(axis) - gaps, room = Inner(axis) - gaps;
+  const auto filling = [&](float size) {
+    return needed > room ? size * room / needed : size + (room - needed) / count;
+  };
+
+  const Vec2 share = ShareOf(Align);
+  const float spare = Fills(axis) ? 0 : room - needed;
+  // From the left, or from the top.
+  float at = axis == 0 ? Padding.Left + spare * share.x : Padding.Bottom + Inner(axis) - spare * (1 - share.y);
+  for (UiRect* child : children) {
+    const float size = Fills(axis) ? filling(NeededBy(*child, axis)) : SizeOf(*child, axis);
+    Put(*child, axis, axis == 0 ? at : at - size, size);
+    at += (axis == 0 ? 1.f : -1.f) * (size + Spacing);
+  }
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "engine/ui/Widget.h"
+
+// A value that a finger drags along the rectangle.
+class Slider : public Widget {
+ public:
+  Ref<UiRect> Fill, Handle;  // stretched up to the value, and standing on it; both directly below the slider
+  Action Change;
+
+  float Min() const { return min_; }
+  float Max() const { return max_; }
+  float Value() const { return value_; }
+  void Value(float value);  // within the range; tells `Change` if it is another one
+  void Set(float value);    // without telling
+  void Set(float min, float max, float value);
+  float Share() const { return max_ > min_ ? (value_ - min_) / (max_ - min_) : 0; }
+
+  bool KeepsDrag() const override { return true; }
+
+  template <class Self, class Visitor>
+  static void VisitFields(Self& self, Visitor&& visit) {
+    Widget::VisitFields(self, visit);
+    visit("Fill", self.Fill);
+    visit("Handle", self.Handle);
+    visit("Change", self.Change);
+    visit("Min", self.min_);
+    visit("Max", self.max_);
+    visit("Value", self.value_);
+    visit("Whole", self.whole_);
+  }
+
+ protected:
+  void OnPlace() override;
+  void OnTouchDown(Vec2 pixel) override { OnTouchMove(pixel); }
+  void OnTouchMove(Vec2 pixel) override;
+
+ private:
+  float Fitted(float value) const;
+  void Show();
+
+  float min_ = 0, max_ = 1, value_ = 0;
+  bool whole_ = false;
+};

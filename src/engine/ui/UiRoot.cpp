@@ -1,0 +1,118 @@
+#include "engine/ui/UiRoot.h"
+
+#include <algorithm>
+
+#include "engine/device/Screen.h"
+#include "engine/draw/Renderer.h"
+#include "engine/scene/ComponentClass.h"
+#include "engine/ui/Graphic.h"
+#include "engine/ui/UiGroup.h"
+
+COMPONENT(UiRoot);
+COMPONENT(UiGroup);
+COMPONENT(UiMask);
+
+namespace {
+
+std::vector<UiRoot*> roots;
+[[maybe_unused]] const auto drawn = Renderer::Interface = &UiRoot::DrawAll;
+
+// What lies above an object and counts for it too.
+struct Above {
+  float Alpha = 1;
+  Vec2 DrawnOff;
+  Rect Seen;  // of the window, at most
+};
+
+struct Drawer {
+  Painter& To;
+
+  void Draw(const Object& object, Above above) {
+    if (!object.Live()) return;
+    UiRect* const rect = UiRect::Of(object);
+    if (!rect) return DrawBelow(object, above);
+    if (rect->Group && rect->Group->Enabled()) above.Alpha *= rect->Group->Alpha;
+    if (above.Alpha <= 0) return;
+    Affine world = object.World();
+    above.DrawnOff += world.Direction(rect->DrawnOff);
+    world.Origin += above.DrawnOff;
+    if (Graphic* const shown = rect->Shown; shown && shown->Running()) {
+      const Color tint = shown->Tint * shown->Filter;
+      if (tint.a > 0 && BoundsOf(world, shown->Reach()).Overlaps(above.Seen))
+        shown->Draw(To, world, tint.Alpha(tint.a * above.Alpha));
+    }
+    if (!rect->Mask || !rect->Mask->Enabled()) return DrawBelow(object, above);
+    above.Seen = Common(above.Seen, BoundsOf(world, rect->Area()));
+    if (above.Seen.width <= 0 || above.Seen.height <= 0) return;
+    To.Clip(world, rect->Area());
+    DrawBelow(object, above);
+    To.Unclip();
+  }
+
+  void DrawBelow(const Object& object, const Above& above) {
+    for (const Object* child : object.Children()) Draw(*child, above);
+  }
+
+  static Rect Common(const Rect& a, const Rect& b) {
+    const Vec2 lower{std::max(a.x, b.x), std::max(a.y, b.y)};
+    return Rect::Between(lower, {std::min(a.x + a.width, b.x + b.width), std::min(a.y + a.height, b.y + b.height)});
+  }
+};
+
+struct Toucher {
+  Vec2 At;
+  std::vector<Object*> Found{};  // the lowest first
+
+  void Touch(Object& object) {
+    if (!object.Live()) return;
+    if (UiRect* const rect = UiRect::Of(object)) {
+      if (rect->Group && rect->Group->Enabled() && !rect->Group->BlocksTouches) return;
+      const Graphic* const shown = rect->Shown;
+      if (shown && shown->Running() && shown->Touchable && rect->Contains(At) && shown->Covers(object.ToLocal(At)))
+        Found.push_back(&object);
+      if (rect->Mask && rect->Mask->Enabled() && !rect->Contains(At)) return;
+    }
+    for (Object* child : object.Children()) Touch(*child);
+  }
+};
+
+}  // namespace
+
+float UiRoot::PixelsPerUnit() {
+  const Vec2 window = Screen::Size();
+  return std::min(window.x / Reference.x, window.y / Reference.y);
+}
+
+void UiRoot::Fit() {
+  const Vec2 window = Screen::Size();
+  const float scale = PixelsPerUnit();
+  Object& host = Host();
+  if (Vec2(host.LocalPosition()) == window / 2 && host.LocalScale().x == scale) return;
+  host.LocalScale(scale);
+  host.LocalPosition(window / 2);
+  host.GetOrAdd<UiRect>().SizeDelta(window / scale);
+}
+
+void UiRoot::OnEnable() {
+  Fit();
+  roots.push_back(this);
+}
+
+void UiRoot::OnDisable() { std::erase(roots, this); }
+
+void UiRoot::FitAll() {
+  for (UiRoot* root : roots) root->Fit();
+}
+
+void UiRoot::DrawAll(Painter& painter) {
+  std::ranges::stable_sort(roots, {}, &UiRoot::DrawOrder);
+  for (const UiRoot* root : roots) Drawer{painter}.Draw(root->Host(), {.Seen = painter.View()});
+}
+
+std::vector<Object*> UiRoot::Hits(Vec2 pixel) {
+  Toucher toucher{pixel};
+  std::ranges::stable_sort(roots, {}, &UiRoot::DrawOrder);
+  for (const UiRoot* root : roots) toucher.Touch(root->Host());
+  std::ranges::reverse(toucher.Found);
+  return std::move(toucher.Found);
+}
