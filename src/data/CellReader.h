@@ -145,7 +145,8 @@ T CellReader::Take() {
     return ToVector3Array();
   else {
     T members;
-    for (const int member : ToEnumArray(NamesOf(typename T::value_type()))) members.push_back({member});
+    for (const int member : ToEnumArray(NamesOf(typename T::value_type())))
+      members.push_back(typename T::value_type{member});
     return members;
   }
 }

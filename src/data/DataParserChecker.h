@@ -11,9 +11,9 @@ namespace DataParserChecker {
 int32_t HashOf(std::string_view storedText);
 bool Confirm(std::string_view key, int32_t code);
 
-// The packer writes down the hashes of all tables in one resource, which `Load` reads.
-inline constexpr std::string_view Resource = "Data/DataParserChecker";
-std::string Write(const std::map<std::string, int32_t>& codes);
+// What the packer writes: from the lines of each table, by row class, the text of each resource, by path. One of them
+// lists the hashes, and `Load` reads it.
+std::map<std::string, std::string> Pack(const std::map<std::string, std::string>& tables);
 void Load();
 
 }  // namespace DataParserChecker

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "data/Accessor.h"
+
+// How loud single clips are played.
+struct SoundInfo : Row {
+  KEY(To<"sound">, SoundFileName);
+  COLUMNS(float, Volume);
+};
+
+class SoundInfoTable final : public DataParser<SoundInfo> {};
+
+class SOUND_INFO : public Accessor<SoundInfoTable> {
+ public:
+  static float GetVolume(std::string_view fileName);  // 1 unless the table says otherwise
+};

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <functional>
+
+#include "data/Accessor.h"
+
+class SpriteRenderer;
+class UiImage;
+
+// Which atlas holds a sprite. Code and other tables name sprites without it.
+struct SpriteInfo : Row {
+  KEY(Text, Id);
+  COLUMNS(To<"atlas">, Atlas);
+};
+
+class SpriteInfoTable final : public DataParser<SpriteInfo> {};
+
+class SPRITE_INFO : public Accessor<SpriteInfoTable> {
+ public:
+  using Callback = std::function<void()>;
+
+  // Shows the sprite, or "NoImage" if the table doesn't know it. `nativeSize` gives the image the sprite's own size,
+  // then makes it larger until both sides have `min`, then smaller until none is above `max`; 0 leaves that out.
+  static bool SetSprite(UiImage* image, std::string_view spriteName, bool nativeSize = false, float min = 0,
+                        float max = 0, const Callback& callback = {});
+  static void SetSprite(SpriteRenderer* sr, std::string_view spriteName, const Callback& callback = {});
+};

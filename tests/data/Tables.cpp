@@ -1,0 +1,71 @@
+#include "tests/data/Tables.h"
+
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <fstream>
+#include <map>
+
+#include "data/DataManager.h"
+#include "data/DataParserChecker.h"
+#include "data/texts/CommonInfo.h"
+#include "engine/base/Resources.h"
+#include "engine/base/Text.h"
+
+namespace {
+
+std::string Line(const std::vector<Column>& columns, std::string_view row, size_t number) {
+  std::vector<std::string> cells(columns.size());
+  cells[0] = std::to_string(number);
+  for (const std::string_view part : Split(row, '|')) {
+    const std::string_view name = part.substr(0, part.find('='));
+    const auto column = std::ranges::find(columns, name, &Column::Name);
+    if (column == columns.end() || name == part) {
+      ADD_FAILURE() << "no column " << name;
+      continue;
+    }
+    cells[static_cast<size_t>(column - columns.begin())] = part.substr(name.size() + 1);
+  }
+  std::string line;
+  for (const std::string& cell : cells) line += cell + "|";
+  return line + "\n";
+}
+
+}  // namespace
+
+Tables::Tables(Content tables) : outer_(Resources::Folder()) {
+  std::map<std::string, std::string> lines;
+  for (const auto& [name, rows] : tables) {
+    const auto table = std::ranges::find(TableClass::All(), name, &TableClass::Name);
+    if (table == TableClass::All().end()) {
+      ADD_FAILURE() << "no table " << name;
+      continue;
+    }
+    const auto columns = table->Columns();
+    for (size_t i = 0; i < rows.size(); ++i) lines[name] += Line(columns, rows[i], i + 1);
+  }
+  static int count = 0;
+  const std::string name = "tables" + std::to_string(getpid()) + "-" + std::to_string(++count);
+  const auto folder = std::filesystem::path(testing::TempDir()) / name;
+  std::filesystem::create_directories(folder / "Data");
+  for (const auto& [path, text] : DataParserChecker::Pack(lines)) std::ofstream(folder / (path + ".txt")) << text;
+  Resources::Folder(folder.string());
+  Reload();
+}
+
+Tables::~Tables() {
+  DataManager::Clear();
+  std::filesystem::remove_all(Resources::Folder());
+  Resources::Folder(outer_);
+}
+
+std::filesystem::path Tables::File(std::string_view rowClass) {
+  return std::filesystem::path(Resources::Folder()) / "Data" / (std::string(rowClass) + ".txt");
+}
+
+void Tables::Reload() {
+  COMMON_INFO::Cached.clear();
+  DataManager::Clear();
+  DataManager::Create();
+}
