@@ -27,15 +27,34 @@ class Bench {
   }
 };
 
+template <class Work>
+double Milliseconds(Work&& work) {
+  const auto start = std::chrono::steady_clock::now();
+  work();
+  return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
+}
+
+inline double Middle(std::vector<double> figures) {
+  const auto middle = figures.begin() + static_cast<ptrdiff_t>(figures.size() / 2);
+  std::ranges::nth_element(figures, middle);
+  return *middle;
+}
+
 // Milliseconds of the middle one of many rounds.
 template <class Work>
 double Median(Work&& work, int rounds = 31) {
   std::vector<double> times(static_cast<size_t>(rounds));
-  for (double& ms : times) {
-    const auto start = std::chrono::steady_clock::now();
-    work();
-    ms = std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
+  for (double& ms : times) ms = Milliseconds(work);
+  return Middle(std::move(times));
+}
+
+// How many times as long one takes as the other. They take turns, so that both see the same machine.
+template <class One, class Other>
+double TimesAsLong(One&& one, Other&& other, int rounds = 51) {
+  std::vector<double> ones, others;
+  for (int round = 0; round < rounds; ++round) {
+    ones.push_back(Milliseconds(one));
+    others.push_back(Milliseconds(other));
   }
-  std::ranges::nth_element(times, times.begin() + rounds / 2);
-  return times[static_cast<size_t>(rounds) / 2];
+  return Middle(std::move(ones)) / Middle(std::move(others));
 }

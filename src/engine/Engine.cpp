@@ -5,6 +5,7 @@
 #include "engine/device/Input.h"
 #include "engine/draw/Renderer.h"
 #include "engine/motion/Tween.h"
+#include "engine/physics/TriggerWorld.h"
 #include "engine/scene/Phases.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Scene.h"
@@ -24,6 +25,7 @@ void Engine::Frame(double seconds) {
   while (Time::TakeStep()) {
     StepBlend::Remember();
     Phases::Step();
+    TriggerWorld::Step();
     Routines::ResumeStep();
   }
 

@@ -28,8 +28,8 @@ std::string Plain(const void* value) {
 
 // Reads parts into the fields or items `at` gives, all or nothing as far as the caller checked the types.
 template <class At>
-bool Parts(std::string_view text, size_t count, At&& at) {
-  const auto parts = Split(text, ',');
+bool Parts(std::string_view text, char separator, size_t count, At&& at) {
+  const auto parts = Split(text, separator);
   if (parts.size() != count) return false;
   for (size_t i = 0; i < count; ++i)
     if (!at(i, Trim(parts[i]))) return false;
@@ -38,15 +38,18 @@ bool Parts(std::string_view text, size_t count, At&& at) {
 
 bool RecordFromText(const ValueType& type, std::string_view text, void* value) {
   if (type.FromText) return type.FromText(text, value);
-  return Parts(text, type.Fields.size(), [&](size_t i, std::string_view part) {
+  return Parts(text, ',', type.Fields.size(), [&](size_t i, std::string_view part) {
     return ValueFromText(type.Fields[i].Type(), part, type.Fields[i].In(value));
   });
 }
 
+// Records have commas of their own: "0, 0; 2, 0; 1, 1".
+char Between(const ValueType& list) { return list.Item().Kind == ValueKind::Record ? ';' : ','; }
+
 bool ListFromText(const ValueType& type, std::string_view text, void* value) {
-  const size_t count = Trim(text).empty() ? 0 : Split(text, ',').size();
+  const size_t count = Trim(text).empty() ? 0 : Split(text, Between(type)).size();
   type.Resize(value, count);
-  return count == 0 || Parts(text, count, [&](size_t i, std::string_view part) {
+  return count == 0 || Parts(text, Between(type), count, [&](size_t i, std::string_view part) {
            return ValueFromText(type.Item(), part, type.At(value, i));
          });
 }
@@ -90,9 +93,9 @@ bool ValueFromText(const ValueType& type, std::string_view text, void* value) {
 }
 
 std::string ValueToText(const ValueType& type, const void* value) {
-  const auto join = [](size_t count, auto&& part) {
+  const auto join = [](char separator, size_t count, auto&& part) {
     std::string text;
-    for (size_t i = 0; i < count; ++i) text += (i ? ", " : "") + part(i);
+    for (size_t i = 0; i < count; ++i) text += (i ? std::string{separator, ' '} : "") + part(i);
     return text;
   };
   switch (type.Kind) {
@@ -113,11 +116,11 @@ std::string ValueToText(const ValueType& type, const void* value) {
     case ValueKind::Enum:
       return std::string(type.Names->NameOf(*static_cast<const int*>(value)));
     case ValueKind::Record:
-      return type.ToText ? type.ToText(value) : join(type.Fields.size(), [&](size_t i) {
+      return type.ToText ? type.ToText(value) : join(',', type.Fields.size(), [&](size_t i) {
         return ValueToText(type.Fields[i].Type(), type.Fields[i].In(value));
       });
     case ValueKind::List:
-      return join(type.Count(value),
+      return join(Between(type), type.Count(value),
                   [&](size_t i) { return ValueToText(type.Item(), type.At(const_cast<void*>(value), i)); });
     case ValueKind::Reference:
     case ValueKind::Action:

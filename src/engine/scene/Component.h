@@ -52,6 +52,9 @@ class Component : public Tracked {
   virtual void OnLateFrame();
   virtual void OnDisable() {}
   virtual void OnDestroy() {}
+  // The object may lie elsewhere or on another layer. Told once until its pose is read again, after `WatchMoves`.
+  virtual void OnMoved() {}
+  void WatchMoves() { host_->watched_ = true; }
   // Both triggers are alive and their objects live when one enters; on leaving either may be on its way out.
   virtual void OnTriggerEnter(Trigger& /*mine*/, Trigger& /*other*/) {}
   virtual void OnTriggerExit(Trigger& /*mine*/, Trigger& /*other*/) {}

@@ -29,8 +29,13 @@ Object& Object::Create(std::string_view name, Object* parent) {
   return object;
 }
 
-void Object::LayerBelow(int layer) {
+void Object::Layer(int layer) {
   layer_ = layer;
+  TellWatchers();
+}
+
+void Object::LayerBelow(int layer) {
+  Layer(layer);
   for (Object* child : children_) child->LayerBelow(layer);
 }
 
@@ -157,7 +162,13 @@ void Object::LocalPose(const Affine& pose) {
 void Object::Moved() {
   if (stale_) return;
   stale_ = true;
+  TellWatchers();
   for (Object* child : children_) child->Moved();
+}
+
+void Object::TellWatchers() {
+  if (!watched_) return;
+  for (Component* c : components_) c->OnMoved();
 }
 
 const Affine& Object::World() const {

@@ -21,7 +21,7 @@ class Object final : public Tracked {
   const std::string& Tag() const { return tag_; }
   void Tag(std::string_view tag) { tag_ = tag; }
   int Layer() const { return layer_; }  // what a camera or query picks by, see Layers.h
-  void Layer(int layer) { layer_ = layer; }
+  void Layer(int layer);
   void LayerBelow(int layer);  // of this object and all below it
   int Id() const { return id_; }
   // Grows with each object made, and is given anew when one appears again after `EndLife`.
@@ -102,6 +102,7 @@ class Object final : public Tracked {
   void Refresh();
   void Moved();
   void Placed();
+  void TellWatchers();
   void CallDestroyed();
   void VanishBelow();
   void EndLifeBelow();
@@ -116,7 +117,7 @@ class Object final : public Tracked {
   int layer_ = 0, id_;
   uint32_t age_;
   bool reborn_ = false;
-  bool turned_ = false, active_ = true, live_ = false, dying_ = false;
+  bool turned_ = false, active_ = true, live_ = false, dying_ = false, watched_ = false;
   mutable bool stale_ = true;
   mutable Affine world_;
 };

@@ -1,0 +1,161 @@
+#include "engine/physics/PathGrid.h"
+
+#include <algorithm>
+#include <bit>
+
+#include "engine/physics/ColliderTree.h"
+#include "engine/physics/Obstacle.h"
+#include "engine/scene/ComponentClass.h"
+
+COMPONENT(PathGrid);
+
+namespace {
+
+Ref<PathGrid> now;
+enum Direction { East, NorthEast, North, NorthWest };
+
+}  // namespace
+
+PathGrid* PathGrid::Now() { return now; }
+void PathGrid::OnEnable() { now = this; }
+void PathGrid::OnDisable() {
+  if (now == this) now = nullptr;
+}
+
+void PathGrid::Resize(int columns, int rows, float side, Vec2 center) {
+  search_.Resize(std::max(columns, 1), std::max(rows, 1));
+  side_ = side;
+  center_ = center;
+  walkable_.assign(static_cast<size_t>(search_.Columns()) * search_.Rows(), true);
+  FindRegions();
+}
+
+Vec2 PathGrid::Corner() const {
+  return center_ - Vec2(static_cast<float>(search_.Columns()), static_cast<float>(search_.Rows())) * (side_ / 2);
+}
+
+Vec2 PathGrid::At(int column, int row) const {
+  return Corner() + Vec2(static_cast<float>(column) + 0.5f, static_cast<float>(row) + 0.5f) * side_;
+}
+
+void PathGrid::Scan() {
+  const Vec2 corner = Corner();
+  Scan(Rect::Between(corner, center_ * 2 - corner));
+}
+
+void PathGrid::Scan(const Rect& area) {
+  const int columns = search_.Columns(), rows = search_.Rows();
+  const Vec2 reach{Clearance, Clearance}, first = At(0, 0);
+  const Vec2 low = (area.Min() - reach - first) / side_, high = (area.Max() + reach - first) / side_;
+  const int left = std::max(0, static_cast<int>(std::ceil(low.x))),
+            bottom = std::max(0, static_cast<int>(std::ceil(low.y)));
+  const int right = std::min(columns - 1, static_cast<int>(std::floor(high.x)));
+  const int top = std::min(rows - 1, static_cast<int>(std::floor(high.y)));
+
+  for (int row = bottom; row <= top; ++row)
+    for (int column = left; column <= right; ++column)
+      walkable_[row * columns + column] = !Obstacle::All().Any(Shape::Circle(At(column, row), Clearance), Solid);
+
+  // Ways between nodes also change where one of them lies outside the area.
+  const auto forEach = [&](auto visit) {
+    for (int row = std::max(0, bottom - 1); row <= top; ++row)
+      for (int column = std::max(0, left - 1); column <= right; ++column)
+        visit(row * columns + column, column + 1 < columns, row + 1 < rows);
+  };
+  const auto join = [&](int from, Direction direction, bool may) {
+    const int to = search_.Neighbour(from, direction);
+    search_.Link(from, direction, may && walkable_[from] && walkable_[to] && IsFree(At(from), At(to)));
+  };
+  const auto has = [&](int node, Direction direction) { return (search_.Links(node) >> direction & 1) != 0; };
+  forEach([&](int node, bool right, bool above) {
+    if (right) join(node, East, true);
+    if (above) join(node, North, true);
+  });
+  forEach([&](int node, bool right, bool above) {
+    if (!right || !above) return;
+    const bool open = has(node, East) && has(node, North) && has(node + 1, North) && has(node + columns, East);
+    join(node, NorthEast, open);
+    join(node + 1, NorthWest, open);
+  });
+  FindRegions();
+  ++version_;
+}
+
+void PathGrid::FindRegions() {
+  regions_.assign(walkable_.size(), -1);
+  for (int first = 0; first < static_cast<int>(regions_.size()); ++first) {
+    if (regions_[first] >= 0) continue;
+    regions_[first] = first;
+    nodes_ = {first};
+    while (!nodes_.empty()) {
+      const int node = nodes_.back();
+      nodes_.pop_back();
+      for (unsigned links = search_.Links(node); links; links &= links - 1) {
+        const int next = search_.Neighbour(node, std::countr_zero(links));
+        if (regions_[next] >= 0) continue;
+        regions_[next] = first;
+        nodes_.push_back(next);
+      }
+    }
+  }
+}
+
+// Looks around the point ring by ring until no nearer node can follow. -1 if none within the distance is accepted.
+template <class Accept>
+int PathGrid::NearestNode(Vec2 point, float within, Accept accept) const {
+  const int columns = search_.Columns(), rows = search_.Rows();
+  const Vec2 cell = (point - Corner()) / side_;
+  const int x = static_cast<int>(std::clamp(cell.x, 0.f, static_cast<float>(columns - 1)));
+  const int y = static_cast<int>(std::clamp(cell.y, 0.f, static_cast<float>(rows - 1)));
+  int best = -1;
+  for (int ring = 0; ring < std::max(columns, rows) && (static_cast<float>(ring) - 0.5f) * side_ <= within; ++ring)
+    for (int row = std::max(0, y - ring); row <= std::min(rows - 1, y + ring); ++row) {
+      const int step = row == y - ring || row == y + ring ? 1 : 2 * ring;
+      for (int column = x - ring; column <= x + ring; column += step) {
+        if (column < 0 || column >= columns) continue;
+        const float distance = (At(column, row) - point).Length();
+        if (distance >= within || !accept(row * columns + column)) continue;
+        within = distance;
+        best = row * columns + column;
+      }
+    }
+  return best;
+}
+
+PathGrid::Node PathGrid::Nearest(Vec2 point) const {
+  const int node = NearestNode(point, Infinity, [](int) { return true; });
+  return node < 0 ? Node{point} : Node{At(node), walkable_[node] != 0};
+}
+
+PathGrid::Node PathGrid::NearestWalkable(Vec2 point) const {
+  const int node = NearestNode(point, Infinity, [this](int n) { return walkable_[n]; });
+  return node < 0 ? Nearest(point) : Node{At(node), true};
+}
+
+bool PathGrid::IsFree(Vec2 from, Vec2 to) const {
+  return !Obstacle::All().Any(Shape::Capsule(from, to, Clearance), Solid);
+}
+
+// Where a way begins or ends: the nearest node, but rather not one behind a wall.
+int PathGrid::Entrance(Vec2 point, int region) const {
+  const auto fits = [&](int n) { return walkable_[n] && (region < 0 || regions_[n] == region); };
+  const int near = NearestNode(point, 2 * side_, [&](int n) { return fits(n) && IsFree(point, At(n)); });
+  return near >= 0 ? near : NearestNode(point, Infinity, fits);
+}
+
+void PathGrid::Find(Vec2 from, Vec2 to, std::vector<Vec2>& corners) {
+  corners.clear();
+  const Vec2 low = Corner(), high = center_ * 2 - low;
+  to = {std::clamp(to.x, low.x, high.x), std::clamp(to.y, low.y, high.y)};
+  if (IsFree(from, to)) return corners.push_back(to);
+
+  const int start = Entrance(from, -1);
+  if (start < 0) return;
+  search_.Find(start, Entrance(to, regions_[start]), nodes_);
+
+  // Straight on from each corner as far as the way is free.
+  Vec2 at = from;
+  for (size_t i = 0; i < nodes_.size(); ++i)
+    if (!IsFree(at, i + 1 < nodes_.size() ? At(nodes_[i + 1]) : to)) corners.push_back(at = At(nodes_[i]));
+  if (IsFree(at, to)) corners.push_back(to);
+}
