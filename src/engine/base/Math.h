@@ -40,6 +40,10 @@ struct Vec2 {
   constexpr float LengthSquared() const { return x * x + y * y; }
   float Length() const { return std::sqrt(LengthSquared()); }
   Vec2 Normalized() const;
+
+  // By axis: 0 is x, 1 is y.
+  constexpr float operator[](int axis) const { return axis == 0 ? x : y; }
+  constexpr float& operator[](int axis) { return axis == 0 ? x : y; }
 };
 
 constexpr float Dot(Vec2 a, Vec2 b) { return a.x * b.x + a.y * b.y; }

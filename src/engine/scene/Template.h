@@ -11,13 +11,13 @@
 // A tree of objects written down, from which any number can be made:
 //
 //   <UIWindowPause name="UIWindowPause">
-//     <Image sprite="panel" at="0, 40">
-//       <Button name="close" click="OnClose" Image.sprite="key"/>
-//     </Image>
+//     <UiImage sprite="UI/panel" at="0, 40">
+//       <Button name="close" click="OnClose" UiImage.sprite="UI/key"/>
+//     </UiImage>
 //   </UIWindowPause>
 //
 // An element is an object. Its tag is its main component ("Object" for none), its attributes are fields of that;
-// "Image.sprite" adds a further component. The object itself takes name, tag, layer, active, at, angle, turned and
+// "UiImage.sprite" adds a further component. The object itself takes name, tag, layer, active, at, angle, turned and
 // scale. The first letter of a field may be small.
 //
 // A name also binds: the nearest component above that has a reference field of that name receives the element, a list

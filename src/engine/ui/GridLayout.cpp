@@ -13,7 +13,7 @@ int GridLayout::ColumnCount() const {
 float GridLayout::Needed(int axis) const {
   const int columns = ColumnCount(), count = static_cast<int>(Children().size());
   const int cells = axis == 0 ? columns : (count + columns - 1) / columns;
-  const float cell = axis == 0 ? CellSize.x : CellSize.y, gap = axis == 0 ? Spacing.x : Spacing.y;
+  const float cell = CellSize[axis], gap = Spacing[axis];
   return Pads(axis) + static_cast<float>(cells) * (cell + gap) - (cells > 0 ? gap : 0);
 }
 

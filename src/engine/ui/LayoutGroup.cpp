@@ -7,13 +7,10 @@ COMPONENT(ContentFitter);
 
 namespace {
 
-float& On(Vec2& v, int axis) { return axis == 0 ? v.x : v.y; }
-float On(const Vec2& v, int axis) { return axis == 0 ? v.x : v.y; }
-
 void Resize(UiRect& rect, int axis, float size) {
   Vec2 now = rect.Size();
-  if (On(now, axis) == size) return;
-  On(now, axis) = size;
+  if (now[axis] == size) return;
+  now[axis] = size;
   rect.Size(now);
 }
 
@@ -43,7 +40,7 @@ float LayoutGroup::NeededBy(const UiRect& rect, int axis) {
   return rect.Layout ? std::max(shown, rect.Layout->Needed(axis)) : shown;
 }
 
-float LayoutGroup::Inner(int axis) const { return On(Area().Size(), axis) - Pads(axis); }
+float LayoutGroup::Inner(int axis) const { return Area().Size()[axis] - Pads(axis); }
 
 std::vector<UiRect*> LayoutGroup::Children() const {
   std::vector<UiRect*> children;
@@ -53,15 +50,15 @@ std::vector<UiRect*> LayoutGroup::Children() const {
 }
 
 float LayoutGroup::SizeOf(const UiRect& child, int axis) {
-  return child.Fitter && child.Fitter->Fits(axis) ? NeededBy(child, axis) : On(child.Size(), axis);
+  return child.Fitter && child.Fitter->Fits(axis) ? NeededBy(child, axis) : child.Size()[axis];
 }
 
 void LayoutGroup::Put(UiRect& child, int axis, float from, float size) const {
   Resize(child, axis, size);
   Vec2 at = child.Host().LocalPosition();
-  const float place = On(Area().Area().Min(), axis) + from + On(child.Pivot(), axis) * size;
-  if (On(at, axis) == place) return;
-  On(at, axis) = place;
+  const float place = Area().Area().Min()[axis] + from + child.Pivot()[axis] * size;
+  if (at[axis] == place) return;
+  at[axis] = place;
   child.Host().LocalPosition(at);
 }
 

@@ -21,11 +21,10 @@ float LinearLayout::Needed(int axis) const {
 void LinearLayout::Place(int axis) {
   const auto children = Children();
   if (axis == along_) return PlaceAlong(children);
-  const Vec2 share = ShareOf(Align);
-  const float inner = Inner(axis);
+  const float inner = Inner(axis), share = ShareOf(Align)[axis];
   for (UiRect* child : children) {
     const float size = Fills(axis) ? inner : SizeOf(*child, axis);
-    Put(*child, axis, Before(axis) + (inner - size) * (axis == 0 ? share.x : share.y), size);
+    Put(*child, axis, Before(axis) + (inner - size) * share, size);
   }
 }
 

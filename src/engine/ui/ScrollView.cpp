@@ -13,9 +13,6 @@ constexpr float KeptSpeed = 0.135f;       // of a glide, after a second
 constexpr float Slowest = 2;              // units a second
 constexpr float Return = 12, Brake = 20;  // how fast it comes back from beyond an end, and loses its speed there
 
-float& On(Vec2& v, int axis) { return axis == 0 ? v.x : v.y; }
-float On(const Vec2& v, int axis) { return axis == 0 ? v.x : v.y; }
-
 // The further a finger pulls beyond an end, the less the content follows.
 float Stretched(float beyond, float view) {
   const float share = std::abs(beyond) * 0.55f / view;
@@ -43,8 +40,8 @@ void ScrollView::OnDisable() {
 
 ScrollView::Reach ScrollView::ReachOn(int axis) const {
   const Rect view = View().Area();
-  const float seen = On(view.Size(), axis), size = On(Content->Size(), axis), pivot = On(Content->Pivot(), axis);
-  const float at = On(Vec2(Content->Host().LocalPosition()), axis) - pivot * size - On(view.Min(), axis);
+  const float seen = view.Size()[axis], size = Content->Size()[axis], pivot = Content->Pivot()[axis];
+  const float at = Vec2(Content->Host().LocalPosition())[axis] - pivot * size - view.Min()[axis];
   if (size > seen) return {at, seen - size, 0, size, seen};
   const float rest = (seen - size) * pivot;
   return {at, rest, rest, size, seen};
@@ -59,14 +56,14 @@ float ScrollView::Position(int axis) const {
 void ScrollView::Position(int axis, float position) {
   if (!Content) return;
   const Reach reach = ReachOn(axis);
-  On(speed_, axis) = 0;
+  speed_[axis] = 0;
   Move(axis, (reach.Low < reach.High ? reach.Low * position : reach.Low) - reach.At);
 }
 
 void ScrollView::Move(int axis, float by) {
   if (by == 0) return;
   Vec2 at = Content->Host().LocalPosition();
-  On(at, axis) += by;
+  at[axis] += by;
   Content->Host().LocalPosition(at);
 }
 
@@ -89,8 +86,8 @@ void ScrollView::Drag(Vec2 pixel) {
   for (const int axis : {0, 1}) {
     if (!Scrolls(axis)) continue;
     const Reach reach = ReachOn(axis);
-    const float now = On(Vec2(Content->Host().LocalPosition()), axis);
-    const float free = reach.At + On(start_ + pulled, axis) - now;
+    const float now = Vec2(Content->Host().LocalPosition())[axis];
+    const float free = reach.At + start_[axis] + pulled[axis] - now;
     const float end = std::clamp(free, reach.Low, reach.High);
     Move(axis, end + Stretched(free - end, reach.View) - reach.At);
   }
@@ -112,10 +109,10 @@ void ScrollView::OnLateFrame() {
 
 void ScrollView::Glide(int axis, float seconds) {
   if (seconds <= 0) return;
-  float& speed = On(speed_, axis);
+  float& speed = speed_[axis];
   const Reach reach = ReachOn(axis);
   if (drags_) {
-    const float moved = On(Vec2(Content->Host().LocalPosition()) - last_, axis);
+    const float moved = Vec2(Content->Host().LocalPosition())[axis] - last_[axis];
     speed = Lerp(speed, moved / seconds, seconds * 10);
     return;
   }
@@ -133,7 +130,7 @@ void ScrollView::ShowBar(UiRect* bar, int axis) const {
   if (bar->Host().Active() != scrolls) bar->Host().Active(scrolls);
   if (!scrolls) return;
   UiAnchors anchors = bar->Anchors();
-  On(anchors.Min, axis) = Clamp01(-reach.At / reach.Content);
-  On(anchors.Max, axis) = Clamp01((reach.View - reach.At) / reach.Content);
+  anchors.Min[axis] = Clamp01(-reach.At / reach.Content);
+  anchors.Max[axis] = Clamp01((reach.View - reach.At) / reach.Content);
   if (anchors != bar->Anchors()) bar->Anchors(anchors);
 }

@@ -10,7 +10,7 @@ Vec2 UiImage::NativeSize() const { return Sprite ? Sprite->Size : Area().Size();
 
 float UiImage::Needed(int axis) const {
   if (!Sprite) return 0;
-  if (Mode == eSpriteMode::Simple) return axis == 0 ? Sprite->Size.x : Sprite->Size.y;
+  if (Mode == eSpriteMode::Simple) return Sprite->Size[axis];
   const float borders = axis == 0 ? Sprite->Left + Sprite->Right : Sprite->Bottom + Sprite->Top;
   return borders / PixelsPerUnitMultiplier;
 }

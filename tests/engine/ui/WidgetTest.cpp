@@ -42,6 +42,10 @@ TEST_F(WidgetTest, AButtonTellsPressReleaseAndClick) {
   Button& key = *listener.Host().GetBelow<Button>();
   const auto heard = [&] { return std::exchange(listener.Heard, {}); };
 
+  Touch::Hover(Middle);
+  Frames(1);
+  EXPECT_EQ(key.State(), eWidgetState::Highlighted);
+  Touch::Hover({});
   Tap(Middle);
   EXPECT_EQ(heard(), "down up click ");
   Press(Middle);
