@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <filesystem>
 
 #include "engine/device/Files.h"
@@ -72,6 +73,7 @@ TEST(PreferencesDeathTest, SurviveAnEndAtAnyMoment) {
         },
         testing::ExitedWithCode(7), "");
     EXPECT_EQ(Preferences::Get("Save"), left);
+    EXPECT_EQ(std::ranges::count(Files::List("preferences"), "Save.new"), 0);
     Preferences::Set("Save", "next");
     EXPECT_TRUE(Preferences::Flush());
     EXPECT_EQ(Preferences::Get("Save"), "next");

@@ -17,6 +17,7 @@ class Inputs : public testing::Test {
     Window(SDL_WINDOWEVENT_FOCUS_LOST);
     Window(SDL_WINDOWEVENT_FOCUS_GAINED);
     for (int i = 0; i < 3; ++i) Input::NextFrame();
+    Screen::Size(1280, 720);
   }
 
   static void Window(Uint8 what) {

@@ -11,7 +11,7 @@
 namespace {
 
 constexpr size_t MostVoices = 48;
-constexpr int PiecesAhead = 12, PiecesAtOnce = 2;  // of a tenth of a second
+constexpr int PiecesAhead = 12, PiecesAtOnce = 4;  // of a tenth of a second
 
 std::vector<std::unique_ptr<AudioVoice>> voices;
 

@@ -22,6 +22,8 @@ namespace {
 
 namespace fs = std::filesystem;
 
+constexpr const char* Unfinished = ".new";
+
 std::string folder;
 
 void At(WriteStep step) {
@@ -63,7 +65,7 @@ bool Replace(const fs::path& path, std::string_view bytes) {
   std::error_code error;
   if (fs::create_directories(path.parent_path(), error)) SyncFolder(path.parent_path().parent_path());
   fs::path fresh = path;
-  fresh += ".new";
+  fresh += Unfinished;
 
   At(WriteStep::BeforeWrite);
   {
@@ -125,7 +127,8 @@ std::vector<std::string> List(std::string_view name) {
   std::error_code error;
   if (path)
     for (const auto& entry : fs::directory_iterator(*path, error))
-      if (entry.is_regular_file(error)) names.push_back(entry.path().filename());
+      if (entry.is_regular_file(error) && entry.path().extension() != Unfinished)
+        names.push_back(entry.path().filename());
   std::ranges::sort(names);
   return names;
 }
