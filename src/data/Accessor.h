@@ -62,7 +62,8 @@ class FromTables {
   explicit FromTables(Value (*make)()) : make_(make) {}
 
   const Value& operator()() {
-    if (DataManager::Inst(), made_ != DataManager::LoadCount()) {
+    DataManager::Inst();  // loads the tables if nobody has
+    if (made_ != DataManager::LoadCount()) {
       value_ = make_();
       made_ = DataManager::LoadCount();
     }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <iterator>
+#include <utility>
 
 #include "data/DataParserChecker.h"
 #include "engine/base/Log.h"
@@ -111,8 +112,12 @@ const std::vector<TableClass>& TableClass::All() {
 void DataManager::OnAwake() { Load(CreateTables()); }
 
 void DataManager::OnDestroy() {
-  outgoing_ = std::move(datas_);
+  Retire();
   PersistentSingleton::OnDestroy();
+}
+
+void DataManager::Retire() {
+  if (!datas_.empty()) outgoing_ = std::exchange(datas_, {});
 }
 
 DataManager::Tables DataManager::CreateTables() {
@@ -123,7 +128,7 @@ DataManager::Tables DataManager::CreateTables() {
 }
 
 void DataManager::Load(Tables tables) {
-  datas_.clear();
+  Retire();
   for (auto& table : tables) {
     const std::type_index type = typeid(*table);
     datas_[type] = std::move(table);

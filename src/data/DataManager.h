@@ -4,6 +4,7 @@
 #include <string_view>
 #include <typeindex>
 #include <unordered_map>
+#include <utility>
 #include <vector>
 
 #include "core/object/PersistentSingleton.h"
@@ -43,12 +44,17 @@ class DataManager : public PersistentSingleton<DataManager> {
  public:
   using Tables = std::vector<std::unique_ptr<IDataParser>>;
 
-  // Null if there is no such table.
+  // Null if there is no such table. Asked for each row that anybody looks up, so the answer is kept.
   template <class T>
   static T* Find() {
+    static T* found = nullptr;
+    static int loaded = 0;
     const Loaders& datas = Inst().datas_;
-    const auto table = datas.find(typeid(T));
-    return table == datas.end() ? nullptr : static_cast<T*>(table->second.get());
+    if (std::exchange(loaded, loadCount_) != loadCount_) {
+      const auto table = datas.find(typeid(T));
+      found = table == datas.end() ? nullptr : static_cast<T*>(table->second.get());
+    }
+    return found;
   }
   static int LoadCount() { return loadCount_; }  // tells whether what was made from rows is out of date
 
@@ -62,6 +68,7 @@ class DataManager : public PersistentSingleton<DataManager> {
   using Loaders = std::unordered_map<std::type_index, std::unique_ptr<IDataParser>>;
 
   static Tables CreateTables();
+  void Retire();
 
   Loaders datas_;
   inline static Loaders outgoing_;

@@ -6,6 +6,7 @@
 
 #include "core/text/DataSecurity.h"
 #include "core/text/StoredText.h"
+#include "tests/Logged.h"
 
 namespace {
 
@@ -63,6 +64,27 @@ TEST(StoredText, DamageIsRefused) {
     EXPECT_EQ(Extension::DecompressString(packed.substr(0, size)), std::nullopt) << size;
   EXPECT_EQ(Extension::DecompressString("/////w" + packed.substr(6)), std::nullopt);
   EXPECT_EQ(Extension::DecompressString("////fw" + packed.substr(6)), std::nullopt);
+}
+
+struct Place {
+  std::string Name = "none";
+  int Level = 3;
+  FIELDS(Name, Level)
+};
+
+TEST(StoredText, RecordsComeFromResources) {
+  const std::string outer = Resources::Folder();
+  Resources::Folder(testing::TempDir());
+  const auto store = [](std::string_view text) { std::ofstream(Resources::Folder() + "/Place.txt") << text; };
+  store(R"({"Name":"Bay","Roof":1})");
+  EXPECT_EQ(Util::LoadJson<Place>("Place")->Name, "Bay");
+  EXPECT_EQ(Util::LoadJson<Place>("Place")->Level, 3);
+  store(Extension::CompressString(R"({"Level":4})"));
+  EXPECT_EQ(Util::LoadJson<Place>("Place", true)->Level, 4);
+  ExpectError("Place: ");
+  EXPECT_EQ(Util::LoadJson<Place>("Place"), nullptr);
+  EXPECT_EQ(Util::LoadJson<Place>("Nowhere"), nullptr);
+  Resources::Folder(outer);
 }
 
 TEST(StoredText, ALengthThatIsOffCutsOrPadsTheText) {
