@@ -14,13 +14,17 @@ void CameraAlphaObj::OnPlace() {
 
 void CameraAlphaObj::Init(const std::vector<Drawable*>& renderers, std::function<void(float)> action) {
   ChangeAlphaAction = std::move(action);
-  if (renderers.empty()) return Collider->Box({}, {1, 1});
-  Bounds all = renderers.front()->Bounds();
-  for (const Drawable* renderer : renderers) all.Enclose(renderer->Bounds());
-  // Whoever stands in the lowest part is in front of it; its edges hide nobody.
-  const Vec2 size = all.Size - Vec2(0.4f, 2.5f);
-  Collider->Box(all.Center - Host().Position() + Vec2(0, 0.75f), size);
-  Collider->Enabled(size.x > 0 && size.y > 0);
+  Vec2 offset, size{1, 1};
+  if (!renderers.empty()) {
+    Bounds all = renderers.front()->Bounds();
+    for (const Drawable* renderer : renderers) all.Enclose(renderer->Bounds());
+    // Whoever stands in the lowest part is in front of it, and its edges hide nobody.
+    offset = all.Center - Host().Position() + Vec2(0, 0.75f);
+    size = all.Size - Vec2(0.4f, 2.5f);
+  }
+  const bool hides = size.x > 0 && size.y > 0;
+  if (hides) Collider->Box(offset, size);
+  Collider->Enabled(hides);
 }
 
 void CameraAlphaObj::Play() {

@@ -1,12 +1,10 @@
 #include "presentation/camera/TouchUtil.h"
 
-bool TouchUtil::GetCur(Vec2& position, int& fingerId) {
-  return GetCur({-Infinity, -Infinity, Infinity, Infinity}, position, fingerId);
-}
+namespace {
 
-bool TouchUtil::GetCur(const Rect& rect, Vec2& position, int& fingerId) {
+bool FindNew(const Rect* in, Vec2& position, int& fingerId) {
   for (const Touch& touch : Touch::All())
-    if (touch.Phase == TouchPhase::Began && rect.Contains(touch.At)) {
+    if (touch.Phase == TouchPhase::Began && (!in || in->Contains(touch.At))) {
       position = touch.At;
       fingerId = touch.Finger;
       return true;
@@ -15,6 +13,11 @@ bool TouchUtil::GetCur(const Rect& rect, Vec2& position, int& fingerId) {
   fingerId = 0;
   return false;
 }
+
+}  // namespace
+
+bool TouchUtil::GetCur(Vec2& position, int& fingerId) { return FindNew(nullptr, position, fingerId); }
+bool TouchUtil::GetCur(const Rect& rect, Vec2& position, int& fingerId) { return FindNew(&rect, position, fingerId); }
 
 Vec2 TouchUtil::GetTouchPos(int touchIndex) {
   const auto touches = Touch::All();

@@ -13,7 +13,7 @@ void RemoveObstacles(Object& object) {
 
 void AddObstacle(const SpriteRenderer& sprite, std::vector<Vec2> shape) {
   const Vec2 scale = Vec2{sprite.FlipX ? -1.f : 1.f, sprite.FlipY ? -1.f : 1.f} / PointsPerUnit;
-  for (Vec2& corner : shape) corner *= scale;
+  for (Vec2& corner : shape) corner = corner * scale;
   Obstacle& obstacle = sprite.Host().Add<Obstacle>();
   if (sprite.Sprite->IsBox)
     obstacle.Box((shape[0] + shape[2]) / 2, {std::abs(shape[2].x - shape[0].x), std::abs(shape[2].y - shape[0].y)});

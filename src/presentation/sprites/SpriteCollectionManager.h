@@ -9,6 +9,7 @@
 
 #include "core/object/PersistentSingleton.h"
 #include "engine/draw/Atlas.h"
+#include "engine/scene/Event.h"
 
 // The pictures of the world, in collections that come and go with the maps that show them.
 class SpriteCollectionManager : public PersistentSingleton<SpriteCollectionManager> {
