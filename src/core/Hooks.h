@@ -12,8 +12,11 @@ class Skeleton;
 class SpriteRenderer;
 class TextDataTable;
 
-// What the core asks of folders that are built on it. Each of those puts its answer here before the program starts;
-// without one the core gets by as if there were nothing to find.
+// What the core asks of folders that are built on it. Each of those puts its answer here before the program starts:
+//
+//   static const auto language = Hooks::Language = [] { return USER::Option().Language; };
+//
+// Without one the core gets by as if there were nothing to find.
 namespace Hooks {
 
 // data
@@ -21,7 +24,6 @@ inline TextDataTable* (*TextTable)() = [] { return static_cast<TextDataTable*>(n
 // Nothing for an unknown key or language.
 inline std::optional<std::string> (*TextOf)(const TextDataTable& table, std::string_view key, eLanguage language) =
     [](const TextDataTable&, std::string_view, eLanguage) { return std::optional<std::string>(); };
-
 inline void (*SetSprite)(SpriteRenderer& renderer, std::string_view name) = [](SpriteRenderer&, std::string_view) {};
 
 // save

@@ -1,6 +1,7 @@
 #include "core/object/AnimObject.h"
 
 #include "core/Hooks.h"
+#include "core/object/SceneObjects.h"
 #include "core/text/Format.h"
 #include "core/view/Skeletons.h"
 #include "engine/base/Log.h"

@@ -4,15 +4,15 @@
 #include "engine/device/Screen.h"
 #include "engine/ui/UiRoot.h"
 
-static constexpr Vec2 Reference = UiRoot::Reference;
+static constexpr Vec2 Standard = UiRoot::Reference;
 
 namespace Util {
 
 Vec2 GetScreenSize() {
   const Vec2 window = Screen::Size();
-  if (window.x / window.y < Reference.x / Reference.y)
-    return {Reference.x, std::nearbyint(Reference.x / window.x * window.y)};
-  return {std::nearbyint(Reference.y / window.y * window.x), Reference.y};
+  if (window.x / window.y < Standard.x / Standard.y)
+    return {Standard.x, std::nearbyint(Standard.x / window.x * window.y)};
+  return {std::nearbyint(Standard.y / window.y * window.x), Standard.y};
 }
 
 bool GetScreenPixel(int& w, int& h) {
@@ -36,8 +36,8 @@ Vec2 ToScreenSize(Vec2 source, Vec2 screen) {
 
 Vec2 GetUsedResolution() {
   const Vec2 window = Screen::Size();
-  const float scale = std::min(window.x / Reference.x, window.y / Reference.y);
-  return Reference * scale;
+  return {std::min(window.x, window.y / Standard.y * Standard.x),
+          std::min(window.y, window.x / Standard.x * Standard.y)};
 }
 
 Vec2 GetScreenOffset() { return (Screen::Size() - GetUsedResolution()) * 0.5f; }
@@ -90,7 +90,7 @@ namespace Extension {
 
 Vec3 GetSizeByScreen(Vec3 source) {
   const Vec2 window = Screen::Size();
-  return {source.x / Reference.x * window.x, source.y / Reference.y * window.y};
+  return {source.x / Standard.x * window.x, source.y / Standard.y * window.y};
 }
 
 Vec2 WorldToImagePoint(const Graphic& graphic, const Camera* camera, Vec3 worldPos, Vec2 textureSize) {

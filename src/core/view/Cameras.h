@@ -10,11 +10,11 @@ namespace Util {
 
 // The layout's size on this window: 1280 x 720, one side longer where that isn't 16:9.
 Vec2 GetScreenSize();
-bool GetScreenPixel(int& w, int& h);       // the same in whole units
-bool GetScreenSize(float& w, float& h);    // the window's own, in pixels
+bool GetScreenPixel(int& w, int& h);          // the same in whole units
+bool GetScreenSize(float& w, float& h);       // the window's own, in pixels
 Vec2 ToScreenSize(Vec2 source, Vec2 screen);  // from pixels into another resolution
-Vec2 GetUsedResolution();                  // the largest 16:9 part of the window
-Vec2 GetScreenOffset();                    // the margin around it
+Vec2 GetUsedResolution();                     // the largest 16:9 part of the window
+Vec2 GetScreenOffset();                       // the margin around it
 
 // Units that are a 160th of an inch.
 int bannerSizeToPixels(int size);
@@ -25,7 +25,7 @@ Bounds GetCameraBounds(const Camera* camera, float scaleX, float scaleY);
 inline Bounds GetCameraBounds(const Camera* camera, Vec2 scale) { return GetCameraBounds(camera, scale.x, scale.y); }
 // What it sees on a square target. Adjusted, the rectangle's middle lies where its lower left corner would.
 Rect GetCameraRect(const Camera* camera, float scale = 1, bool adjustCenter = false);
-Rect GetCameraRect(const Camera* camera, bool adjustCenter, float scale) = delete;  // easily mixed up
+Rect GetCameraRect(const Camera* camera, bool adjustCenter, float scale = 1) = delete;  // the wrong way round
 void SetCameraOrthographicSize(Camera* camera, float orthographicSize, bool child);
 
 // Without a camera, the main one.

@@ -54,7 +54,8 @@ inline void RemoveAllEvent(AnimationClip&) {}  // these clips have none
 // Until a clip that has just been started reaches `time`.
 Routine WaitTime(Ref<ClipAnimation> anim, std::string clip, float time);
 // On game time this ends at once and calls nobody; else it drives the clip on real time and calls back after its end.
-Routine Play(Ref<ClipAnimation> animation, std::string clipName, bool useTimeScale, std::function<void()> callback = {});
+Routine Play(Ref<ClipAnimation> animation, std::string clipName, bool useTimeScale,
+             std::function<void()> callback = {});
 Routine CrossFade(Ref<ClipAnimation> animation, std::string clipName, bool useTimeScale, float fadeLenght = 0.1f,
                   std::function<void()> callback = {});
 

@@ -173,8 +173,7 @@ SkeletonSkin::Attachment NewAttachment(const Atlas& scData, eAttachmentType type
   if (type != eAttachmentType::Region) throw std::invalid_argument("Unknown attachment type: " + typeName);
   name = name.substr(name.find_last_of("/\\") + 1);
   auto picture = scData.Find(name);
-  if (!picture)
-    throw std::invalid_argument("Sprite not found in atlas: " + std::string(name) + " (" + typeName + ")");
+  if (!picture) throw std::invalid_argument("Sprite not found in atlas: " + std::string(name) + " (" + typeName + ")");
   return {-1, std::string(name), std::move(picture)};
 }
 
@@ -196,6 +195,31 @@ Object* SpawnBone(Skeleton* anim, std::string_view bonePath, Object* root, BoneF
 
 void RemoveUtilityBone(Skeleton* anim) {
   if (BoneFollowers* const followers = anim ? anim->Get<BoneFollowers>() : nullptr) followers->RemoveRoot();
+}
+
+namespace {
+
+class SkeletonPart : public Drawable {
+ public:
+  Ref<Skeleton> Whole;
+  size_t From = 0;
+
+  void Draw(Painter& painter, const Affine& world) override {
+    if (Whole) Whole->DrawSlots(painter, world, From, Whole->Slots().size());
+  }
+  Rect Bounds() const override { return Whole ? Whole->Bounds() : Rect(); }
+};
+
+}  // namespace
+
+void AddSeparator(Skeleton* anim, std::string_view separatorSlot, std::span<const int> sortingOrders) {
+  const int slot = SlotOf(anim, separatorSlot);
+  if (slot < 0 || sortingOrders.size() < 2) return;
+  SkeletonPart& part = anim->Host().Add<SkeletonPart>();
+  part.Whole = anim;
+  part.From = anim->SlotsDrawn = static_cast<size_t>(slot);
+  anim->SortingOrder = sortingOrders[0];
+  part.SortingOrder = sortingOrders[1];
 }
 
 }  // namespace Extension

@@ -57,4 +57,7 @@ Object* SpawnBone(Skeleton* anim, std::string_view bonePath, Object* root,
                   BoneFollowers::Mode mode = BoneFollowers::Mode::Follow);
 void RemoveUtilityBone(Skeleton* anim);
 
+// Draws what begins at a slot apart from the rest, each at its own place in the order.
+void AddSeparator(Skeleton* anim, std::string_view separatorSlot, std::span<const int> sortingOrders);
+
 }  // namespace Extension

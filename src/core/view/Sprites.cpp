@@ -6,7 +6,7 @@ namespace Extension {
 namespace {
 
 Vec3 SizeOf(const Sprite& sprite, bool isTexelSize) {
-  return sprite.Size * ((isTexelSize ? SpritePixelsPerUnit : 1) / PointsPerUnit);
+  return sprite.Size * (isTexelSize ? SpritePixelsPerUnit : 1) / PointsPerUnit;
 }
 
 }  // namespace

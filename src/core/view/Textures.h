@@ -5,6 +5,7 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/base/Math.h"
 #include "engine/draw/Texture.h"
 
 namespace Util {
