@@ -43,8 +43,11 @@ bool RecordFromText(const ValueType& type, std::string_view text, void* value) {
   });
 }
 
-// Records have commas of their own: "0, 0; 2, 0; 1, 1".
-char Between(const ValueType& list) { return list.Item().Kind == ValueKind::Record ? ';' : ','; }
+// Plain records have commas of their own: "0, 0; 2, 0; 1, 1".
+char Between(const ValueType& list) {
+  const ValueType& item = list.Item();
+  return item.Kind == ValueKind::Record && !item.FromText ? ';' : ',';
+}
 
 bool ListFromText(const ValueType& type, std::string_view text, void* value) {
   const size_t count = Trim(text).empty() ? 0 : Split(text, Between(type)).size();
