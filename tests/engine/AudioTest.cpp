@@ -1,7 +1,5 @@
 #include <gtest/gtest.h>
 
-#include <filesystem>
-
 #include "engine/base/Resources.h"
 #include "engine/device/Audio.h"
 #include "engine/device/AudioSource.h"
@@ -13,7 +11,7 @@ namespace {
 class AudioTest : public SceneTest {
  protected:
   AudioTest() : folder_(Resources::Folder()) {
-    Resources::Folder((std::filesystem::path(__FILE__).parent_path() / "sounds").string());
+    Resources::Folder(SOUNDS);
     tone_ = AudioClip::Find("Tone");
     full_ = 1;
     full_ = Hear(Looping());

@@ -23,6 +23,7 @@ TEST_F(SeeThroughTest, ABuildingFadesWhileTheLeaderIsBehindIt) {
   house.Position(Vec2(10, 10));
   house.Layer(Layers::Find("CameraAlphaObj"));
   SpriteRenderer& body = house.Add<SpriteRenderer>();
+  body.Sprite = std::make_shared<const Sprite>();
   body.Size = {4, 6};
   body.Pivot = {0.5f, 0};
   house.Add<Obstacle>();
