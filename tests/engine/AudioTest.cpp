@@ -4,6 +4,7 @@
 #include "engine/device/Audio.h"
 #include "engine/device/AudioSource.h"
 #include "engine/scene/Time.h"
+#include "tests/TestFile.h"
 #include "tests/engine/SceneFixture.h"
 
 namespace {
@@ -11,7 +12,7 @@ namespace {
 class AudioTest : public SceneTest {
  protected:
   AudioTest() : folder_(Resources::Folder()) {
-    Resources::Folder(SOUNDS);
+    Resources::Folder(TestFile("engine/sounds"));
     tone_ = AudioClip::Find("Tone");
     full_ = 1;
     full_ = Hear(Looping());

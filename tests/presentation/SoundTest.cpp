@@ -9,6 +9,7 @@
 #include "presentation/sound/SoundManager.h"
 #include "tests/Content.h"
 #include "tests/Override.h"
+#include "tests/TestFile.h"
 #include "tests/data/Tables.h"
 #include "tests/engine/SceneFixture.h"
 
@@ -52,7 +53,7 @@ class SoundTest : public SceneTest {
 
  private:
   void Record(const std::string& name, const std::string& recording) const {
-    std::ifstream file(SOUNDS "/" + recording + ".ogg", std::ios::binary);
+    std::ifstream file(TestFile("engine/sounds/" + recording + ".ogg"), std::ios::binary);
     content_.Write("Sounds/" + name + ".ogg", std::string(std::istreambuf_iterator(file), {}));
   }
 
