@@ -13,13 +13,18 @@ void ReadExpected(Packer& packer) {
   const Path file = FileOf(packer);
   std::vector<Names::Expected> names;
   const toml::table steps = ReadToml(packer, file);
-  for (const auto& [step, kinds] : steps) {
-    if (!kinds.is_table()) packer.Refuse(file, LineOf(kinds), "is no step with its names");
-    for (const auto& [kind, list] : kinds.is_table() ? *kinds.as_table() : toml::table()) {
-      if (!list.is_array()) packer.Refuse(file, LineOf(list), "is no list of names");
-      for (const auto& name : list.is_array() ? *list.as_array() : toml::array())
-        names.push_back({std::string(kind.str()), name.value_or(std::string()), LineOf(name)});
+  for (const auto& [step, content] : steps) {
+    const toml::table* const kinds = content.as_table();
+    if (!kinds) {
+      packer.Refuse(file, LineOf(content), "is no step with its names");
+      continue;
     }
+    for (const auto& [kind, list] : *kinds)
+      if (const toml::array* const items = list.as_array())
+        for (const toml::node& name : *items)
+          names.push_back({std::string(kind.str()), name.value_or(std::string()), LineOf(name)});
+      else
+        packer.Refuse(file, LineOf(list), "is no list of names");
   }
   packer.Count("names still to come", static_cast<int>(names.size()));
   packer.Known.Expect(std::move(names));

@@ -67,8 +67,25 @@ class Checker {
       }
       const Schema::Type* const type = main ? packer_.Classes.FieldOf(*main, name) : nullptr;
       if (!type && (main || tag == "Object")) return Refuse(std::string(tag) + " has no field " + field);
-      if (const std::string fault = type ? Fault(*type, text) : ""; !fault.empty()) Refuse(field + ": " + fault);
+      std::string fault = type ? Fault(*type, text) : "";
+      if (type && type->Is() == ValueKind::Text) fault = NameFault(KindOf(name.substr(name.rfind('.') + 1)), text);
+      if (!fault.empty()) Refuse(field + ": " + fault);
     }
+  }
+
+  // Texts in these fields are names of content.
+  static std::string_view KindOf(std::string_view field) {
+    static const std::map<std::string_view, std::string_view> kinds = {
+        {"prefab", "template"}, {"sound", "sound"}, {"figure", "figure"}, {"pictures", "atlas"}};
+    std::string name(field);
+    name[0] = static_cast<char>(std::tolower(static_cast<unsigned char>(name[0])));
+    const auto found = kinds.find(name);
+    return found == kinds.end() ? "" : found->second;
+  }
+
+  std::string NameFault(std::string_view kind, std::string_view name) const {
+    if (kind.empty() || name.empty() || packer_.Known.Has(kind, name)) return "";
+    return "no " + std::string(kind) + " \"" + std::string(name) + "\"";
   }
 
   static bool IsFlag(std::string_view text) { return text == "true" || text == "false"; }
@@ -100,7 +117,8 @@ class Checker {
         return type.OwnText ? TextFault(type, text) : PartsFault(type, text);
       case ValueKind::List: {
         const Schema::Type& item = *packer_.Classes.FindType(type.Item);
-        for (const std::string_view part : Split(text, ','))
+        const char separator = item.Is() == ValueKind::Record && !item.OwnText ? ';' : ',';
+        for (const std::string_view part : Split(text, separator))
           if (const std::string fault = Trim(text).empty() ? "" : Fault(item, Trim(part)); !fault.empty()) return fault;
         return "";
       }
@@ -116,18 +134,23 @@ class Checker {
     return "";
   }
 
-  // "SpriteRef" and its like name content of that kind.
+  // Records that are written as one text: a "SpriteRef" names a sprite, others may have a sprite or template among
+  // their words.
   std::string TextFault(const Schema::Type& type, std::string_view text) const {
+    if (type.Name == "SpriteRef") return NameFault("sprite", text);
+    const auto has = [&](std::string_view name, auto part) {
+      return std::ranges::find(type.Fields, name, part) != type.Fields.end();
+    };
+    if (has("Prefab", &Schema::Field::Name)) return NameFault("template", text.substr(0, text.find(' ')));
+    if (has("SpriteRef", &Schema::Field::Type)) {
+      for (const std::string_view word : Split(text, ' '))
+        if (word.find('/') != word.npos) return NameFault("sprite", word);
+      return "";
+    }
     Color color;
     Curve curve;
-    std::string kind = type.Name;
-    if (kind.ends_with("Ref") && !text.empty()) {
-      kind.resize(kind.size() - 3);
-      kind[0] = static_cast<char>(std::tolower(kind[0]));
-      if (!packer_.Known.Has(kind, text)) return "no " + kind + " \"" + std::string(text) + "\"";
-    }
-    const bool good = type.Name == "Color" ? Color::FromText(text, color)
-                                           : type.Name != "Curve" || Curve::FromText(text, curve);
+    const bool good =
+        type.Name == "Color" ? Color::FromText(text, color) : type.Name != "Curve" || Curve::FromText(text, curve);
     return good ? "" : "\"" + std::string(text) + "\" is no " + type.Name;
   }
 

@@ -23,7 +23,8 @@ Area Seen(const Picture& picture, const Area& area, int pixelsPerPoint) {
   for (int y = 0; y < picture.Height; ++y)
     for (int x = 0; x < picture.Width; ++x)
       if (picture.At(x, y)) {
-        seen = {std::min(seen.Left, x), std::min(seen.Top, y), std::max(seen.Right, x + 1), std::max(seen.Bottom, y + 1)};
+        seen = {std::min(seen.Left, x), std::min(seen.Top, y), std::max(seen.Right, x + 1),
+                std::max(seen.Bottom, y + 1)};
       }
   if (seen.Empty()) return {};
   const auto up = [&](int pixel) { return (pixel + pixelsPerPoint - 1) / pixelsPerPoint; };
@@ -59,7 +60,8 @@ bool IsBox(const std::vector<std::vector<Vec2>>& shapes) {
 std::string Entry(const Drawing& d, const Area& kept, const Layout::Place& place) {
   const Area size = d.Box.empty() ? kept : BoxOf(d);
   const auto number = [](int v) { return static_cast<float>(v); };
-  const float left = number(size.Left), top = number(size.Top), width = number(size.Width()), height = number(size.Height());
+  const float left = number(size.Left), top = number(size.Top), width = number(size.Width()),
+              height = number(size.Height());
   Vec2 pivot = d.Box.empty() ? Vec2() : Vec2{left + width / 2, top + height / 2};
   if (!d.Pivot.empty()) pivot = {d.Pivot[0], d.Pivot[1]};
   const auto fromPivot = [&](Vec2 p) { return Numbers({p.x - pivot.x, pivot.y - p.y}); };
@@ -73,7 +75,8 @@ std::string Entry(const Drawing& d, const Area& kept, const Layout::Place& place
   if (!d.Points.empty()) {
     char before = '{';
     text += ",\"points\":";
-    for (const Drawing::Point& p : d.Points) text += std::exchange(before, ',') + (Json::Write(p.Name) + ':') + fromPivot(p.At);
+    for (const Drawing::Point& p : d.Points)
+      text += std::exchange(before, ',') + (Json::Write(p.Name) + ':') + fromPivot(p.At);
     text += '}';
   }
   if (!d.Blocks.empty()) {

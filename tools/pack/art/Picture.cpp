@@ -35,9 +35,8 @@ using Handle = std::unique_ptr<RsvgHandle, decltype(&g_object_unref)>;
 }
 
 Handle Parse(std::string_view svg, const std::string& attributes) {
-  const std::string document =
-      R"(<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink")" + attributes + ">" +
-      std::string(svg) + "</svg>";
+  const std::string document = R"(<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink")" +
+                               attributes + ">" + std::string(svg) + "</svg>";
   GError* error = nullptr;
   Handle handle(rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(document.data()), document.size(), &error),
                 g_object_unref);
@@ -71,8 +70,8 @@ Area Extent(std::string_view svg) {
 
 Picture Render(std::string_view svg, const Area& area, int pixelsPerPoint) {
   const auto number = [](int v) { return std::to_string(v) + " "; };
-  const Handle handle = Parse(svg, " viewBox=\"" + number(area.Left) + number(area.Top) + number(area.Width()) +
-                                       number(area.Height()) + "\"");
+  const Handle handle = Parse(
+      svg, " viewBox=\"" + number(area.Left) + number(area.Top) + number(area.Width()) + number(area.Height()) + "\"");
   Picture picture(area.Width() * pixelsPerPoint, area.Height() * pixelsPerPoint);
   cairo_surface_t* const surface =
       cairo_image_surface_create_for_data(reinterpret_cast<unsigned char*>(picture.Pixels.data()), CAIRO_FORMAT_ARGB32,
