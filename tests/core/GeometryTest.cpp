@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "core/math/Geometry.h"
+#include "core/math/Mesh.h"
 #include "engine/scene/Object.h"
 #include "engine/scene/Time.h"
 
@@ -101,6 +102,15 @@ TEST(Geometry, ValuesMoveAlongTheirCurves) {
   EXPECT_FLOAT_EQ(Util::IncrementSpeed(0, 1, 4), 0.4f);
   EXPECT_EQ(Util::IncrementTowards(0, 1, 20), 1);
   EXPECT_EQ(Util::IncrementTowards(0, -1, 20), -1);
+}
+
+TEST(Geometry, MeshesAreMappedAndTurnedInsideOut) {
+  Mesh mesh{{{0, 0, 1}}, {{{{0.2f, 0.2f}, {0.6f, 0.4f}}}}, {{0, 1, 2, 2, 1, 3}}};
+  Extension::SetUVs(mesh, 0, {0.5f, 0, 0.5f, 1});
+  EXPECT_EQ(mesh.Uvs[0], (std::vector<Vec2>{{0.5f, 0}, {1, 1}}));
+  Extension::ReverseNormals(mesh);
+  EXPECT_EQ(mesh.Normals[0], Vec3(0, 0, -1));
+  EXPECT_EQ(mesh.Triangles[0], (std::vector{1, 0, 2, 1, 2, 3}));
 }
 
 }  // namespace

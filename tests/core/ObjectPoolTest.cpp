@@ -1,7 +1,10 @@
+#include "core/Hooks.h"
 #include "core/object/BaseObject.h"
 #include "core/object/ObjectPool.h"
+#include "engine/draw/Particles.h"
 #include "tests/Content.h"
 #include "tests/Logged.h"
+#include "tests/Override.h"
 #include "tests/engine/SceneFixture.h"
 
 namespace {
@@ -54,8 +57,8 @@ TEST_F(ObjectPoolTest, WhatItDidntGiveOutStaysAsItIs) {
   own->Remove();
   EXPECT_TRUE(own->Host().Active());
   EXPECT_EQ(own->Host().Position(), Vec3(1, 1));
-  ExpectError("not found: Missing");
   EXPECT_EQ(ObjectPool::Spawn("Missing"), nullptr);
+  EXPECT_EQ(Logged(), "not found: Missing\n");
 
   ObjectPool::ClearPool();
   EXPECT_FALSE(ObjectPool::IsValid());
@@ -99,6 +102,23 @@ TEST_F(ObjectPoolTest, RemovalCanWaitButNotOnAnInactiveObject) {
   EXPECT_TRUE(hidden->Removed);
   ObjectPool::Spawn<Crate>();
   EXPECT_EQ(ObjectPool::Spawn<Crate>(), hidden);
+}
+
+TEST_F(ObjectPoolTest, WeakDevicesGetHalfTheParticles) {
+  content.Write("Prefab/Smoke.xml", "<Object><Particles rate='9' bursts='0 3, 0 2, 0 1'/></Object>");
+  content.Write("Prefab/Flash.xml", "<Object tag='keep'><Particles rate='9'/></Object>");
+  const Override low(ObjectPool::LowSpec, true);
+  const Override some(Hooks::UseLowSpec, [](const Object& effect) { return effect.Tag() != "keep"; });
+  ObjectPool& pool = Object::Create("effects").Add<ObjectPool>();
+  pool.DataList = {{"Prefab/Smoke"}, {"Prefab/Flash"}};
+  pool.Load();
+
+  const Particles& smoke = *ObjectPool::Spawn("Smoke")->GetBelow<Particles>();
+  EXPECT_EQ(smoke.Rate, 4.5f);
+  EXPECT_EQ(smoke.Bursts[0].Count, 1);
+  EXPECT_EQ(smoke.Bursts[1].Count, 1);
+  EXPECT_EQ(smoke.Bursts[2].Count, 1);
+  EXPECT_EQ(ObjectPool::Spawn("Flash")->GetBelow<Particles>()->Rate, 9);
 }
 
 TEST_F(ObjectPoolTest, ReloadingKeepsWhatIsOut) {

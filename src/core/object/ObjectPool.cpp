@@ -1,7 +1,9 @@
 #include "core/object/ObjectPool.h"
 
+#include "core/Hooks.h"
 #include "engine/base/Log.h"
 #include "engine/base/Text.h"
+#include "engine/draw/Particles.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/scene/Template.h"
 
@@ -32,7 +34,7 @@ void ObjectPool::Reload() {
 // What is out in the world stays known, so that it can still come back.
 void ObjectPool::Clear() {
   for (Object* child : Host().Children()) child->Destroy();
-  free_.clear();
+  for (auto& [name, queue] : free_) queue.clear();
 }
 
 void ObjectPool::ClearPool() {
@@ -46,39 +48,49 @@ ObjectPoolData* ObjectPool::Find(std::string_view name) {
   return at == DataList.end() || name.empty() ? nullptr : &*at;
 }
 
-void ObjectPool::Make(ObjectPoolData& data) {
+ObjectPool::Queue* ObjectPool::Make(ObjectPoolData& data) {
   const Template* const prefab = Template::Find(data.Prefab);
-  if (!prefab) return;
+  if (!prefab) return nullptr;
   // It wakes here once if the template is active, long before anybody spawns it.
   Object& copy = prefab->Make();
   copy.Active(false);
   data.Name = data.Prefab.substr(data.Prefab.rfind('/') + 1);
   copy.Name(data.Name);
   copy.Parent(&Host());
-  free_[data.Name].emplace_back(&copy);
+  if (LowSpec && Hooks::UseLowSpec(copy)) UpdateSpec(copy);
+  Queue& queue = free_[data.Name];
+  queue.emplace_back(&copy);
+  return &queue;
 }
 
-Object* ObjectPool::TakeFree(std::string_view name) {
-  const auto at = free_.find(name);
-  while (at != free_.end() && !at->second.empty()) {
-    Object* const object = at->second.front();
-    at->second.pop_front();
-    if (object) return object;
+void ObjectPool::UpdateSpec(const Object& instance) {
+  for (Particles* particles : instance.GetAllBelow<Particles>()) {
+    particles->Rate /= 2;
+    for (ParticleBurst& burst : particles->Bursts)
+      if (burst.Count > 1) burst.Count /= 2;
   }
-  return nullptr;
 }
 
 Object* ObjectPool::Take(std::string_view name) {
-  Object* object = TakeFree(name);
+  // Somebody may have destroyed one that waits here.
+  const auto next = [](Queue* queue) {
+    Object* object = nullptr;
+    for (; queue && !object && !queue->empty(); queue->pop_front()) object = queue->front();
+    return object;
+  };
+  const auto known = free_.find(name);
+  Queue* queue = known == free_.end() ? nullptr : &known->second;
+  Object* object = next(queue);
   if (!object) {
-    if (ObjectPoolData* const data = Find(name)) Make(*data);
-    object = TakeFree(name);
+    ObjectPoolData* const data = Find(name);
+    queue = data ? Make(*data) : nullptr;
+    object = next(queue);
   }
   if (!object) {
-    Log::Error("not found: " + std::string(name));
+    Log::Warning("not found: " + std::string(name));
     return nullptr;
   }
-  spawned_[object->Id()] = name;
+  spawned_[object->Id()] = queue;
   object->Active(true);
   return object;
 }
@@ -127,7 +139,7 @@ void ObjectPool::Return(Object& object) {
   object.Active(false);
   object.EndLife();
   object.Parent(&Host());
-  free_[spawned.mapped()].emplace_back(&object);
+  spawned.mapped()->emplace_back(&object);
 }
 
 void ObjectPool::Despawn(Object* t, float delay) {

@@ -94,17 +94,18 @@ class ObjectPool : public Component {
   static Object* Pose(Object* object, Vec3 pos, float rot, Vec3 scale, Object* parent);
   static Object* Place(Object* object, Vec3 pos, bool isWorldPos);
 
+  using Queue = std::deque<Ref<Object>>;
+
   void Clear();
   ObjectPoolData* Find(std::string_view name);
-  void Make(ObjectPoolData& data);
+  Queue* Make(ObjectPoolData& data);
+  static void UpdateSpec(const Object& instance);
   Object* Take(std::string_view name);
-  Object* TakeFree(std::string_view name);
   void Return(Object& object);
   static Routine DespawnAfter(LifeRef<Object> t, float delay);
 
-  // By template name, the longest returned first.
-  std::map<std::string, std::deque<Ref<Object>>, std::less<>> free_;
-  std::unordered_map<int, std::string> spawned_;  // the template name, by object id
+  std::map<std::string, Queue, std::less<>> free_;  // by template name, the longest returned first
+  std::unordered_map<int, Queue*> spawned_;         // where it goes back to, by object id
 
   inline static Ref<ObjectPool> instance_;
 };

@@ -47,3 +47,6 @@ void SPRITE_INFO::SetSprite(SpriteRenderer* sr, std::string_view spriteName, con
   sr->Sprite = Hooks::LoadSprite(data->Atlas(), spriteName);
   if (callback) callback();
 }
+
+static const auto hooked =
+    Hooks::SetSprite = [](SpriteRenderer& sr, std::string_view spriteName) { SPRITE_INFO::SetSprite(&sr, spriteName); };

@@ -88,7 +88,10 @@ bool Atlas::Read(std::string_view json) try {
 }
 
 void Atlas::Index() {
-  for (size_t i = 0; i < sprites_.size(); ++i) byName_[sprites_[i].Name] = i;
+  for (size_t i = 0; i < sprites_.size(); ++i) {
+    sprites_[i].Collection = name_;
+    byName_[sprites_[i].Name] = i;
+  }
 }
 
 std::shared_ptr<const Atlas> Atlas::Add(std::string_view name, std::vector<Sprite> sprites) {

@@ -12,7 +12,7 @@ class Texture;
 // A picture on an atlas page. Its measures are points, of which 90 make a map unit and one an interface unit; both
 // sprite sets have the same, the larger set only draws them finer.
 struct Sprite {
-  std::string Name;
+  std::string Name, Collection;  // the latter is its atlas
   std::shared_ptr<Texture> Page;
   Vec2 UvMin, UvMax;                               // of the part that was kept, v downwards
   Vec2 Size;                                       // as drawn, with its empty margin

@@ -34,8 +34,8 @@ Image Multiplied(Image image) {
 
 }  // namespace
 
-std::shared_ptr<Texture> Texture::From(Image image, bool scales) {
-  std::shared_ptr<Texture> texture(new Texture("", image.Width, image.Height));
+std::shared_ptr<Texture> Texture::From(Image image, bool scales, std::string_view name) {
+  std::shared_ptr<Texture> texture(new Texture(name, image.Width, image.Height));
   texture->scales_ = scales;
   std::promise<Image> source;
   source.set_value(Multiplied(std::move(image)));

@@ -13,7 +13,7 @@
 class Texture {
  public:
   // A copy of the picture; `scales` if it's ever drawn at less than half its size.
-  static std::shared_ptr<Texture> From(Image image, bool scales = false);
+  static std::shared_ptr<Texture> From(Image image, bool scales = false, std::string_view name = {});
   // Of a resource such as "Atlas/Props.0.1x.png", decoded aside while the game goes on.
   static std::shared_ptr<Texture> Load(std::string path, int width, int height);
   // Filled by `Write`, one byte a pixel: how much of it is covered. Glyphs are kept so.

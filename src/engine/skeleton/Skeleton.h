@@ -55,6 +55,8 @@ class Skeleton : public Drawable {
   Affine World() const { return Host().World() * Affine{{scaleX_, 0}, {0, 1}, {}}; }
 
   void Draw(Painter& painter, const Affine& world) override;
+  void DrawSlots(Painter& painter, const Affine& world, size_t from, size_t to) const;
+  size_t SlotsDrawn = static_cast<size_t>(-1);  // whatever comes after them is left to others
   Rect Bounds() const override;
 
  protected:

@@ -64,6 +64,7 @@ class SkeletonData {
   std::vector<Box> Boxes;
   std::vector<SkeletonClip> Clips;
 
+  std::shared_ptr<const Atlas> Pictures;
   float UnitsPerPoint = 1;  // of its pictures
   int AimTarget = -1;
   std::vector<Aimed> Aim;      // the first one's place is where the angle is taken

@@ -51,9 +51,11 @@ const Sprite* Skeleton::Shown(size_t slot) const {
   return keyed ? keyed->Picture.get() : nullptr;
 }
 
-void Skeleton::Draw(Painter& painter, const Affine& world) {
+void Skeleton::Draw(Painter& painter, const Affine& world) { DrawSlots(painter, world, 0, SlotsDrawn); }
+
+void Skeleton::DrawSlots(Painter& painter, const Affine& world, size_t from, size_t to) const {
   const Affine mirrored = world * Affine{{scaleX_, 0}, {0, 1}, {}};
-  for (size_t s = 0; s < slots_.size(); ++s) {
+  for (size_t s = from; s < std::min(to, slots_.size()); ++s) {
     const Color tint = Tint * slots_[s].Tint;
     if (const Sprite* const picture = Shown(s); picture && tint.a > 0)
       painter.Picture(*picture, mirrored * Bone(data_->Slots[s].Bone), data_->UnitsPerPoint, tint, Effect);

@@ -26,6 +26,7 @@ class SkeletonReader {
   SkeletonReader(const Atlas* pictures, float scale) : pictures_(pictures), scale_(scale) {}
 
   std::shared_ptr<const SkeletonData> Read(element file) {
+    if (pictures_) data_->Pictures = pictures_->shared_from_this();
     data_->UnitsPerPoint = unit_ = scale_ * RuleSize / Number(file["scale"], 1) / PointsPerUnit;
     ReadBones(file["bones"]);
     ReadSlots(file["slots"]);

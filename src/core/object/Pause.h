@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/device/Audio.h"
+#include "engine/scene/Time.h"
+
+// Stops game time and sound together.
+class Pause {
+ public:
+  float CurTimeScale = 1;  // to which time returns
+
+  virtual ~Pause() = default;
+  virtual void Set(bool pause) {
+    Time::Scale(pause ? 0 : CurTimeScale);
+    Audio::Paused(pause);
+  }
+  bool IsPause() const { return Time::Scale() == 0; }
+};

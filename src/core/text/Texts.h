@@ -1,0 +1,34 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/base/Math.h"
+
+// Building texts piece by piece.
+
+namespace Extension {
+
+std::string GetColorText(std::string_view val, std::string_view color);  // "#FFF26B"
+std::string GetColorText(std::string_view val, Color color);
+
+// Only after something: separators.
+void AppendBefore(std::string& sb, std::string_view value);
+void AppendBeforeLine(std::string& sb, int line);
+void AppendBeforeLine(std::string& sb, std::string_view value, int line);  // the value comes in any case
+
+std::string SumString(const std::vector<std::string>& list, bool addLine);
+std::string Reverse(std::string_view value);
+constexpr bool IsSame(std::string_view val, std::string_view compare) { return val == compare; }
+
+}  // namespace Extension
+
+namespace Util {
+
+std::string CreateSplitString(const std::vector<std::string>& values, char sp);
+std::string ConvertVector3ToString(Vec3 v);
+inline std::string ConvertVector3ToString(float x, float y, float z) { return ConvertVector3ToString({x, y, z}); }
+std::string RemoveColorTag(std::string_view str);  // what stands in brackets, ten times at most
+
+}  // namespace Util
