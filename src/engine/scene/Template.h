@@ -23,6 +23,9 @@
 // A name also binds: the nearest component above that has a reference field of that name receives the element, a list
 // field receives all of them in order, and "moveTouch.mainButton" reaches into a record. Further elements of a list
 // share its name. A field called Name, Tag or the like is written with its capital.
+//
+// In the sources, extends="Prefab/Key" makes an element begin as a copy of that template: its attributes replace those
+// there, what lies in it changes the part of the same name, or is added. The packer works this out; here trees are plain.
 class Template {
  public:
   // "Prefab/Door"; null when there is none. Stays loaded.

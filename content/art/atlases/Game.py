@@ -1,0 +1,33 @@
+"""Small things that are always there: shadows, casings, marks on the ground, flashes and splinters. The game colours what is white."""
+import random
+
+import effects
+from glyphs import arc
+from kit import INK, RAMPS, UI, disc, group, join, rect, shape
+from solid import Model, block
+from sprite import Sprite
+
+
+def fog():
+    """A cell of 2 x 2 units, torn at the edges; neighbours overlap."""
+    rng, a = random.Random(4), 90
+    side = [(-a + 30 * k, -a - rng.uniform(8, 22)) for k in range(7)]
+    edge = side + [(-y, x) for x, y in side] + [(-x, -y) for x, y in side] + [(y, -x) for x, y in side]
+    return Sprite(shape(join(edge), INK, 7), box=(-a, -a, 2 * a, 2 * a))
+
+
+def loot():
+    box = Model().solid(block((-17, 17), (0, 24), (0, 18), 3), RAMPS["gun"]).front("#FFF", (-17, 17), (9, 12)).front(RAMPS["bone"][0], (-3, 3), (7, 13))
+    beam = [shape("-15,0 15,0 21,-160 -21,-160", "#FFF", 0, opacity=.2), shape("-9,0 9,0 12,-142 -12,-142", "#FFF", 0, opacity=.34), shape("-3,0 3,0 3.6,-116 -3.6,-116", "#FFF", 0, opacity=.75)]
+    return Sprite("".join(box.out)), Sprite("".join(beam)), Sprite(disc(0, 0, 36, "#FFF", 15, opacity=.28) + disc(0, 0, 24, "#FFF", 10, opacity=.4))
+
+
+def sprites():
+    box, beam, glow = loot()
+    ring = group([shape(arc(33, 36, a, a + 70), "#FFF", 0) for a in (10, 100, 190, 280)], transform="scale(1 .36)")
+    out = {"shadow": Sprite(disc(0, 0, 45, INK, 15)), "rope": Sprite(rect(-1.5, 0, 3, 360, RAMPS["gun"][2]) + rect(-1.5, 0, 1, 360, RAMPS["gun"][1]), box=(-1.5, 0, 3, 360)),
+           "ring": Sprite(ring), "casing": Sprite(effects.casing()), "tracer": Sprite(effects.tracer()), "dust": Sprite(effects.dust()),
+           "loot_box": box, "loot_beam": beam, "loot_glow": glow, "fog": fog()}
+    out |= {f"flash_{k + 1}": Sprite(effects.muzzle(k)) for k in range(3)}
+    return out | {f"impact_{name}": Sprite(effects.impact(colour)) for name, colour in (
+        ("flesh", RAMPS["lime"][0]), ("plate", UI["signal"]), ("stone", RAMPS["rock"][0]), ("shield", UI["shield"]))}

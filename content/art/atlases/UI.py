@@ -1,0 +1,92 @@
+"""The interface's own pictures. Nine-slices are as small as their corners allow; the game colours what is white."""
+from glyphs import GLYPH, glyph
+from kit import GRADE, INK, RAMPS, UI, disc, group, rect, shape
+from stencil import stencil
+from sprite import Sprite
+from ui import FACES, cell, corner, field, key, octa, outline, panel, pressed, speech, switch, switch_knob, slider_knob, tab
+
+CUTS = {"": 8, "-small": 6, "-large": 16}             # the corners of a window, a small key, the largest key
+GLYPH_SIZES = {"": 24, "-large": 56}
+
+
+def sliced(draw, edge, *more, middle=8, sides=None, **kw):
+    """A nine-slice from a function that draws any size."""
+    border = sides or (edge,) * 4
+    w, h = border[0] + middle + border[2], border[1] + middle + border[3]
+    return Sprite(draw(w, h, *more, **kw), box=(0, 0, w, h), border=border)
+
+
+def fixed(svg, w, h):
+    return Sprite(svg, box=(0, 0, w, h))
+
+
+def surfaces():
+    for size, c in CUTS.items():
+        edge = c + 4
+        yield "panel" + size, sliced(panel, edge, c=c)
+        for state in FACES:
+            yield "-".join(filter(None, ("key" + size, state))), sliced(key, edge, state, c=c)
+        yield f"key{size}-pressed", sliced(pressed, edge, c=c)
+        yield f"key{size}-primary-pressed", sliced(pressed, edge, "primary", c=c)
+        yield f"key{size}-fill", sliced(lambda w, h: shape(octa(0, 0, w, h, c), UI["tray"], 0), edge)          # cooling keys fill with it from below
+    yield "white", Sprite(rect(0, 0, 8, 8, "#FFF"), box=(0, 0, 8, 8), clip=True, border=(2, 2, 2, 2))
+    yield "cut", sliced(lambda w, h: shape(octa(0, 0, w, h, 6), "#FFF", 0), 8)
+    yield "veil", Sprite(disc(3, 2.25, 3.6, INK, 2.6) + disc(9, 6.75, 3.6, INK, 2.6), box=(0, 0, 12, 9), clip=True)      # tiled over the game behind a window
+
+
+def controls():
+    for state in "", "chosen", "off":
+        name = f"-{state}" if state else ""
+        yield "tab" + name, sliced(tab, 12, state)
+        face = FACES[state][0]
+        yield "row" + name, sliced(lambda w, h: rect(0, 0, w, h, face) + (rect(0, 0, 4, h, UI["signal"]) if state == "chosen" else ""), 6)
+    for state in "", "active", "wrong", "off":
+        yield "-".join(filter(None, ("field", state))), sliced(field, 8, state)
+    for state in "", "on", "off":
+        yield "-".join(filter(None, ("switch", state))), fixed(switch(state), 64, 32)
+        yield "-".join(filter(None, ("switch-knob", state))), fixed(switch_knob(state), 28, 28)
+    for state in "", "pressed", "off":
+        yield "-".join(filter(None, ("slider-knob", state))), fixed(slider_knob(state), 28, 32)
+    for name, fill in (("badge", UI["signal"]), ("badge-plain", UI["edge"]), ("badge-wrong", UI["worse"])):
+        yield name, sliced(lambda w, h: shape(octa(0, 0, w, h, 5), fill, 0), 7)
+    for name, fill in (("notice-mark", UI["signal"]), ("notice-mark-wrong", UI["worse"])):
+        yield name, fixed(shape("8,0 48,0 48,48 8,48 0,40 0,8", fill, 0), 48, 48)
+
+
+def items():
+    yield "cell", sliced(cell, 8)
+    for grade, colour in GRADE.items():
+        yield f"cell-{grade}", sliced(lambda w, h: cell(w, h, colour) + ("" if grade == "common" else corner(colour)), 8, sides=(20, 20, 8, 8))
+    yield "cell-mark", sliced(lambda w, h: outline(w, h, 6, 3, UI["signal"]), 8)
+    yield "NoImage", fixed(cell(56, 56) + stencil("?", 28, 38, 20, UI["mute"], "middle"), 56, 56)
+
+
+def battle():
+    arrows = [group(shape("-7,0 0,-7 7,0", UI["mute"], 0), transform=f"translate(88 88) rotate({a}) translate(0 -70)") for a in (0, 90, 180, 270)]
+    yield "stick", fixed(disc(88, 88, 88, UI["panel"], opacity=.62) + disc(88, 88, 87, "none", stroke=UI["edge"], stroke_width=2) + "".join(arrows), 176, 176)
+    grip = [rect(22 + 6 * k, 26, 3, 24, UI["panel"]) for k in range(3)]
+    yield "stick-knob", fixed(disc(38, 44, 38, INK, opacity=.7) + disc(38, 38, 38, UI["key"]) + disc(38, 38, 37, "none", stroke=UI["edge"], stroke_width=2)
+                              + shape("52,38 42,31 42,45", UI["signal"], 0) + "".join(grip), 76, 76)
+    mark = "-1,-1 9,-1 9,1.4 1.4,1.4 1.4,9 -1,9"
+    yield "target", sliced(lambda w, h: "".join(group(shape(mark, UI["signal"], 0), transform=f"translate({x * w} {y * h}) scale({1 - 2 * x} {1 - 2 * y})")
+                                                for x in (0, 1) for y in (0, 1)), 12)
+    slate = RAMPS["slate"]
+    yield "portrait", Sprite(rect(0, 0, 52, 52, slate[2]) + shape("0,52 52,16 52,52", slate[1], 0), box=(0, 0, 52, 52), clip=True)
+    yield "diamond", fixed(shape("8,0 16,8 8,16 0,8", "#FFF", 0), 16, 16)
+
+
+def signs():
+    yield "speech", sliced(speech, 12)
+    yield "speech-tail", fixed(shape("0,0 18,0 -6,16", RAMPS["bone"][0], 0), 18, 16)
+    yield "touch-tail", fixed(shape("0,0 20,0 10,13", UI["signal_dk"], 0), 20, 13)
+    yield "touch-tail-dark", fixed(shape("0,0 20,0 10,13", INK, 0), 20, 13)
+
+
+def glyphs():
+    for name in GLYPH:
+        for suffix, size in GLYPH_SIZES.items():
+            yield f"glyph-{name}{suffix}", Sprite(glyph(name, size / 2, size / 2, size), box=(0, 0, size, size))
+
+
+def sprites():
+    return {name: sprite for part in (surfaces, controls, items, battle, signs, glyphs) for name, sprite in part()}

@@ -1,0 +1,21 @@
+"""Weapons and their parts as people hold them. Each is placed by its grip, a part by where it sits; the points of a weapon say where its own parts do."""
+import gear
+import guns
+import sable
+from figures import picture
+from human import GUN_PARTS, human
+from people import PARTS, weapon_part
+
+WEAPONS = (guns.rifle, guns.longrifle, guns.smg, guns.handgun, guns.scrap_rifle, guns.scatter_gun, guns.carbine, guns.launcher, guns.sword, guns.machine_gun, guns.lance)
+
+
+def sprites():
+    out = {}
+    for draw in WEAPONS:
+        f, name = human("", "squad").wear(draw), draw.__name__
+        for slot in GUN_PARTS.split():
+            if slot in f.pens:
+                out[name + PARTS[slot][0].lower()] = weapon_part(f, slot)
+        out[name].points = {bone: f.mount[part] for part, (_, bone) in PARTS.items() if bone and f.mount[part]} | {p: f.points[p][1:] for p in ("muzzle", "casing") if p in f.points}
+    f = human("", "squad").wear(guns.rifle, guns.laser, guns.lamp, gear.shield, sable.terminal)
+    return out | {"laser": weapon_part(f, "laser"), "light": weapon_part(f, "lamp"), "shield": picture(f, "shield"), "radio": picture(f, "gun2")}

@@ -1,0 +1,36 @@
+"""Hands the drawings to the packer. python3 draw.py lists the atlases; with the name of one it writes its sprites as JSON, for a figure its skeleton too,
+and the modules they came from."""
+import importlib
+import json
+import os
+import sys
+
+import figures
+from sprite import Sprite
+
+HERE = os.path.dirname(os.path.abspath(__file__))
+EMPTY = {"Empty": Sprite("", box=(0, 0, 1, 1))}              # shows nothing; the game asks every atlas for it
+
+
+def atlases():
+    return sorted(file[:-3] for file in os.listdir(f"{HERE}/atlases") if file.endswith(".py")) + ["People", *figures.FIGURES]
+
+
+def drawings(atlas):
+    """Sprites by name, and the text of a skeleton or none."""
+    if atlas == "People":
+        return importlib.import_module("people").figure()
+    if atlas in figures.FIGURES:
+        return figures.figure(atlas)
+    return importlib.import_module(f"atlases.{atlas}").sprites(), ""
+
+
+def main(atlas):
+    sprites, skeleton = drawings(atlas)
+    files = {getattr(module, "__file__", None) or "" for module in list(sys.modules.values())}
+    data = {"Sprites": [sprite.record(name) for name, sprite in (EMPTY | sprites).items()], "Skeleton": skeleton, "Sources": sorted(f for f in files if f.startswith(HERE))}
+    json.dump(data, sys.stdout, separators=(",", ":"))
+
+
+if __name__ == "__main__":
+    main(sys.argv[1]) if len(sys.argv) > 1 else print("\n".join(atlases()))

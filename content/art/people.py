@@ -1,0 +1,177 @@
+"""The one skeleton of all people: clothes, gear, weapons and clips fit everybody.
+
+Slots that the game dresses have the names it knows them by; a weapon lies in those of the hand that holds it. Skins: `Voss` are clothes (`Voss_F` the same, for
+women), `HeadVoss` is what is above the collar, `FullVoss` all she is drawn with. Clips stand in a folder for each way to hold a weapon.
+"""
+import crew
+import gear
+import guns
+import sable
+import squad
+import tally
+from figures import bones, clip, local, marks, num, picture, written
+from human import GUN_PARTS, free, human
+from kit import group, n
+from motion import Clip
+from moves import clips, plus
+from sprite import Sprite
+
+PEOPLE = (squad.voss, squad.okoro, squad.lind, squad.sano, crew.brand, crew.tekle, crew.pim, tally.clerk, tally.collector,
+          sable.adjuster, sable.assessor, sable.closer, sable.dispatcher)
+WORN = {"Gear": (gear.plate_vest, gear.heavy_vest, gear.light_vest), "Backpack": (gear.field_pack, gear.power_pack, gear.aid_pack),
+        "Helmet": (gear.cap, gear.helmet, gear.hood)}
+RAMPED = {"boots": (gear.boots, "foot", ("hide", "gun")), "gloves": (gear.gloves, "hand", ("hide", "gun", "cyan"))}
+
+# parts of a weapon: the end of its slot's and of its bone's name
+PARTS = dict(muzzle=("_Muzzle", "silencer"), magazine=("_Mag", "mag"), grip=("_Grip", "grip"), gun1=("", None), stock=("_Stock", "stock"), sight=("_Sight", "optic"),
+             laser=("_Laser", "laser"), lamp=("_Light", "light"))
+HANDS = {"2H": guns.rifle, "1H": guns.handgun, "UH": guns.machine_gun}
+SLUNG = {"2H": ("body", 15, -10, 78), "1H": ("hip", 4, 6, -84)}                     # the weapon that is not in use
+HELD = {"Gun_2H": ("2H", guns.rifle), "Gun_1HP": ("1H", guns.handgun), "Gun_1H": ("1H", guns.handgun, gear.shield), "Gun_UH": ("UH", guns.machine_gun),
+        "Gun_RL": ("2H", guns.launcher), "Knife_2M": ("", guns.sword)}
+
+# what a slot of the drawings is called in the game, when it can be changed and when it belongs to the clothes
+WEAR = dict(vest="Gear", pack="Backpack", headgear="Helmet", foot_r="R_Foot", foot_l="L_Foot", hand_r="R_Hand", hand_l="L_Hand", shield="Shield", gun2="Radio")
+OWN = WEAR | dict(vest="wrap", pack="load", headgear="Head_Normal")
+HEAD = "head", "hair", "Head_Normal"
+
+
+def gun_slots(hand, slung=""):
+    return [f"Gun_{hand}{slung}{PARTS[part][0]}" for part in GUN_PARTS.split() if part != "stock" or hand != "UH"]
+
+
+def slots():
+    """Slot and bone, from back to front."""
+    out = []
+    for name in ("coat_r upper_arm_r forearm_r SLUNG_2H back load Backpack thigh_r shin_r R_Foot L_Foot shin_l thigh_l SLUNG_1H torso wrap Gear coat_l head hair "
+                 "Head_Normal Head_Helmet Helmet collar belt R_Hand Radio Shield Gun_RL IN_1H IN_UH IN_2H upper_arm_l forearm_l L_Hand UH_Hand").split():
+        hand = name[-2:]
+        if name.startswith(("SLUNG", "IN")):
+            slung = "_S" if name.startswith("SLUNG") else ""
+            for part in (p for p in GUN_PARTS.split() if f"Gun_{hand}{slung}{PARTS[p][0]}" in gun_slots(hand, slung)):
+                end, bone = PARTS[part]
+                held = "_held" if part == "magazine" and not slung else ""
+                out.append([f"Gun_{hand}{slung}{end}", f"{hand}{slung}_{bone}{held}" if bone else f"{hand}_S" if slung else "gun1"])
+        else:
+            bone = {"L_Foot": "foot_l", "R_Foot": "foot_r", "L_Hand": "hand_l", "UH_Hand": "hand_l", "R_Hand": "hand_r", "Radio": "gun2", "Shield": "shield",
+                    "Gun_RL": "gun1", "head": "head", "hair": "head", "Head_Normal": "head", "Head_Helmet": "head", "Helmet": "head",
+                    "coat_r": "body", "coat_l": "body", "belt": "hip"}.get(name, name if name.endswith(("_l", "_r")) else "body")
+            out.append([name, bone])
+    return out
+
+
+def usual(hand):
+    """Where the parts of a weapon sit until the game moves their bones to where the one that is carried has them."""
+    return human("", "squad").wear(HANDS[hand]).mount
+
+
+def mounts():
+    """Bones for the parts of the weapon in each hand and of the slung ones."""
+    out = []
+    for hand in HANDS:
+        mount = usual(hand)
+        for slung in ("", "_S") if hand in SLUNG else ("",):
+            if slung:
+                parent, *place = SLUNG[hand]
+                out.append([f"{hand}_S", parent, *place])
+            for part, (_, bone) in PARTS.items():
+                if bone:
+                    out.append([f"{hand}{slung}_{bone}", f"{hand}_S" if slung else "gun1", *map(num, mount[part]), 0])
+            if not slung:
+                out += [[f"{hand}_mag_held", f"{hand}_mag", 0, 0, 0], [f"{hand}_gl", "gun1", -24, -1, 0]]
+    return out
+
+
+# --- pictures ------------------------------------------------------------------------
+def clothes(draw):
+    """Sprites of one person, and three skins made of them."""
+    f = draw()
+    name, sprites, body, head, rest = f.name.capitalize(), {}, {}, {}, {}
+    for slot in f.shown():
+        owner = f.pens[slot].owner
+        key = f"{owner}/{slot}"
+        if slot in GUN_PARTS.split():
+            hand = "1H" if owner == "handgun" else "2H"
+            sprites[key], to = weapon_part(f, slot, usual(hand)), f"Gun_{hand}{PARTS[slot][0]}"
+        else:
+            sprites[key], to = picture(f, slot), (OWN if owner == f.name else WEAR).get(slot, slot)
+        if to == "Radio":
+            continue                                          # shown by what he does with it
+        skin = rest if owner != f.name else head if to in HEAD else body
+        skin[to] = {to: key}
+    both = {name: body, f"{name}_F": body, f"Head{name}": head, f"Full{name}": body | head | rest}
+    return sprites, both
+
+
+def weapon_part(f, slot, mounts=None):
+    """A part of a weapon, placed by where it sits on it; `mounts` if the bones stand elsewhere than this weapon has them."""
+    x, y = (0, 0) if slot == "gun1" else (mounts or f.mount)[slot]
+    return Sprite(group(f.pens[slot].draw(), transform=f"translate({n(-x)} {n(-y)})"))
+
+
+def wardrobe():
+    """Sprites of all gear, and the skin "default": what everybody can show."""
+    sprites, skin = {}, {}
+    for to, things in WORN.items():
+        skin[to] = {}
+        for thing in things:
+            f = human("", "squad").wear(thing)
+            sprites[thing.__name__] = picture(f, f.shown()[0])
+            skin[to] |= {thing.__name__ + end: thing.__name__ for end in (("", "_F") if to == "Gear" else ("",))}
+    for thing, (draw, limb, ramps) in RAMPED.items():
+        for ramp in ramps:
+            f = human("", "squad").wear((draw, ramp))
+            for side in "lr":
+                for end in ("", "_f") if thing == "boots" else ("",):
+                    sprites[f"{thing}_{ramp}_{side}{end}"] = picture(f, f"{limb}_{side}")
+    skin |= {f"{side.upper()}_{limb}": {f"{side.upper()}_{limb}": f"{thing}_hide_{side}"} for side in "lr" for limb, thing in (("Foot", "boots"), ("Hand", "gloves"))}
+    filled = ["UH_Hand", "Head_Helmet", "Radio", "Shield", "Gun_RL"] + [s for h in HANDS for g in ("", "_S") if not g or h in SLUNG for s in gun_slots(h, g)]
+    return sprites, skin | {slot: {slot: "Empty"} for slot in filled}
+
+
+# --- clips ---------------------------------------------------------------------------
+def held_clips(rest):
+    out = {}
+    for folder, (hand, *things) in HELD.items():
+        f = human("", "squad").wear(*things)
+        if hand == "":
+            free(f, "hand_r", (-33, 17, 70), (-20, 26, 40))
+        own, (mx, my) = local(f), f.mount["magazine"]
+        still = {bone: place for bone, place in rest.items() if bone not in ("gun2", "shield") or bone in f.stance} | {"mag": own["mag"]}
+        for name, c in clips(f).items():
+            data = clip(f, c, still)
+            for part in ("turn", "move"):
+                keys = data.get(part, {}).pop("mag", None)
+                if keys and hand:
+                    data[part][f"{hand}_mag_held"] = [[t, num(k[0] - mx), num(k[1] - my)] if part == "move" else [t, *k] for t, *k in keys]
+            out[f"{folder}/{name}"] = data
+    return out
+
+
+def work_clips(rest):
+    """What the people of the camp do all day."""
+    out = {}
+    for draw in crew.brand, crew.tekle, crew.pim:
+        f = draw()
+        own = clips(f)
+        stir = Clip(f, [(0, {}), (.5, plus(f, {}, gun1=(3, -1, 5), head=1)), (1, plus(f, {}, gun1=(1, 2, -3))), (1.6, {})], loop=True)
+        still = {bone: place for bone, place in rest.items() if bone not in ("mag", "shield")}
+        for name, c in (("Idle", own["Idle"]), ("Work", own["Shoot"] if draw is crew.brand else stir)):
+            out[f"{f.name.capitalize()}/{name}"] = clip(f, c, still)
+    return out
+
+
+def figure():
+    f = human("", "squad").wear(guns.rifle)
+    f.stance["shield"] = human("", "squad").wear(gear.shield).stance["shield"]
+    rest = local(f)
+    sprites, skins = {}, {}
+    for draw in PEOPLE:
+        more, dressed = clothes(draw)
+        sprites |= more
+        skins |= dressed
+    gear_sprites, default = wardrobe()
+    points, boxes = marks(squad.voss())
+    skeleton = {"bones": [b for b in bones(f) if b[0] != "mag"] + mounts(), "slots": slots(), "skins": {"default": default} | skins,
+                "points": {k: v for k, v in points.items() if v[0] != "gun1"}, "boxes": boxes, "clips": held_clips(rest) | work_clips(rest)}
+    return sprites | gear_sprites, written(skeleton)

@@ -1,0 +1,118 @@
+"""The title screen in pieces.
+
+Sky, ridges and plain stand still; `pan` (wreck, scar, squad) slides in from the left, `colossus` from the right. Everything is painted from X0,Y0 to X1,Y1, wider
+and taller than the 1280 x 720 of the layout: a screen of another shape shows more of it.
+"""
+import random
+
+import machines
+import squad
+from human import STAND, ease
+from kit import INK, NIGHT, RAMPS, disc, group, n, rect, shape
+from walker import walker
+from ground import tuft
+from props import stalk
+from wreck import wreck
+
+CRUST, SOIL, UMBER, SKIN, RUST, ROCK = (RAMPS[k] for k in "crust soil umber skin rust rock".split())
+X0, Y0, X1, Y1 = -220, -140, 1500, 820
+HORIZON = 436
+SUN = (1050, 300)
+
+
+def dots(y, reach, fill, up=True, grid=13, x0=X0, x1=X1):
+    """Printed transition: rows of dots that shrink away from the line y."""
+    d = []
+    for r in range(int(reach / grid / .72)):
+        a = grid * .5 * (1 - r * grid * .72 / reach)
+        cy = y + r * grid * .72 * (-1 if up else 1)
+        for c in range(int((x1 - x0) / grid) + 1):
+            x = x0 + c * grid + (grid / 2 if r % 2 else 0)
+            d.append(f"M{n(x - a)} {n(cy)}a{n(a)} {n(a * .72)} 0 1 0 {n(2 * a)} 0a{n(a)} {n(a * .72)} 0 1 0 {n(-2 * a)} 0")
+    return f'<path d="{"".join(d)}" fill="{fill}"/>'
+
+
+def cloud(x, y, w, h, top, low):
+    """Long flat cloud, lit from below; x, y is its left tip."""
+    at = lambda *p: " ".join(f"{x + w * a},{y + h * b}" for a, b in p)
+    foot = (1, 0), (.7, .24), (.3, .2)
+    return (shape(at((0, 0), (.1, -.34), (.2, -.3), (.3, -.8), (.46, -1), (.56, -.62), (.72, -.7), (.84, -.26), *foot), top, 3)
+            + shape(at((0, 0), (.26, -.16), (.5, -.02), (.74, -.2), *foot), low, 2))
+
+
+def sky(seed=2):
+    r = random.Random(seed)
+    o = [rect(X0, Y0, X1 - X0, Y1 - Y0, NIGHT)]
+    for y, reach, c in ((36, 64, CRUST[1]), (300, 56, ROCK[1]), (350, 40, SKIN[1]), (400, 40, SKIN[0])):
+        o.append(dots(y, reach, c) + rect(X0, y, X1 - X0, HORIZON - y, c))
+    for _ in range(60):
+        x, y, a = r.uniform(X0, X1), r.uniform(Y0, 230), r.uniform(1.2, 2.6)
+        if not (50 < x < 800 and y > 70 or 870 < x < 1230 and y > 120):              # none between the letters, none on the sun
+            o.append(shape(f"{x},{y-a} {x+a},{y} {x},{y+a} {x-a},{y}", ROCK[0], 0))
+    for x, y, d in ((930, 120, 60), (860, 62, 34), (1240, 190, 44), (-60, 150, 60)):          # debris still coming down
+        o.append(shape(f"{x-1.6},{y} {x+d*.6},{y-d} {x+1.6},{y+1}", RUST[1], 0))
+    o.append(disc(*SUN, 172, RUST[0]) + '<clipPath id="cut-sun"><circle cx="{}" cy="{}" r="172"/></clipPath>'.format(*SUN)
+             + group(dots(HORIZON, 130, RUST[1], grid=15, x0=870, x1=1230), clip_path="url(#cut-sun)"))
+    o += [cloud(*c) for c in ((800, 344, 210, 20, ROCK[1], SKIN[0]), (1110, 300, 330, 30, ROCK[1], SKIN[1]),
+                              (-215, 318, 190, 18, CRUST[1], ROCK[0]), (660, 296, 150, 13, CRUST[1], ROCK[0]))]
+    return group(o, "sky")
+
+
+def ridges():
+    """Two rows of hills, heights counted from 42 above the horizon; the ship broke a gap into them."""
+    far = "-220,44 -220,-10 -150,-12 -120,12 -40,14 -10,-22 90,-24 120,6 210,12 300,20 420,12 470,-8 560,-10 590,14 700,22 820,20 838,40 884,40 902,10 1010,4 1040,18 1150,14 1190,-22 1290,-26 1330,0 1420,4 1500,-12 1500,44"
+    near = "-220,48 -220,22 -100,18 20,30 160,26 300,34 520,30 700,32 770,20 826,14 846,46 878,46 896,18 970,24 1060,34 1230,22 1340,26 1500,14 1500,48"
+    return group([shape(far, UMBER[0], 3), shape(near, UMBER[1], 4)], "ridges", transform=f"translate(0 {HORIZON - 42})")
+
+
+def plain(seed=5):
+    """Open ground, lit along the horizon, with strips of blown sand that grow towards the viewer."""
+    r = random.Random(seed)
+    o = [rect(X0, HORIZON, X1 - X0, Y1 - HORIZON, SOIL[1]), rect(X0, HORIZON, X1 - X0, 10, SOIL[0]), dots(HORIZON + 12, 44, SOIL[0], False, 11),
+         dots(580, 80, SOIL[2]), rect(X0, 580, X1 - X0, Y1 - 580, SOIL[2])]
+    for _ in range(46):
+        d = r.uniform(.04, 1) ** 1.4
+        x, y, w, h = r.uniform(X0, X1), HORIZON + 14 + 190 * d, 60 + 260 * d, 1.6 + 7 * d
+        o.append(shape(f"{x},{y} {x+w*.35},{y-h} {x+w},{y-h*.2} {x+w*.6},{y+h*.5}", SOIL[0] if r.random() < .5 else SOIL[2], 3, opacity=.6))
+    return group(o, "plain")
+
+
+def ledge(crest, seed, lit=0):
+    """Near ground with flecks; its edge catches the light from point number `lit` on."""
+    r = random.Random(seed)
+    p = [tuple(float(v) for v in q.split(",")) for q in crest.split()]
+    low = [(x, y + 6 + 5 * (k % 2)) for k, (x, y) in enumerate(p)]
+    o = [shape(f"{crest} {p[-1][0]},{Y1} {p[0][0]},{Y1}", CRUST[2], 0), shape(" ".join(f"{x},{y}" for x, y in p[lit:] + low[:lit:-1]), SOIL[0], 2)]
+    for _ in range(90):
+        k = r.randrange(len(p) - 1)
+        t, s = r.random(), r.uniform(3, 9)
+        x = p[k][0] + (p[k + 1][0] - p[k][0]) * t
+        y = p[k][1] + (p[k + 1][1] - p[k][1]) * t + r.uniform(16, 130)
+        o.append(shape(f"{x-s},{y} {x-s*.2},{y-s*.36} {x+s},{y-.3} {x+s*.3},{y+s*.36}", CRUST[1], 0, opacity=.7))
+    return "".join(o)
+
+
+def stand(svg, x, y, s=1.0):
+    return group(svg, transform=f"translate({n(x)} {n(y)}) scale({n(s)})")
+
+
+STRIDE = dict(hip=(0, -51.5), body=-3, foot_r=(-17, -7.6, 0), foot_l=(15, -8, 0))
+CREW = ((squad.voss, STRIDE, 538, 622), (squad.sano, STRIDE, 702, 620), (squad.okoro, STAND, 646, 634), (squad.lind, STRIDE, 822, 630))
+
+
+def pan():
+    """Wreck with its scar, squad and the near ground, which runs out to the right."""
+    o = [wreck(), ledge("-220,630 -130,624 -40,640 60,634 170,648 300,636 430,628 560,616 700,614 840,624 960,644 1100,668 1260,700 1500,756 1640,820", 3)]
+    o += [stand(stalk(96, 2).svg(), -86, 668, 1.9), stand(stalk(84, 7).svg(), 66, 690, 1.6)]
+    o += [stand(tuft(1), x, y, s) for x, y, s in ((96, 650, 1.3), (214, 650, 1), (384, 640, .9), (404, 640, .6), (930, 646, .8), (-170, 640, 1.2))]
+    crew = [disc(x + 2, y + 1, 26, INK, 7, opacity=.6) + stand(ease(draw(), pose), x, y) for draw, pose, x, y in CREW]
+    o.append(group([*crew, disc(452, 634, 17, INK, 5, opacity=.5), stand(machines.wren().svg(), 450, 560, 1.2)], "squad"))
+    return group(o, "pan")
+
+
+def colossus():
+    """The walker on a piece of ground of its own."""
+    o = [ledge("700,820 860,700 930,656 1040,642 1160,638 1260,644 1380,630 1500,622", 8, 3), disc(1070, 664, 130, INK, 18, opacity=.6),
+         walker().svg(id="walker-figure", transform="translate(1070 664)")]
+    o += [stand(tuft(1), x, y, s) for x, y, s in ((1216, 668, 1.2), (1236, 672, .8), (960, 690, .9), (1400, 650, 1.3))]
+    return group(o, "walker")

@@ -1,0 +1,46 @@
+"""Writes the sounds as OGG (or WAV) files: make.py [--to FOLDER] [--wav] [part of a name ...]"""
+import argparse
+import os
+import random
+import subprocess
+from multiprocessing import Pool
+
+from fx import SOUNDS
+from synth import RATE, array, vary
+
+
+def finish(name, take):
+    """The recipe, played; every further take is another draw, a little faster or slower."""
+    recipe, lufs, _, loop = SOUNDS[name]
+    random.seed(f'{name} {take}')
+    s = recipe().high(30)
+    s = s.loop(loop) if loop else s.speed(vary(1, .05) if take else 1).trim()
+    return s * 10 ** ((lufs - s.loudness()) / 20)
+
+
+def write(job):
+    name, take, folder, kind = job
+    s, channel = finish(name, take), 'ambience' if SOUNDS[name][3] else 'effects'
+    path = os.path.join(folder, channel, name + (f'_{take}' if take else '') + kind)
+    if s.peak() > .9:
+        return f'{path}: NOT written, would clip; drive() its peaks down or lower its group'
+    subprocess.run(['ffmpeg', '-v', 'error', '-y', '-f', 'f32le', '-ar', str(RATE), '-ac', '1', '-i', '-',
+                    *(['-c:a', 'libvorbis', '-q:a', '5'] if kind == '.ogg' else []), '-fflags', '+bitexact', path],
+                   input=array('f', s.x).tobytes(), check=True)
+    return path
+
+
+if __name__ == '__main__':
+    options = argparse.ArgumentParser(description=__doc__)
+    options.add_argument('names', nargs='*')
+    options.add_argument('--to', default=os.path.dirname(os.path.abspath(__file__)))
+    options.add_argument('--wav', dest='kind', action='store_const', const='.wav', default='.ogg')
+    options = options.parse_args()
+    for channel in 'ambience', 'effects':
+        os.makedirs(os.path.join(options.to, channel), exist_ok=True)
+    jobs = [(name, take, options.to, options.kind) for name, (_, _, takes, _) in SOUNDS.items() for take in range(takes)
+            if not options.names or any(part in name for part in options.names)]
+    jobs.sort(key=lambda job: -SOUNDS[job[0]][3])  # the long ones first
+    with Pool() as pool:
+        for line in sorted(pool.imap_unordered(write, jobs)):
+            print(line)

@@ -1,0 +1,247 @@
+#include <gmock/gmock.h>
+
+#include <filesystem>
+#include <fstream>
+#include <random>
+
+#include "engine/base/Json.h"
+#include "engine/base/Text.h"
+#include "engine/draw/Image.h"
+#include "engine/draw/SpriteRef.h"
+#include "engine/scene/ComponentClass.h"
+#include "tools/pack/Expected.h"
+#include "tools/pack/Steps.h"
+#include "tools/pack/art/Drawing.h"
+#include "tools/pack/art/Pages.h"
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+namespace {
+
+namespace fs = std::filesystem;
+
+ENUMERATION(eLampKind, Wall, Street)
+
+struct LampLook {
+  Color Tint;
+  SpriteRef Sprite;
+  FIELDS(Tint, Sprite)
+  static bool FromText(std::string_view, LampLook&) { return true; }
+  std::string ToText() const { return {}; }
+};
+
+struct Lamp {
+  int Radius = 0;
+  eLampKind Kind = eLampKind::Wall;
+  Color Tint;
+  Vec2 Size;
+  SpriteRef Sprite;
+  LampLook OnLook;
+  Action Click;
+  FIELDS(Radius, Kind, Tint, Size, Sprite, OnLook, Click)
+};
+
+// Content in a folder of its own; each `Pack` is a run of the packer.
+class PackTest : public testing::Test {
+ protected:
+  PackTest() {
+    fs::remove_all(root_);
+    fs::create_directories(root_ / "target");
+  }
+  ~PackTest() override { fs::remove_all(root_); }
+
+  void Write(const std::string& file, const std::string& text) { Pack::WriteFile(root_ / "content" / file, text); }
+  std::string Packed(const std::string& place) { return Pack::ReadFile(root_ / "target" / place); }
+  fs::file_time_type Touched(const std::string& place) { return fs::last_write_time(root_ / "target" / place); }
+
+  // What was refused, without the folder.
+  std::vector<std::string> Run(std::initializer_list<void (*)(Pack::Packer&)> steps) {
+    Pack::Packer packer(root_ / "content", root_ / "target");
+    packer.Classes.Add(TypeOf<Lamp>());
+    packer.Classes.Components = {{std::string(TypeOf<Lamp>().Name), {{"OnLight", true}, {"OnClose", false}}}};
+    packer.Known.Add("sprite", "Game/lamp");
+    Pack::ReadExpected(packer);
+    for (const auto step : steps) step(packer);
+    Pack::CheckExpected(packer);
+    std::vector<std::string> refused = packer.Finish();
+    for (std::string& line : refused) line = line.substr((root_ / "content").string().size() + 1);
+    return refused;
+  }
+
+  const fs::path root_ = fs::temp_directory_path() / ("pack" + std::to_string(::getpid()) +
+                                                      testing::UnitTest::GetInstance()->current_test_info()->name());
+};
+
+TEST_F(PackTest, RefusesBadSourcesWithTheirLine) {
+  struct Case {
+    std::string File, Text, Refused;
+  };
+  const Case cases[] = {
+      {"templates/a.xml", "<Object>\n\n<Lmp/>\n</Object>", "templates/a.xml:3: no class Lmp"},
+      {"templates/a.xml", "<Object>\n<Lamp radius=\"3\" radios=\"3\"/>\n</Object>",
+       "a.xml:2: Lamp has no field radios"},
+      {"templates/a.xml", "<Lamp\n radius=\"wide\"/>", "a.xml:1: radius: \"wide\" is no int"},
+      {"templates/a.xml", "<Lamp kind=\"Tall\"/>", "a.xml:1: kind: \"Tall\" is no eLampKind"},
+      {"templates/a.xml", "<Object Lamp.tint=\"red\"/>", "a.xml:1: Lamp.tint: \"red\" is no Color"},
+      {"templates/a.xml", "<Lamp size=\"1, 2, 3\"/>", "a.xml:1: size: \"1, 2, 3\" doesn't have 2 parts"},
+      {"templates/a.xml", "<Lamp size.x=\"a\"/>", "a.xml:1: size.x: \"a\" is no float"},
+      {"templates/a.xml", "<Lamp sprite=\"Game/lemp\"/>", "a.xml:1: sprite: no sprite \"Game/lemp\""},
+      {"templates/a.xml", "<Lamp onLook=\"#FFFFFF Game/on\"/>", "a.xml:1: onLook: no sprite \"Game/on\""},
+      {"templates/a.xml", "<Lamp click=\"OnDark\"/>", "a.xml:1: click: nothing offers \"OnDark\""},
+      {"templates/a.xml", "<Lamp click=\"OnClose('x')\"/>", "a.xml:1: click: nothing offers \"OnClose('x')\""},
+      {"templates/a.xml", "<Lamp at=\"1\"/>", "a.xml:1: at can't be \"1\""},
+      {"templates/a.xml", "<Object>\n<Lamp>\n</Object>", "a.xml:3: Start-end tags mismatch"},
+      {"templates/a.xml", "<Object>\n<Object extends=\"b\"/></Object>", "a.xml:2: no template \"b\""},
+      {"templates/a.xml", "<Object>\n<Object extends=\"a\"/></Object>", "a.xml:2: a extends itself"},
+      {"texts/Eng.toml", "A = \"a\"\nB = 3", "texts/Eng.toml:2: is no text"},
+      {"texts/Eng.toml", "A = \"a\"\nB = \"b", "texts/Eng.toml:2: "},
+      {"expected.toml", "[later]\n# lamps\nsprite = [\"Game/fog\",\n \"Game/lamp\"]",
+       "expected.toml:4: the sprite Game/lamp exists by now"},
+  };
+  for (const Case& bad : cases) {
+    Write(bad.File, bad.Text);
+    EXPECT_THAT(Run({Pack::Steps::Texts, Pack::Steps::Templates}), ElementsAre(HasSubstr(bad.Refused))) << bad.Text;
+    fs::remove(root_ / "content" / bad.File);
+  }
+}
+
+TEST_F(PackTest, FillsMissingTextsWithEnglishAndRefusesStrayOnes) {
+  Write("texts/Eng.toml", "DAY = \"Day {0}\"\nOK = \"OK\"");
+  Write("texts/Deu.toml", "DAY = \"Tag {0}\"");
+  Pack::Packer packer(root_ / "content", root_ / "target");
+  Pack::Steps::Texts(packer);
+  EXPECT_THAT(packer.Texts["DAY"], testing::IsSupersetOf({"Day {0}", "Tag {0}"}));
+  EXPECT_THAT(packer.Texts["OK"], testing::Each("OK"));
+
+  Write("texts/Deu.toml", "DAY = \"Tag\"\nNO = \"Nein\"");
+  EXPECT_THAT(Run({Pack::Steps::Texts}), ElementsAre(HasSubstr("Deu.toml:1: DAY has other blanks"),
+                                                     HasSubstr("Deu.toml:2: there is no English NO")));
+}
+
+TEST_F(PackTest, ExtendsATemplateAndChangesSingleValues) {
+  Write("expected.toml", "[later]\nsprite = [\"Game/fog\"]");
+  Write("templates/Key.xml",
+        "<Lamp radius=\"1\" kind=\"Wall\"><Object><Lamp name=\"inner\" radius=\"2\"/></Object></Lamp>");
+  Write("templates/Big/Key.xml",
+        "<Lamp extends=\"Key\" radius=\"5\"><Lamp name=\"inner\" sprite=\"Game/fog\"/><Object name=\"more\"/></Lamp>");
+  Write("templates/Row.xml", "<Object><Object extends=\"Big/Key\" at=\"1, 2\"/><Lamp extends=\"Key\"/></Object>");
+  EXPECT_THAT(Run({Pack::Steps::Templates}), ElementsAre());
+  const std::string inner =
+      "<Lamp name=\"inner\" radius=\"2\" sprite=\"Game/fog\"/></Object><Object name=\"more\"/></Lamp>";
+  EXPECT_EQ(Packed("Big/Key.xml"), "<Lamp radius=\"5\" kind=\"Wall\"><Object>" + inner);
+  EXPECT_EQ(Packed("Row.xml"), "<Object><Lamp radius=\"5\" kind=\"Wall\" at=\"1, 2\"><Object>" + inner +
+                                   "<Lamp radius=\"1\" kind=\"Wall\"><Object><Lamp name=\"inner\" radius=\"2\"/>"
+                                   "</Object></Lamp></Object>");
+}
+
+struct Written {
+  struct Sprite {
+    std::string name;
+    int page = 0;
+    std::vector<float> at, size, kept;
+    FIELDS(name, page, at, size, kept)
+  };
+  std::vector<std::vector<float>> pages;
+  std::vector<Sprite> sprites;
+  FIELDS(pages, sprites)
+};
+
+TEST_F(PackTest, EverySpriteComesBackFromItsPage) {
+  std::mt19937 chance(3);
+  const auto any = [&](int from, int to) { return std::to_string(std::uniform_int_distribution(from, to)(chance)); };
+  std::vector<Pack::Drawing> drawings;
+  for (int i = 0; i < 60; ++i) {
+    Pack::Drawing& d = drawings.emplace_back();
+    d.Name = std::to_string(i);
+    d.Svg = "<ellipse cx='" + any(-50, 50) + "' cy='" + any(-50, 50) + "' rx='" + any(1, 140) + "' ry='" + any(1, 140) +
+            "' fill='#" + any(100000, 999999) + "' opacity='." + any(2, 9) + "'/>";
+    if (i % 3 == 0) d.Box = {-20, -10, 40, 30};
+    d.Clip = i % 6 == 0;
+  }
+  Pack::Packer packer(root_ / "content", root_ / "target");
+  Pack::WriteAtlas(packer, "Test", drawings);
+
+  Written written;
+  ASSERT_TRUE(Json::Read(Packed("Atlas/Test.json"), written));
+  for (const int scale : {1, 2}) {
+    std::vector<Image> pages;
+    for (size_t p = 0; p < written.pages.size(); ++p)
+      pages.push_back(
+          *Image::FromPng(Packed("Atlas/Test." + std::to_string(p) + "." + std::to_string(scale) + "x.png")));
+    for (size_t i = 0; i < drawings.size(); ++i) {
+      const Pack::Cut cut = Pack::Cut::Of(drawings[i]);
+      const Pack::Picture& picture = scale == 1 ? cut.Plain : cut.Fine;
+      const Written::Sprite& sprite = written.sprites[i];
+      const Image& page = pages[sprite.page];
+      const int left = static_cast<int>(sprite.at[0]) * scale, top = static_cast<int>(sprite.at[1]) * scale;
+      ASSERT_EQ(picture.Width, sprite.at[2] * scale);
+      ASSERT_EQ(picture.Height, sprite.at[3] * scale);
+      int wrong = 0;
+      for (int y = -2; y < picture.Height + 2; ++y)
+        for (int x = -2; x < picture.Width + 2; ++x)
+          wrong += page.At(left + x, top + y) !=
+                   picture.At(std::clamp(x, 0, picture.Width - 1), std::clamp(y, 0, picture.Height - 1));
+      ASSERT_EQ(wrong, 0) << "sprite " << i << " at " << scale << "x";
+      if (!drawings[i].Box.empty()) {
+        EXPECT_THAT(sprite.size, ElementsAre(40, 30));
+      }
+    }
+  }
+}
+
+TEST_F(PackTest, FillsPagesWithoutOverlap) {
+  std::mt19937 chance(5);
+  std::uniform_int_distribution side(1, 300);
+  std::vector<Pack::Layout::Size> pictures{{2044, 2044}, {2044, 1}};
+  for (int i = 0; i < 400; ++i) pictures.push_back({side(chance), side(chance)});
+  const Pack::Layout layout = Pack::Layout::Of(pictures);
+  ASSERT_GT(layout.Pages.size(), 2u);
+
+  const auto area = [&](size_t i) {
+    const auto& at = layout.Places[i];
+    return Rect{at.X - 2.f, at.Y - 2.f, pictures[i].Width + 4.f, pictures[i].Height + 4.f};
+  };
+  for (size_t i = 0; i < pictures.size(); ++i) {
+    const Pack::Layout::Size page = layout.Pages[layout.Places[i].Page];
+    EXPECT_TRUE(page.Width <= 2048 && page.Height <= 2048 && page.Width % 4 == 0 && page.Height % 4 == 0);
+    const Rect one = area(i);
+    EXPECT_TRUE(one.x >= 0 && one.y >= 0 && one.Max().x <= page.Width && one.Max().y <= page.Height);
+    for (size_t k = 0; k < i; ++k)
+      EXPECT_FALSE(layout.Places[k].Page == layout.Places[i].Page && one.Overlaps(area(k))) << i << ", " << k;
+  }
+}
+
+TEST_F(PackTest, DrawsOnlyWhatChanged) {
+  const auto draw = [&](const std::string& colour, const std::string& remark) {
+    Write("art/colour.py", "colour = '" + colour + "'  # " + remark);
+    return Run({Pack::Steps::Art});
+  };
+  const std::string log = (root_ / "drawn").string();
+  Write("art/draw.py",
+        "import json, sys, os\nfrom colour import colour\nhere = os.path.dirname(os.path.abspath(__file__))\n"
+        "if len(sys.argv) < 2:\n  print('Dots')\nelse:\n  open('" +
+            log +
+            "', 'a').write('x')\n"
+            "  svg = f'<circle r=\"9\" fill=\"{colour}\"/>'\n"
+            "  json.dump(dict(Sprites=[dict(Name='dot', Svg=svg)], Skeleton='bones',\n"
+            "            Sources=[here + '/draw.py', here + '/colour.py']), sys.stdout)\n");
+  EXPECT_THAT(draw("red", ""), ElementsAre());
+  const std::string page = "Atlas/Dots.0.1x.png", red = Packed(page);
+  const auto touched = Touched(page);
+  EXPECT_EQ(Packed("Anims/Dots.txt"), "bones");
+
+  EXPECT_THAT(draw("red", ""), ElementsAre());
+  EXPECT_EQ(Pack::ReadFile(log), "x");
+  EXPECT_THAT(draw("red", "the same in effect"), ElementsAre());
+  EXPECT_EQ(Pack::ReadFile(log), "xx");
+  EXPECT_EQ(Touched(page), touched);
+  EXPECT_THAT(draw("blue", ""), ElementsAre());
+  EXPECT_NE(Packed(page), red);
+
+  Write("art/draw.py", "raise SystemExit(1)");
+  EXPECT_THAT(Run({Pack::Steps::Art}), ElementsAre(HasSubstr("art/draw.py:1: ")));
+  EXPECT_FALSE(Packed(page).empty()) << "what can't be drawn anew stays as it was";
+}
+
+}  // namespace

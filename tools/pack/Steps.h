@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/base/FieldList.h"
+#include "tools/pack/Packer.h"
+
+// What is packed, in order: a step may refer to what earlier ones have made. A new one is a file with its function,
+// and its name here.
+#define PACK_STEPS Art, Fonts, Sounds, Texts, Templates
+
+namespace Pack::Steps {
+#define DECLARE_STEP(name) void name(Packer& packer);
+FOR_EACH(DECLARE_STEP, PACK_STEPS)
+}  // namespace Pack::Steps

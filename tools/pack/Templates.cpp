@@ -1,0 +1,239 @@
+// Templates are checked against what the game's classes offer and written as plain trees.
+#include <algorithm>
+#include <map>
+#include <pugixml.hpp>
+#include <sstream>
+
+#include "engine/base/Curve.h"
+#include "engine/base/Math.h"
+#include "engine/base/Text.h"
+#include "tools/pack/Schema.h"
+#include "tools/pack/Steps.h"
+
+namespace Pack {
+namespace {
+
+struct Source {
+  Path File;
+  std::string Markup;
+  pugi::xml_document Tree;
+  enum { Fresh, InWork, Done } State = Fresh;
+
+  int LineOf(ptrdiff_t offset) const {
+    const auto end = std::clamp<ptrdiff_t>(offset, 0, static_cast<ptrdiff_t>(Markup.size()));
+    return 1 + static_cast<int>(std::count(Markup.begin(), Markup.begin() + end, '\n'));
+  }
+};
+
+class Checker {
+ public:
+  Checker(Packer& packer, const Source& source) : packer_(packer), source_(source) {}
+
+  void Element(const pugi::xml_node& element) {
+    line_ = source_.LineOf(element.offset_debug());
+    const std::string_view tag = element.name();
+    const Schema::Type* main = nullptr;
+    if (tag != "Object" && !(main = ComponentType(tag))) Refuse("no class " + std::string(tag));
+    for (const auto& attribute : element.attributes()) Attribute(tag, main, attribute.name(), attribute.value());
+    for (const auto& child : element.children())
+      if (child.type() == pugi::node_element) Element(child);
+  }
+
+ private:
+  const Schema::Type* ComponentType(std::string_view name) const {
+    return packer_.Classes.FindComponent(name) ? packer_.Classes.FindType(name) : nullptr;
+  }
+
+  void Refuse(const std::string& why) { packer_.Refuse(source_.File, line_, why); }
+
+  void Attribute(std::string_view tag, const Schema::Type* main, std::string_view name, std::string_view text) {
+    const std::string value = "\"" + std::string(text) + "\"", field(name);
+    if (name == "name" || name == "tag") return;
+    if (name == "extends") {
+      if (!packer_.Known.Has("template", text)) Refuse("no template " + value);
+    } else if (name == "layer") {
+      const auto& layers = packer_.Classes.Layers;
+      if (!layers.empty() && std::ranges::find(layers, text) == layers.end()) Refuse("no layer " + value);
+    } else if (name == "active" || name == "turned") {
+      if (!IsFlag(text)) Refuse(field + " can't be " + value);
+    } else if (name == "at" || name == "angle" || name == "scale") {
+      const size_t numbers = Split(text, ',').size();
+      if (!AreNumbers(text) || numbers > 2 || (name == "at" && numbers != 2) || (name == "angle" && numbers != 1))
+        Refuse(field + " can't be " + value);
+    } else {
+      if (const size_t dot = name.find('.'); dot != name.npos && ComponentType(name.substr(0, dot))) {
+        main = ComponentType(name.substr(0, dot));
+        name = name.substr(dot + 1);
+      }
+      const Schema::Type* const type = main ? packer_.Classes.FieldOf(*main, name) : nullptr;
+      if (!type && (main || tag == "Object")) return Refuse(std::string(tag) + " has no field " + field);
+      if (const std::string fault = type ? Fault(*type, text) : ""; !fault.empty()) Refuse(field + ": " + fault);
+    }
+  }
+
+  static bool IsFlag(std::string_view text) { return text == "true" || text == "false"; }
+  static bool AreNumbers(std::string_view text) {
+    return std::ranges::all_of(Split(text, ','), [](auto part) { return ParseNumber<float>(part).has_value(); });
+  }
+
+  // What is wrong with a value; empty if nothing is.
+  std::string Fault(const Schema::Type& type, std::string_view text) const {
+    const std::string value = "\"" + std::string(text) + "\"";
+    const auto unless = [&](bool good) { return good ? "" : value + " is no " + type.Name; };
+    switch (type.Is()) {
+      case ValueKind::Bool:
+        return unless(IsFlag(text));
+      case ValueKind::Byte:
+        return unless(ParseNumber<uint8_t>(text).has_value());
+      case ValueKind::Int:
+        return unless(ParseNumber<int32_t>(text).has_value());
+      case ValueKind::Long:
+        return unless(ParseNumber<int64_t>(text).has_value());
+      case ValueKind::Float:
+      case ValueKind::Double:
+        return unless(ParseNumber<double>(text).has_value());
+      case ValueKind::Text:
+        return "";
+      case ValueKind::Enum:
+        return unless(std::ranges::find(type.Members, text) != type.Members.end());
+      case ValueKind::Record:
+        return type.OwnText ? TextFault(type, text) : PartsFault(type, text);
+      case ValueKind::List: {
+        const Schema::Type& item = *packer_.Classes.FindType(type.Item);
+        for (const std::string_view part : Split(text, ','))
+          if (const std::string fault = Trim(text).empty() ? "" : Fault(item, Trim(part)); !fault.empty()) return fault;
+        return "";
+      }
+      case ValueKind::Reference:
+        return "is bound by a name, not written";
+      case ValueKind::Action: {
+        const size_t open = text.find("('");
+        const std::string_view operation = Trim(text.substr(0, open));
+        if (open != text.npos && !text.ends_with("')")) return value + " lacks its end";
+        return packer_.Classes.Offers(operation, open != text.npos) ? "" : "nothing offers " + value;
+      }
+    }
+    return "";
+  }
+
+  // Records that are written as one text.
+  std::string TextFault(const Schema::Type& type, std::string_view text) const {
+    if (type.Name.ends_with("Ref")) return NameFault(type, text);
+    if (std::ranges::find(type.Fields, "SpriteRef", &Schema::Field::Type) != type.Fields.end()) {
+      for (const std::string_view word : Split(text, ' '))
+        if (word.find('/') != word.npos) return NameFault(*packer_.Classes.FindType("SpriteRef"), word);
+      return "";
+    }
+    Color color;
+    Curve curve;
+    const bool good =
+        type.Name == "Color" ? Color::FromText(text, color) : type.Name != "Curve" || Curve::FromText(text, curve);
+    return good ? "" : "\"" + std::string(text) + "\" is no " + type.Name;
+  }
+
+  // A "SpriteRef" names a sprite, a "SoundRef" a sound, and so on.
+  std::string NameFault(const Schema::Type& type, std::string_view name) const {
+    std::string kind = type.Name.substr(0, type.Name.size() - 3);
+    kind[0] = static_cast<char>(std::tolower(static_cast<unsigned char>(kind[0])));
+    return name.empty() || packer_.Known.Has(kind, name) ? "" : "no " + kind + " \"" + std::string(name) + "\"";
+  }
+
+  std::string PartsFault(const Schema::Type& type, std::string_view text) const {
+    const auto parts = Split(text, ',');
+    if (parts.size() != type.Fields.size())
+      return "\"" + std::string(text) + "\" doesn't have " + std::to_string(type.Fields.size()) + " parts";
+    for (size_t i = 0; i < parts.size(); ++i)
+      if (std::string fault = Fault(*packer_.Classes.FindType(type.Fields[i].Type), Trim(parts[i])); !fault.empty())
+        return fault;
+    return "";
+  }
+
+  Packer& packer_;
+  const Source& source_;
+  int line_ = 0;
+};
+
+using Sources = std::map<std::string, Source, std::less<>>;
+
+pugi::xml_node FindNamed(const pugi::xml_node& below, std::string_view name) {
+  return below.find_node([name](const pugi::xml_node& node) { return node.attribute("name").value() == name; });
+}
+
+class Joiner {
+ public:
+  Joiner(Packer& packer, Sources& sources) : packer_(packer), sources_(sources) {}
+
+  void Resolve(Source& source) {
+    if (source.State == Source::Done) return;
+    source.State = Source::InWork;
+    Resolve(source, source.Tree.document_element());
+    source.State = Source::Done;
+  }
+
+ private:
+  void Resolve(Source& source, pugi::xml_node element) {
+    for (pugi::xml_node child = element.first_child(); child;) {
+      const pugi::xml_node next = child.next_sibling();  // the child may be replaced
+      Resolve(source, child);
+      child = next;
+    }
+    const std::string base = element.attribute("extends").value();
+    const auto found = sources_.find(base);
+    if (base.empty() || found == sources_.end()) return;
+    const int line = source.LineOf(element.offset_debug());
+    if (found->second.State == Source::InWork) return packer_.Refuse(source.File, line, base + " extends itself");
+    Resolve(found->second);
+
+    // What is written here is laid over a copy of the other template, which then takes its place.
+    pugi::xml_node copy = element.parent().insert_copy_before(found->second.Tree.document_element(), element);
+    element.remove_attribute("extends");
+    Lay(source.File, line, element, copy);
+    element.parent().remove_child(element);
+  }
+
+  void Lay(const Path& file, int line, const pugi::xml_node& change, pugi::xml_node onto) {
+    if (std::string_view(change.name()) != onto.name() && std::string_view(change.name()) != "Object")
+      return packer_.Refuse(file, line, std::string(change.name()) + " can't change a " + onto.name());
+    for (const auto& attribute : change.attributes()) {
+      pugi::xml_attribute to = onto.attribute(attribute.name());
+      (to ? to : onto.append_attribute(attribute.name())).set_value(attribute.value());
+    }
+    for (const auto& child : change.children()) {
+      const std::string_view name = child.attribute("name").value();
+      const pugi::xml_node same = name.empty() ? pugi::xml_node() : FindNamed(onto, name);
+      if (same)
+        Lay(file, line, child, same);
+      else
+        onto.append_copy(child);
+    }
+  }
+
+  Packer& packer_;
+  Sources& sources_;
+};
+
+}  // namespace
+
+void Steps::Templates(Packer& packer) {
+  const Path folder = packer.Content() / "templates";
+  Sources sources;
+  for (const Path& file : packer.Sources("templates", ".xml")) {
+    Source& source = sources[file.lexically_relative(folder).replace_extension().string()];
+    source.File = file;
+    source.Markup = ReadFile(file);
+    const auto parsed = source.Tree.load_buffer(source.Markup.data(), source.Markup.size());
+    if (!parsed) packer.Refuse(file, source.LineOf(parsed.offset), parsed.description());
+  }
+  for (const auto& [name, source] : sources) packer.Known.Add("template", name);
+  for (const auto& [name, source] : sources)
+    if (const pugi::xml_node root = source.Tree.document_element()) Checker(packer, source).Element(root);
+  for (auto& [name, source] : sources) Joiner(packer, sources).Resolve(source);
+  for (const auto& [name, source] : sources) {
+    std::ostringstream plain;
+    source.Tree.save(plain, "", pugi::format_raw | pugi::format_no_declaration);
+    packer.Write(name + ".xml", plain.str());
+  }
+  packer.Count("templates", static_cast<int>(sources.size()));
+}
+
+}  // namespace Pack

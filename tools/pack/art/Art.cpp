@@ -1,0 +1,67 @@
+// The drawings of `content/art`, made by the program there.
+#include "engine/base/Json.h"
+#include "engine/base/Text.h"
+#include "tools/pack/Process.h"
+#include "tools/pack/Steps.h"
+#include "tools/pack/art/Drawing.h"
+
+namespace Pack {
+namespace {
+
+struct Sheet {
+  std::vector<Drawing> Sprites;
+  std::string Skeleton;  // of a figure
+  std::vector<std::string> Sources;
+  FIELDS(Sprites, Skeleton, Sources)
+};
+
+struct AtlasNames {
+  struct Sprite {
+    std::string name;
+    FIELDS(name)
+  };
+  std::vector<Sprite> sprites;
+  FIELDS(sprites)
+};
+
+void Draw(Packer& packer, const Path& program, const std::string& atlas) {
+  const std::optional<std::string> output = Run({Python, "-B", program, atlas});
+  if (!output) return packer.Refuse(program, 1, atlas + " can't be drawn, see above");
+  Sheet sheet;
+  std::string error;
+  if (!Json::Read(*output, sheet, error)) return packer.Refuse(program, 1, atlas + ": " + error);
+  try {
+    std::vector<std::string> places = WriteAtlas(packer, atlas, sheet.Sprites);
+    if (!sheet.Skeleton.empty()) {
+      places.push_back("Anims/" + atlas + ".txt");
+      packer.Write(places.back(), sheet.Skeleton);
+    }
+    std::vector<Path> from(sheet.Sources.begin(), sheet.Sources.end());
+    for (const auto& code : std::filesystem::directory_iterator(Path(__FILE__).parent_path()))
+      from.push_back(code.path());
+    packer.Made("Atlas/" + atlas, from, places);
+    packer.Count("atlases drawn", 1);
+  } catch (const std::exception& e) {
+    packer.Refuse(program, 1, atlas + ", " + e.what());
+  }
+}
+
+}  // namespace
+
+void Steps::Art(Packer& packer) {
+  const Path program = packer.Content() / "art/draw.py";
+  if (!exists(program)) return;
+  const std::optional<std::string> list = Run({Python, "-B", program});
+  if (!list) return packer.Refuse(program, 1, "can't tell what there is, see above");
+  const std::vector<std::string_view> atlases = Split(Trim(*list), '\n');
+  InParallel(atlases.size(), [&](size_t i) {
+    const std::string name(atlases[i]);
+    if (!packer.Stands("Atlas/" + name)) Draw(packer, program, name);
+    AtlasNames written;
+    Json::Read(packer.Written("Atlas/" + name + ".json"), written);
+    for (const auto& sprite : written.sprites) packer.Known.Add("sprite", name + "/" + sprite.name);
+    packer.Count("sprites", static_cast<int>(written.sprites.size()));
+  });
+}
+
+}  // namespace Pack

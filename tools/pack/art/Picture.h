@@ -1,0 +1,43 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/base/Math.h"
+
+namespace Pack {
+
+// Pixels in rows from the top, red in the lowest byte, colours multiplied by alpha.
+struct Picture {
+  int Width = 0, Height = 0;
+  std::vector<uint32_t> Pixels;
+
+  bool operator==(const Picture&) const = default;
+  Picture(int width, int height) : Width(width), Height(height), Pixels(static_cast<size_t>(width) * height) {}
+  uint32_t& At(int x, int y) { return Pixels[static_cast<size_t>(y) * Width + x]; }
+  uint32_t At(int x, int y) const { return Pixels[static_cast<size_t>(y) * Width + x]; }
+
+  std::string ToPng() const;
+};
+
+// A part of a drawing in whole points, y down.
+struct Area {
+  int Left = 0, Top = 0, Right = 0, Bottom = 0;
+
+  bool operator==(const Area&) const = default;
+  int Width() const { return Right - Left; }
+  int Height() const { return Bottom - Top; }
+  bool Empty() const { return Right <= Left || Bottom <= Top; }
+  Area Grown(int by) const { return {Left - by, Top - by, Right + by, Bottom + by}; }
+  Area Within(const Area& o) const {
+    return {std::max(Left, o.Left), std::max(Top, o.Top), std::min(Right, o.Right), std::min(Bottom, o.Bottom)};
+  }
+};
+
+// `svg` is what stands inside the <svg> element. Both throw what is wrong with it.
+Area Extent(std::string_view svg);  // at least what can be seen of it
+Picture Render(std::string_view svg, const Area& area, int pixelsPerPoint);
+
+}  // namespace Pack
