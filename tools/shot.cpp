@@ -6,6 +6,7 @@
 #include "engine/Engine.h"
 #include "engine/base/Resources.h"
 #include "engine/base/Text.h"
+#include "engine/draw/Atlas.h"
 #include "engine/draw/Window.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Template.h"
@@ -83,6 +84,7 @@ int main(int count, char** words) {
     return 2;
   }
   Resources::Folder(order.Content);
+  Atlas::Fineness(order.Height > 720 ? 2 : 1);
   if (!Window::Open(GAME_NAME, order.Width, order.Height, false)) return 1;
   if (!Begin(order.Template)) {
     std::fprintf(stderr, "There is no template %s in %s.\n", order.Template.c_str(), order.Content.c_str());

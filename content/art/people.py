@@ -26,7 +26,7 @@ RAMPED = {"boots": (gear.boots, "foot", ("hide", "gun")), "gloves": (gear.gloves
 PARTS = dict(muzzle=("_Muzzle", "silencer"), magazine=("_Mag", "mag"), grip=("_Grip", "grip"), gun1=("", None), stock=("_Stock", "stock"), sight=("_Sight", "optic"),
              laser=("_Laser", "laser"), lamp=("_Light", "light"))
 HANDS = {"2H": guns.rifle, "1H": guns.handgun, "UH": guns.machine_gun}
-SLUNG = {"2H": ("body", 15, -10, 78), "1H": ("hip", 4, 6, -84)}                     # the weapon that is not in use
+SLUNG = {"2H": ("body", 15, -10, 78), "1H": ("thigh_l", 1, 6, -88)}                     # the weapon that is not in use
 HELD = {"Gun_2H": ("2H", guns.rifle), "Gun_1HP": ("1H", guns.handgun), "Gun_1H": ("1H", guns.handgun, gear.shield), "Gun_UH": ("UH", guns.machine_gun),
         "Gun_RL": ("2H", guns.launcher), "Knife_2M": ("", guns.sword)}
 

@@ -1,5 +1,6 @@
 """What a drawing needs to become a sprite of the game. All measures are those of the drawing: points, y down."""
-from solid import DEEP
+from kit import NIGHT, group
+from solid import DEEP, SHORT
 
 
 class Sprite:
@@ -31,3 +32,8 @@ def foot(model, deep=None):
     (x0, x1), (y0, y1) = ((min(v), max(v)) for v in list(zip(*low))[:2])
     y1 = deep or y1
     return [[(x0, -y0 * DEEP), (x1, -y0 * DEEP), (x1, -y1 * DEEP), (x0, -y1 * DEEP)]]
+
+
+def shadows(name, cast):
+    """What a thing casts by day, and what stays of it in the evening; `cast` draws it in a given length."""
+    return {f"{name}_shadow": Sprite(group(cast(1), fill=NIGHT)), f"{name}_shadow_night": Sprite(group(cast(SHORT), fill=NIGHT))}

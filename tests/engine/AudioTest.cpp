@@ -1,11 +1,10 @@
 #include <gtest/gtest.h>
 
-#include <filesystem>
-
 #include "engine/base/Resources.h"
 #include "engine/device/Audio.h"
 #include "engine/device/AudioSource.h"
 #include "engine/scene/Time.h"
+#include "tests/TestFile.h"
 #include "tests/engine/SceneFixture.h"
 
 namespace {
@@ -13,7 +12,7 @@ namespace {
 class AudioTest : public SceneTest {
  protected:
   AudioTest() : folder_(Resources::Folder()) {
-    Resources::Folder((std::filesystem::path(__FILE__).parent_path() / "sounds").string());
+    Resources::Folder(TestFile("engine/sounds"));
     tone_ = AudioClip::Find("Tone");
     full_ = 1;
     full_ = Hear(Looping());

@@ -38,8 +38,9 @@ struct Lamp {
   Vec2 Size;
   SpriteRef Sprite;
   LampLook OnLook;
+  std::string Prefab;
   Action Click;
-  FIELDS(Radius, Kind, Tint, Size, Sprite, OnLook, Click)
+  FIELDS(Radius, Kind, Tint, Size, Sprite, OnLook, Prefab, Click)
 };
 
 // Content in a folder of its own; each `Pack` is a run of the packer.
@@ -88,6 +89,7 @@ TEST_F(PackTest, RefusesBadSourcesWithTheirLine) {
       {"templates/a.xml", "<Lamp size.x=\"a\"/>", "a.xml:1: size.x: \"a\" is no float"},
       {"templates/a.xml", "<Lamp sprite=\"Game/lemp\"/>", "a.xml:1: sprite: no sprite \"Game/lemp\""},
       {"templates/a.xml", "<Lamp onLook=\"#FFFFFF Game/on\"/>", "a.xml:1: onLook: no sprite \"Game/on\""},
+      {"templates/a.xml", "<Lamp prefab=\"b\"/>", "a.xml:1: prefab: no template \"b\""},
       {"templates/a.xml", "<Lamp click=\"OnDark\"/>", "a.xml:1: click: nothing offers \"OnDark\""},
       {"templates/a.xml", "<Lamp click=\"OnClose('x')\"/>", "a.xml:1: click: nothing offers \"OnClose('x')\""},
       {"templates/a.xml", "<Lamp at=\"1\"/>", "a.xml:1: at can't be \"1\""},
@@ -238,6 +240,14 @@ TEST_F(PackTest, DrawsOnlyWhatChanged) {
   EXPECT_EQ(Touched(page), touched);
   EXPECT_THAT(draw("blue", ""), ElementsAre());
   EXPECT_NE(Packed(page), red);
+
+  Write("templates/Old.xml", "<Object/>");
+  Run({Pack::Steps::Art, Pack::Steps::Templates});
+  fs::remove(root_ / "content/templates/Old.xml");
+  Pack::WriteFile(root_ / "target/mine", "not the packer's");
+  Run({Pack::Steps::Art, Pack::Steps::Templates});
+  EXPECT_FALSE(fs::exists(root_ / "target/Old.xml"));
+  EXPECT_TRUE(fs::exists(root_ / "target" / page) && fs::exists(root_ / "target/mine"));
 
   Write("art/draw.py", "raise SystemExit(1)");
   EXPECT_THAT(Run({Pack::Steps::Art}), ElementsAre(HasSubstr("art/draw.py:1: ")));

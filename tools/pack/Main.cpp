@@ -26,7 +26,8 @@ int main(int count, char** arguments) {
   for (const std::string& line : refused) std::fprintf(stderr, "%s\n", line.c_str());
 
   std::string report;
-  for (const auto& [what, number] : packer.Counts()) report += std::to_string(number) + " " + what + ", ";
+  for (const auto& [what, number] : packer.Counts())
+    if (number) report += std::to_string(number) + " " + what + ", ";
   const std::chrono::duration<double> time = std::chrono::steady_clock::now() - start;
   std::printf("content: %s%.1f s\n", report.c_str(), time.count());
   return refused.empty() ? 0 : 1;

@@ -24,18 +24,25 @@ void Packer::Refuse(const Path& file, int line, std::string_view why) {
 }
 
 std::vector<std::string> Packer::Finish() {
-  std::vector<Path> left;
-  for (const auto& entry : fs::recursive_directory_iterator(target_))
-    if (entry.is_regular_file() && !places_.contains(entry.path().lexically_relative(target_).string()))
-      left.push_back(entry.path());
   // While something is refused its old results stay, so that a slip costs no more than the slip.
-  if (refused_.empty())
-    for (const Path& file : left) fs::remove(file);
-
+  if (refused_.empty()) RemoveOld();
   std::vector<std::string> lines;
   for (const auto& [place, why] : refused_)
     lines.push_back(place.first + ":" + std::to_string(place.second) + ": " + why);
   return lines;
+}
+
+// Only what an earlier run has made: whatever else lies in the target isn't ours.
+void Packer::RemoveOld() {
+  const std::string list = memory + "all";
+  std::istringstream before(Written(list));
+  std::error_code full;
+  for (std::string place; std::getline(before, place);)
+    if (!places_.contains(place))
+      for (Path old = target_ / place; old != target_ && fs::remove(old, full);) old = old.parent_path();
+  std::string now;
+  for (const std::string& place : places_) now += place + "\n";
+  Write(list, now);
 }
 
 std::vector<Path> Packer::Sources(std::string_view folder, std::string_view extension) const {

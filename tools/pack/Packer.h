@@ -28,7 +28,7 @@ class Packer {
 
   // Bad content. Packing goes on, to find the rest of it, and fails in the end.
   void Refuse(const Path& file, int line, std::string_view why);
-  // "content/texts/Eng.toml:12: ...", sorted; what no step wrote or kept is removed before.
+  // Removes what no step made this time, and returns what was refused: "content/texts/Eng.toml:12: ...".
   std::vector<std::string> Finish();
 
   const Path& Content() const { return content_; }
@@ -55,6 +55,8 @@ class Packer {
   const std::map<std::string, int, std::less<>>& Counts() const { return counts_; }
 
  private:
+  void RemoveOld();
+
   Path content_, target_;
   mutable std::mutex mutex_;
   std::set<std::pair<std::pair<std::string, int>, std::string>> refused_;

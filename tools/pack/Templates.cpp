@@ -67,8 +67,25 @@ class Checker {
       }
       const Schema::Type* const type = main ? packer_.Classes.FieldOf(*main, name) : nullptr;
       if (!type && (main || tag == "Object")) return Refuse(std::string(tag) + " has no field " + field);
-      if (const std::string fault = type ? Fault(*type, text) : ""; !fault.empty()) Refuse(field + ": " + fault);
+      std::string fault = type ? Fault(*type, text) : "";
+      if (type && type->Is() == ValueKind::Text) fault = NameFault(KindOf(name.substr(name.rfind('.') + 1)), text);
+      if (!fault.empty()) Refuse(field + ": " + fault);
     }
+  }
+
+  // Texts in these fields are names of content.
+  static std::string_view KindOf(std::string_view field) {
+    static const std::map<std::string_view, std::string_view> kinds = {
+        {"prefab", "template"}, {"sound", "sound"}, {"figure", "figure"}, {"pictures", "atlas"}};
+    std::string name(field);
+    name[0] = static_cast<char>(std::tolower(static_cast<unsigned char>(name[0])));
+    const auto found = kinds.find(name);
+    return found == kinds.end() ? "" : found->second;
+  }
+
+  std::string NameFault(std::string_view kind, std::string_view name) const {
+    if (kind.empty() || name.empty() || packer_.Known.Has(kind, name)) return "";
+    return "no " + std::string(kind) + " \"" + std::string(name) + "\"";
   }
 
   static bool IsFlag(std::string_view text) { return text == "true" || text == "false"; }
@@ -116,12 +133,17 @@ class Checker {
     return "";
   }
 
-  // Records that are written as one text.
+  // Records that are written as one text: a "SpriteRef" names a sprite, others may have a sprite or template among
+  // their words.
   std::string TextFault(const Schema::Type& type, std::string_view text) const {
-    if (type.Name.ends_with("Ref")) return NameFault(type, text);
-    if (std::ranges::find(type.Fields, "SpriteRef", &Schema::Field::Type) != type.Fields.end()) {
+    if (type.Name == "SpriteRef") return NameFault("sprite", text);
+    const auto has = [&](std::string_view name, auto part) {
+      return std::ranges::find(type.Fields, name, part) != type.Fields.end();
+    };
+    if (has("Prefab", &Schema::Field::Name)) return NameFault("template", text.substr(0, text.find(' ')));
+    if (has("SpriteRef", &Schema::Field::Type)) {
       for (const std::string_view word : Split(text, ' '))
-        if (word.find('/') != word.npos) return NameFault(*packer_.Classes.FindType("SpriteRef"), word);
+        if (word.find('/') != word.npos) return NameFault("sprite", word);
       return "";
     }
     Color color;
@@ -129,13 +151,6 @@ class Checker {
     const bool good =
         type.Name == "Color" ? Color::FromText(text, color) : type.Name != "Curve" || Curve::FromText(text, curve);
     return good ? "" : "\"" + std::string(text) + "\" is no " + type.Name;
-  }
-
-  // A "SpriteRef" names a sprite, a "SoundRef" a sound, and so on.
-  std::string NameFault(const Schema::Type& type, std::string_view name) const {
-    std::string kind = type.Name.substr(0, type.Name.size() - 3);
-    kind[0] = static_cast<char>(std::tolower(static_cast<unsigned char>(kind[0])));
-    return name.empty() || packer_.Known.Has(kind, name) ? "" : "no " + kind + " \"" + std::string(name) + "\"";
   }
 
   std::string PartsFault(const Schema::Type& type, std::string_view text) const {

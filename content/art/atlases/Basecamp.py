@@ -1,7 +1,6 @@
 """The facilities of the camp. The pad lies flat, the range counts its depth in full."""
 import facilities as f
-from kit import NIGHT, group
-from sprite import Sprite, foot
+from sprite import Sprite, foot, shadows
 
 THINGS = {"workbench": f.workbench(), "campfire": f.campfire(), "log_seat": f.log_seat(), "tent": f.tent(), "shop_back": f.shop_back(), "shop": f.shop_front(),
           "pad": f.pad(), "plover": f.plover(), "range": f.shooting_range(), "gate": f.gate()}
@@ -13,5 +12,5 @@ def sprites():
     for name, model in THINGS.items():
         out[name] = Sprite("".join(model.out), blocks=() if name in FLAT else foot(model))
         if model.cast:
-            out[f"{name}_shadow"] = Sprite(group(model.cast_svg(), fill=NIGHT))
+            out |= shadows(name, model.cast_svg)
     return out

@@ -1,9 +1,8 @@
 """Buildings in pieces: `inside` lies with the ground, `roof` fades when somebody stands behind it. All are placed by the middle of the front wall's foot."""
 import facilities
 import houses
-from kit import NIGHT, group
 from solid import DEEP
-from sprite import Sprite
+from sprite import Sprite, shadows
 
 HOUSES = {"post": (houses.post_house(), 440, 260, (0, 0)), "ruin": (houses.ruin(), 352, 290, (-108, 0)), "ox_shed": (facilities.ox_shed(), 310, 230, (7, 0))}
 
@@ -16,5 +15,5 @@ def sprites():
             out[f"{name}_{part}"] = Sprite("".join(model.out))
         out[f"{name}_body"].points = {"Roof": (0, 0), "Door": door}
         out[f"{name}_body"].blocks = [[(-a, 0), (a, 0), (a, b), (-a, b)]]
-        out[f"{name}_shadow"] = Sprite(group(house.shadow(), fill=NIGHT))
+        out |= shadows(name, house.shadow)
     return out

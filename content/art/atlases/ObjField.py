@@ -1,8 +1,7 @@
-"""What stands in the field. Each thing has its shadow of the day beside it; the game draws it at 42 %, in the evening narrower."""
+"""What stands in the field, and its shadows."""
 import props as p
 import wreck
-from kit import NIGHT, group
-from sprite import Sprite, foot
+from sprite import Sprite, foot, shadows
 
 THINGS = {
     "crate": p.crate(), "crate_small": p.crate(50, 44, 34), "barrel": p.barrel(), "rock_1": p.rock(56, 40, 3), "rock_2": p.rock(44, 30, 5), "rock_3": p.rock(34, 24, 8),
@@ -14,5 +13,5 @@ def sprites():
     out = {}
     for name, model in THINGS.items():
         out[name] = Sprite("".join(model.out), blocks=foot(model))
-        out[f"{name}_shadow"] = Sprite(group(model.cast_svg(), fill=NIGHT))
+        out |= shadows(name, model.cast_svg)
     return out | {"hull": Sprite(wreck.section(), blocks=[[(-130, 0), (60, 0), (60, -50), (-130, -50)]])}

@@ -37,8 +37,7 @@ void Draw(Packer& packer, const Path& program, const std::string& atlas) {
       packer.Write(places.back(), sheet.Skeleton);
     }
     std::vector<Path> from(sheet.Sources.begin(), sheet.Sources.end());
-    for (const auto& code : std::filesystem::directory_iterator(Path(__FILE__).parent_path()))
-      from.push_back(code.path());
+    for (const auto& code : std::filesystem::directory_iterator(PACKER_ART)) from.push_back(code.path());
     packer.Made("Atlas/" + atlas, from, places);
     packer.Count("atlases drawn", 1);
   } catch (const std::exception& e) {
@@ -57,6 +56,8 @@ void Steps::Art(Packer& packer) {
   InParallel(atlases.size(), [&](size_t i) {
     const std::string name(atlases[i]);
     if (!packer.Stands("Atlas/" + name)) Draw(packer, program, name);
+    packer.Known.Add("atlas", name);
+    if (!packer.Written("Anims/" + name + ".txt").empty()) packer.Known.Add("figure", name);
     AtlasNames written;
     Json::Read(packer.Written("Atlas/" + name + ".json"), written);
     for (const auto& sprite : written.sprites) packer.Known.Add("sprite", name + "/" + sprite.name);
