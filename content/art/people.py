@@ -36,28 +36,28 @@ OWN = WEAR | dict(vest="wrap", pack="load", headgear="Head_Normal")
 HEAD = "head", "hair", "Head_Normal"
 
 
-def gun_slots(hand, slung=""):
-    return [f"Gun_{hand}{slung}{PARTS[part][0]}" for part in GUN_PARTS.split() if part != "stock" or hand != "UH"]
+def weapon_slots(hand, slung=""):
+    """Slot and bone of a weapon and its parts; `_S` is the one that is not in use."""
+    out = []
+    for part in GUN_PARTS.split():
+        end, bone = PARTS[part]
+        if part == "gun1":
+            place = f"{hand}_S" if slung else "gun1"
+        else:
+            place = f"{hand}{slung}_{bone}" + ("_held" if part == "magazine" and not slung else "")
+        if (hand, part) != ("UH", "stock"):
+            out.append([f"Gun_{hand}{slung}{end}", place])
+    return out
 
 
 def slots():
     """Slot and bone, from back to front."""
-    out = []
-    for name in ("coat_r upper_arm_r forearm_r SLUNG_2H back load Backpack thigh_r shin_r R_Foot L_Foot shin_l thigh_l SLUNG_1H torso wrap Gear coat_l head hair "
-                 "Head_Normal Head_Helmet Helmet collar belt R_Hand Radio Shield Gun_RL IN_1H IN_UH IN_2H upper_arm_l forearm_l L_Hand UH_Hand").split():
-        hand = name[-2:]
-        if name.startswith(("SLUNG", "IN")):
-            slung = "_S" if name.startswith("SLUNG") else ""
-            for part in (p for p in GUN_PARTS.split() if f"Gun_{hand}{slung}{PARTS[p][0]}" in gun_slots(hand, slung)):
-                end, bone = PARTS[part]
-                held = "_held" if part == "magazine" and not slung else ""
-                out.append([f"Gun_{hand}{slung}{end}", f"{hand}{slung}_{bone}{held}" if bone else f"{hand}_S" if slung else "gun1"])
-        else:
-            bone = {"L_Foot": "foot_l", "R_Foot": "foot_r", "L_Hand": "hand_l", "UH_Hand": "hand_l", "R_Hand": "hand_r", "Radio": "gun2", "Shield": "shield",
-                    "Gun_RL": "gun1", "head": "head", "hair": "head", "Head_Normal": "head", "Head_Helmet": "head", "Helmet": "head",
-                    "coat_r": "body", "coat_l": "body", "belt": "hip"}.get(name, name if name.endswith(("_l", "_r")) else "body")
-            out.append([name, bone])
-    return out
+    these = lambda text: [(word.split(":") * 2)[:2] for word in text.split()]
+    return [*these("coat_r:body upper_arm_r forearm_r"), *weapon_slots("2H", "_S"),
+            *these("back:body load:body Backpack:body thigh_r shin_r R_Foot:foot_r L_Foot:foot_l shin_l thigh_l"), *weapon_slots("1H", "_S"),
+            *these("torso:body wrap:body Gear:body coat_l:body head hair:head Head_Normal:head Head_Helmet:head Helmet:head collar:body belt:hip"),
+            *these("R_Hand:hand_r Radio:gun2 Shield:shield Gun_RL:gun1"), *weapon_slots("1H"), *weapon_slots("UH"), *weapon_slots("2H"),
+            *these("upper_arm_l forearm_l L_Hand:hand_l UH_Hand:hand_l")]
 
 
 def usual(hand):
@@ -125,7 +125,7 @@ def wardrobe():
                 for end in ("", "_f") if thing == "boots" else ("",):
                     sprites[f"{thing}_{ramp}_{side}{end}"] = picture(f, f"{limb}_{side}")
     skin |= {f"{side.upper()}_{limb}": {f"{side.upper()}_{limb}": f"{thing}_hide_{side}"} for side in "lr" for limb, thing in (("Foot", "boots"), ("Hand", "gloves"))}
-    filled = ["UH_Hand", "Head_Helmet", "Radio", "Shield", "Gun_RL"] + [s for h in HANDS for g in ("", "_S") if not g or h in SLUNG for s in gun_slots(h, g)]
+    filled = ["UH_Hand", "Head_Helmet", *(slot for slot, _ in slots() if slot.startswith(("Gun", "Radio", "Shield")))]
     return sprites, skin | {slot: {slot: "Empty"} for slot in filled}
 
 

@@ -11,6 +11,7 @@ struct Clocks {
   float Delta = 0, RealDelta = 0, Scale = 1;
   int64_t Frame = 0, FixedUtc = -1;
 } clocks;
+int frameRate = 60;
 
 }  // namespace
 
@@ -21,6 +22,9 @@ float RealDelta() { return clocks.RealDelta; }
 int64_t Frame() { return clocks.Frame; }
 float Scale() { return clocks.Scale; }
 void Scale(float scale) { clocks.Scale = std::max(scale, 0.f); }
+
+int FrameRate() { return frameRate; }
+void FrameRate(int rate) { frameRate = std::max(rate, 10); }
 
 int64_t UtcMs() {
   if (clocks.FixedUtc >= 0) return clocks.FixedUtc + static_cast<int64_t>(clocks.RealNow * 1000);

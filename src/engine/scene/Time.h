@@ -16,6 +16,9 @@ int64_t Frame();
 float Scale();
 void Scale(float scale);
 
+int FrameRate();  // frames a second that the game aims at
+void FrameRate(int rate);
+
 int64_t UtcMs();  // the device's clock, milliseconds since 1970
 
 // For the frame loop: begins a frame, then hands out its physics steps one by one.
