@@ -2,6 +2,8 @@
 
 #include "presentation/windows/UIWindow.h"
 
+COMPONENT(BaseLayoutItem);
+
 void BaseLayoutItem::Click() {
   OnItemClick();
   if (const auto action = Action) action(Index);  // which may build the list anew

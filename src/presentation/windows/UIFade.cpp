@@ -2,6 +2,7 @@
 
 #include "core/view/Tweens.h"
 #include "data/texts/SpriteInfo.h"
+#include "engine/scene/ComponentClass.h"
 
 COMPONENT(UIFade);
 
@@ -58,7 +59,7 @@ void UIFade::ClearResource() {
   tweenerLabel_.Stop();
   tweenerIcon_.Stop();
   if (Label) Label->Text.clear();
-  if (Icon) Icon->Sprite = nullptr;
+  if (Icon) Icon->Sprite = {}, Icon->Tint.a = 0;
 }
 
 void UIFade::ShowResource(const std::string& text, std::string_view icon, float delay) {

@@ -2,6 +2,7 @@
 
 #include "core/view/Colours.h"
 #include "data/GameColor.h"
+#include "engine/scene/ComponentClass.h"
 
 COMPONENT(UIGrayScale);
 COMPONENT(UIOnlyColor);
