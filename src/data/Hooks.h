@@ -28,6 +28,7 @@ inline std::string (*DroneSkin)(std::string_view npc) = [](auto) { return std::s
 inline int (*TotalCount)(std::string_view item) = [](auto) { return 0; };  // in all storages
 inline bool (*IsNight)() = [] { return false; };
 inline bool (*IsLowSpec)() = [] { return false; };
+inline bool (*IsDmgDisplay)() = [] { return true; };  // the player wants to see the numbers of fights
 
 inline int (*MaxCharLv)() = [] { return 1; };
 inline int (*CharMinLevel)() = [] { return 1; };  // of the unlocked ones
