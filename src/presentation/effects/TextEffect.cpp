@@ -22,7 +22,7 @@ TextEffect* TextEffect::Create(Vec3 pos, Vec3 ownerPos, std::string_view text, i
 }
 
 void TextEffect::Set(Vec3 ownerPos, std::string_view text, int textSize, Color textColor, eStyle style) {
-  Extension::SetFont(*Label, FontManager::CurFont());
+  Extension::SetFont(Label, FontManager::CurFont());
   Start(ownerPos, {}, text, static_cast<float>(textSize), textColor, style);
 }
 
