@@ -154,7 +154,9 @@ T CellReader::Take() {
 template <class T>
 void CellReader::Note() {
   Column column{ColumnName(), nullptr};
-  if constexpr (std::derived_from<T, SecureText>)
+  if constexpr (requires { T::Several; })
+    column.Type = TypeOf<std::vector<std::string>>;
+  else if constexpr (std::derived_from<T, SecureText>)
     column.Type = TypeOf<std::string>;
   else if constexpr (std::same_as<T, SecureInt>)
     column.Type = TypeOf<int32_t>;
@@ -162,7 +164,7 @@ void CellReader::Note() {
     column.Type = TypeOf<std::vector<std::string>>;
   else
     column.Type = TypeOf<T>;
-  if constexpr (requires { T::Target; }) column.To = T::Target;
+  if constexpr (!NamedEnum<T> && requires { T::Target; }) column.To = T::Target;
   column.Lines = std::same_as<T, std::string>;
   columns_->push_back(std::move(column));
 }
