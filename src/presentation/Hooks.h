@@ -17,7 +17,9 @@ inline bool (*IsPopupOpen)() = [] { return false; };
 
 // combat
 inline float (*SearchRadius)() = [] { return 0.f; };  // of the squad, in map units
-inline Object* (*WorldNode)() = [] { return static_cast<Object*>(nullptr); };  // what fights put into the world is below
+inline Object* (*WorldNode)() = [] {
+  return static_cast<Object*>(nullptr);
+};  // what fights put into the world is below
 // Of a character: a bone with the offset from it that is meant, where that aims, and whether it faces right.
 inline std::pair<Object*, Vec3> (*GetPoint)(BaseObject& c, eFireBone bone) = [](BaseObject&, eFireBone) {
   return std::pair<Object*, Vec3>();

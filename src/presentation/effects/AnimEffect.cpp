@@ -15,8 +15,7 @@ void AnimEffect::Init() {
   ParentSortingGroup = {};
 }
 
-void AnimEffect::Play(std::string_view animName, float alpha, std::optional<Color> color, bool flip,
-                      int sortingOrder) {
+void AnimEffect::Play(std::string_view animName, float alpha, std::optional<Color> color, bool flip, int sortingOrder) {
   Init();
   if (!animName.empty()) {
     AnimName = animName;

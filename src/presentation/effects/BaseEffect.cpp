@@ -40,7 +40,7 @@ void BaseEffect::UpdateEffect() {
 
 float BaseEffect::DeltaTime() const { return Time::Delta(); }
 
-Routine BaseEffect::Over(float seconds, std::function<void(float)> step) {
+Routine BaseEffect::Over(float seconds, Step step) {
   for (float passed = 0; passed < seconds;) {
     step(passed / seconds);
     passed += DeltaTime();
@@ -48,7 +48,9 @@ Routine BaseEffect::Over(float seconds, std::function<void(float)> step) {
   }
 }
 
-Routine BaseEffect::FadeOut(float seconds, std::function<void(float)> alpha) {
-  co_await Over(seconds, [=](float passed) { alpha(1 - passed); });
+Routine BaseEffect::FadeOut(float seconds, Step alpha) {
+  // A variable of its own: g++ 12 destroys what is made within a co_await twice.
+  const Step left = [=](float passed) { alpha(1 - passed); };
+  co_await Over(seconds, left);
   alpha(0);
 }

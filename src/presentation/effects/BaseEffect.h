@@ -29,10 +29,11 @@ class BaseEffect : public BaseObject {
  protected:
   virtual float DeltaTime() const;
 
+  using Step = std::function<void(float)>;
   // Each frame, how much of that time has passed; never quite all of it.
-  Routine Over(float seconds, std::function<void(float)> step);
+  Routine Over(float seconds, Step step);
   // Each frame, what is left of 1, until it is 0.
-  Routine FadeOut(float seconds, std::function<void(float)> alpha);
+  Routine FadeOut(float seconds, Step alpha);
 
  private:
   Routine PlayOut();

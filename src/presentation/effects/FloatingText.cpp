@@ -43,9 +43,7 @@ std::function<Vec3(float)> FloatingText::Path() const {
   switch (Style) {
     case eStyle::FallingDown: {
       const Vec3 end = OwnerPos + Vec3(Util::RandParams(-1, 1) * FallingSide(), 0), above(end.x, start.y);
-      return [=, curve = FallingDownCurve](float time) {
-        return Util::BezierCurve(curve.At(time), start, above, end);
-      };
+      return [=, curve = FallingDownCurve](float time) { return Util::BezierCurve(curve.At(time), start, above, end); };
     }
     case eStyle::UpDown:
       return [=, curve = UpDownCurve](float time) { return start + Vec3(0, curve.At(time)); };

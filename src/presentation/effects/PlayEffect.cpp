@@ -26,7 +26,7 @@ PlayEffect* PlayEffect::Create(std::string_view effectName, float playTime, Vec3
   PlayEffect* const effect = Create(effectName, playTime, Hooks::WorldNode());
   if (!effect) return nullptr;
   effect->Host().Position(pos);
-  return effect->SetScale(scale);
+  return effect->SetScale(scale)->SetSortingOrder(Hooks::SortingOrder(pos));
 }
 
 void PlayEffect::OnWake() { SG = Get<SortingGroup>(); }

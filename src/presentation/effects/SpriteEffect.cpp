@@ -45,7 +45,8 @@ Routine StampSpriteEffect::UpdateEffect_() {
   constexpr float time = 0.05f;
   Util::PlayTweenScale(&Trans(), Vec3(1, 1, 1) * ScaleFrom, Vec3(1, 1, 1) * ScaleTo, time);
   co_await Seconds(time);
-  co_await FadeOut(0.2f, [this](float alpha) { SetAlpha(alpha); });
+  const Step fade = [this](float alpha) { SetAlpha(alpha); };
+  co_await FadeOut(0.2f, fade);
 }
 
 void CurveSpriteEffect::SetInfo(eSpriteEffectType, Vec3 from, Vec3 to, float playTime, bool /*flip*/,

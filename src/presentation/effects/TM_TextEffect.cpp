@@ -17,8 +17,7 @@ TM_TextEffect* TM_TextEffect::Create(Vec3 pos, Vec3 ownerPos, Vec3 dir, std::str
   return effect;
 }
 
-void TM_TextEffect::Set(Vec3 ownerPos, Vec3 dir, std::string_view text, float textSize, Color textColor,
-                        eStyle style) {
+void TM_TextEffect::Set(Vec3 ownerPos, Vec3 dir, std::string_view text, float textSize, Color textColor, eStyle style) {
   Start(ownerPos, dir, text, textSize, textColor, style);
 }
 

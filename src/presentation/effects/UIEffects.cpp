@@ -31,7 +31,8 @@ Routine UITextStampEffect::UpdateEffect_() {
   Util::PlayTweenScale(&Trans(), Vec3(1, 1, 1) * ScaleFrom, Vec3(1, 1, 1) * ScaleTo, time);
   co_await Seconds(time);
   co_await Seconds(0.3);
-  co_await FadeOut(0.3f, [this](float alpha) { Util::SetAlpha(&Label(), alpha); });
+  const Step fade = [this](float alpha) { Util::SetAlpha(&Label(), alpha); };
+  co_await FadeOut(0.3f, fade);
 }
 
 void UITextAlphaEffect::SetInfo(std::string_view text, int fontSize, Color color, bool outline, Color outlineColor,

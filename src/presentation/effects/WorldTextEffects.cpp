@@ -47,7 +47,8 @@ void TextDelayEffect::SetInfo(std::string_view text, int fontSize, Color color) 
 Routine TextDelayEffect::UpdateEffect_() {
   constexpr float time = 0.5f;
   const Vec3 from = Trans().Position(), to = from + Vec3(0, 0.2f);
-  co_await Over(time, [=, this](float passed) { SetPos(from + (to - from) * Util::Curve.At(passed)); });
+  const Step rise = [=, this](float passed) { SetPos(from + (to - from) * Util::Curve.At(passed)); };
+  co_await Over(time, rise);
   SetPos(to);
   co_await Fade();
 }

@@ -14,7 +14,8 @@ class SkeletonManager : public PersistentSingleton<SkeletonManager> {
  public:
   std::map<std::string, std::shared_ptr<const SkeletonData>, std::less<>> Datas;  // by "FIGURE-COLLECTION"
 
-  // A new figure on an inactive object of its own; null when there is none of that name. The first scale asked for stays.
+  // A new figure on an inactive object of its own; null when there is none of that name. The first scale asked for
+  // stays.
   Skeleton* Find(std::string_view name, std::string_view scName, float scale);
   void Unload(std::string_view scName);
   static void UnloadAll();
