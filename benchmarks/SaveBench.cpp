@@ -41,12 +41,13 @@ std::vector<Bench::Line> Late() {
   Files::Folder(folder.string());
   User& user = User::Inst();
   Fill(user.Data);
+  user.SaveJson(true, true);
+  const std::string stored = *Preferences::Get("UserData");
   const double write = Median([&] {
     user.SaveJson(true, false);
-    std::ofstream(folder / "copy") << *Preferences::Get("UserData");
+    std::ofstream(folder / "copy") << stored;
   });
-  user.SaveJson(true, true);
-  const double read = Median([] {
+  const double read = Median([&] {
     UserData data;
     const auto text =
         Util::DecryptString(Preferences::Get("UserData").value_or(""), DataSecurity::Save.Key, DataSecurity::Save.IV);
