@@ -132,16 +132,18 @@ TEST_F(UserTest, TheAcceptedCopyFromTheCloudIsTakenOnce) {
   const Override clock(Hooks::ServerMs, []() -> int64_t { return 1234; });
   Start().Data.TotalPlayCount = 1;
   USER::SAVE(true);
-  offered = R"({"TotalPlayCount":"many"})";
+  offered = R"({"Initialized":true,"TotalPlayCount":"many"})";
   EXPECT_EQ(Start().Data.TotalPlayCount, 1);
-  offered = R"({"TotalPlayCount":2})";
+  offered = R"({"ServerLoadedTime":9})";
+  EXPECT_EQ(Start().Data.TotalPlayCount, 1) << "there is only the stamp";
+  offered = R"({"Initialized":true,"TotalPlayCount":2})";
   EXPECT_EQ(Start().Data.TotalPlayCount, 2);
   EXPECT_EQ(stamp, "userDatas/ServerLoadedTime=1234");
   EXPECT_EQ(Start().Data.TotalPlayCount, 2);
   EXPECT_EQ(USER::Data().ServerLoadedTime, 1234);
 
   Files::Write("preferences/UserData", "damaged");
-  offered = R"({"TotalPlayCount":3})";
+  offered = R"({"Initialized":true,"TotalPlayCount":3})";
   EXPECT_EQ(Start().Data.TotalPlayCount, 3);
   EXPECT_EQ(Files::List("preferences").size(), 2u) << "the damaged text is kept as well";
   EXPECT_EQ(Start().Data.TotalPlayCount, 3);
