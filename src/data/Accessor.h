@@ -1,5 +1,7 @@
 #pragma once
 
+#include <map>
+
 #include "data/DataManager.h"
 
 // The way to a table: `class SHELL_INFO : public Accessor<ShellInfoTable>` adds the rules that go with its rows.
@@ -44,15 +46,38 @@ class RowIndex : TableIndex<TData> {
     const auto list = lists_.find(value);
     return list == lists_.end() ? none : list->second;
   }
+  // The rows that have any of several values.
+  List Any(const std::vector<TValue>& values) const {
+    std::map<size_t, const TData*> found;
+    for (const TValue& value : values)
+      for (const TData* row : (*this)[value]) found.emplace(places_.at(row), row);
+    List rows;
+    for (const auto& [place, row] : found) rows.push_back(row);
+    return rows;
+  }
+  // The first row with the value that also fits otherwise, or null.
+  const TData* First(Lookup<TValue> value, const std::predicate<const TData&> auto& fits) const {
+    for (const TData* row : (*this)[value])
+      if (fits(*row)) return row;
+    return nullptr;
+  }
+  const TData* First(Lookup<TValue> value) const {
+    return First(value, [](const TData&) { return true; });
+  }
 
  private:
   void Fill(const std::deque<TData>& rows) override {
     outgoing_ = std::exchange(lists_, {});
-    for (const TData& row : rows) lists_[Plain(row.*column_)].push_back(&row);
+    places_.clear();
+    for (const TData& row : rows) {
+      lists_[Plain(row.*column_)].push_back(&row);
+      places_.emplace(&row, places_.size());
+    }
   }
 
   TColumn TData::*column_;
   Dictionary<TValue, List> lists_, outgoing_;
+  std::unordered_map<const TData*, size_t> places_;
 };
 
 // What a rule works out from tables once. Made when it is first asked for, and anew after they were loaded again.

@@ -162,7 +162,7 @@ void CellReader::Note() {
     column.Type = TypeOf<std::vector<std::string>>;
   else
     column.Type = TypeOf<T>;
-  if constexpr (requires { T::Target; }) column.To = T::Target;
+  if constexpr (!NamedEnum<T> && requires { T::Target; }) column.To = T::Target;
   column.Lines = std::same_as<T, std::string>;
   columns_->push_back(std::move(column));
 }

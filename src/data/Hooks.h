@@ -19,6 +19,9 @@ namespace Hooks {
 
 // save
 inline eStoryStepState (*StoryStepState)(std::string_view step) = [](auto) { return eStoryStepState::None; };
+inline bool ConfirmStoryStep(std::string_view step, eStoryStepState state) {
+  return step == "All" || StoryStepState(step) == state;
+}
 inline double (*MissionRatio)(std::string_view mission) = [](auto) { return 0.; };
 // Nothing if the save doesn't know the NPC, which `create` then adds to it.
 inline std::optional<int> (*NPCGrade)(std::string_view npc, bool create) = [](auto, bool) {

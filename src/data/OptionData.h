@@ -1,5 +1,7 @@
 #pragma once
 
+#include <cmath>
+#include <concepts>
 #include <optional>
 #include <unordered_map>
 #include <vector>
@@ -37,4 +39,22 @@ OptionList OptionsOf(const Numbered<OptionColumns, From, To>& columns) {
   OptionList options;
   for (const OptionColumns& option : columns) OptionDataExtension::AddData(options, option.Type, option.Value);
   return options;
+}
+
+// What the options of that type add up to.
+template <int From, int To>
+float SumOf(const Numbered<OptionColumns, From, To>& columns, eOptionType optionType) {
+  float sum = 0;
+  for (const OptionColumns& option : columns)
+    if (option.Type == optionType) sum += option.Value;
+  return sum;
+}
+
+// The sum for a rule that may count in whole numbers: then halves go to the even one, and 0 is for what is too large.
+template <class T>
+T Rounded(float value) {
+  if constexpr (std::integral<T>)
+    return std::abs(value) < 0x1p31f ? static_cast<T>(std::nearbyint(value)) : T();
+  else
+    return value;
 }

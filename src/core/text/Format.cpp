@@ -110,6 +110,7 @@ bool AppendNumber(std::string& to, T value, std::string_view form) {
   const auto pictures = ReadForm(form, std::is_integral_v<T>);
   if (pictures.empty() || !std::isfinite(static_cast<double>(value))) return false;
   Decimal number(value);
+  if constexpr (std::is_same_v<T, float>) number.Round(7 - number.Point);  // further digits are noise of reckoning
   const bool signed_ = number.Negative && pictures.size() > 1;
   const Picture& picture = pictures[signed_ ? 1 : 0];
   number.Round(picture.Most);

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "data/Accessor.h"
+
+// Pools from which items are drawn: a row for each item, with its chance.
+struct RandItemInfo : Row {
+  KEY(int, Index);
+  COLUMNS(Text, RandItemID);
+  COLUMNS(float, Probability);
+  COLUMNS(To<"ItemInfo">, ItemID);
+  COLUMNS(Int, ItemCountMin, ItemCountMax);
+};
+
+class RandItemInfoTable final : public DataParser<RandItemInfo> {};
+
+class RAND_ITEM_INFO : public Accessor<RandItemInfoTable> {
+ public:
+  static bool Valid(std::string_view id);
+  // Null if nothing is found. A bonus of 0.5 makes each chance half as high again; together they count out of `max`.
+  static const RandItemInfo* Get(std::string_view id, float bonus, float max);
+};

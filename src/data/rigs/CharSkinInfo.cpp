@@ -1,0 +1,3 @@
+#include "data/rigs/CharSkinInfo.h"
+
+TABLE(CharSkinInfo);

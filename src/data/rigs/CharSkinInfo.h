@@ -1,0 +1,13 @@
+#pragma once
+
+#include "data/Accessor.h"
+#include "data/enums/Slots.h"
+
+// The slots that come with a character skin, found by the resource of its item.
+struct CharSkinInfo : Row {
+  KEY(Text, CharSkinResource);
+  COLUMNS(std::vector<eSlotType>, UseSlotNames);
+};
+
+class CharSkinInfoTable final : public DataParser<CharSkinInfo> {};
+class CHAR_SKIN_INFO : public Accessor<CharSkinInfoTable> {};

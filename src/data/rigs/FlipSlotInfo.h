@@ -1,0 +1,18 @@
+#pragma once
+
+#include "data/Accessor.h"
+#include "data/enums/Slots.h"
+
+// Two slots of a character or monster, of which it shows one for each side that it faces.
+struct FlipSlotInfo : Row {
+  KEY(int, Index);
+  COLUMNS(Text, CharID);
+  COLUMNS(eSlotType, Left, Right);
+};
+
+class FlipSlotInfoTable final : public DataParser<FlipSlotInfo> {};
+
+class FLIP_SLOT_INFO : public Accessor<FlipSlotInfoTable> {
+ public:
+  static const std::vector<const FlipSlotInfo*>& Get(std::string_view charID);
+};

@@ -1,0 +1,3 @@
+#include "data/rigs/SkeletonInfo.h"
+
+TABLE(SkeletonInfo);

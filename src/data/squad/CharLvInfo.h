@@ -1,0 +1,24 @@
+#pragma once
+
+#include <optional>
+
+#include "data/Accessor.h"
+
+// What it takes to leave a level, and the damage that grows with it. Experience starts at 0 on each level.
+struct CharLvInfo : Row {
+  KEY(Int, CharLv);
+  COLUMNS(Int, Exp, GrenadeDmg, BombingDmg);
+};
+
+class CharLvInfoTable final : public DataParser<CharLvInfo> {};
+
+class CHAR_LV_INFO : public Accessor<CharLvInfoTable> {
+ public:
+  // With `checkLast` a level beyond the table has the row of the highest one.
+  static const CharLvInfo* Get(int lv, bool checkLast = false);
+  static int MAX_LEVEL() { return LastLevel.value_or(50); }
+  static int GetNeedExp(int curLv, int curExp);
+  static int GetMaxExp(int curLv) { return GetNeedExp(curLv, 0); }
+
+  inline static std::optional<int> LastLevel;  // known since a lookup had to look for it
+};

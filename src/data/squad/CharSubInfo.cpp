@@ -1,0 +1,3 @@
+#include "data/squad/CharSubInfo.h"
+
+TABLE(CharSubInfo);

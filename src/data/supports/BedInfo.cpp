@@ -1,0 +1,3 @@
+#include "data/supports/BedInfo.h"
+
+TABLE(BedInfo);

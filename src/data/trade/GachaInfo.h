@@ -1,0 +1,13 @@
+#pragma once
+
+#include "data/DataParser.h"
+
+// Items drawn for a price. The game doesn't sell them, so the table isn't among those that are loaded.
+struct GachaInfo : Row {
+  KEY(int, Index);
+  COLUMNS(Text, GachaID, GachaName, ItemID);
+  COLUMNS(float, ItemProbability);
+  COLUMNS(Int, ItemNum);
+};
+
+class GachaInfoTable final : public DataParser<GachaInfo> {};

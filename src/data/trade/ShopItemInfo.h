@@ -1,0 +1,48 @@
+#pragma once
+
+#include "data/Accessor.h"
+#include "data/RewardItemData.h"
+#include "data/enums/Trade.h"
+
+// Goods: what they cost, how often they can be bought and what is in them.
+struct ShopItemInfo : Row {
+  struct ItemColumns : Row {
+    COLUMNS(To<"ItemInfo">, ID);
+    COLUMNS(Int, Quality, Count);
+  };
+
+  KEY(Text, ShopItemID);
+  COLUMNS(To<"text">, Name);
+  COLUMNS(To<"sprite">, Icon);
+  COLUMNS(Text, Note1, Note2);
+  COLUMNS(bool, Only);  // once and never again
+  COLUMNS(Int, Count);
+  COLUMNS(To<"text">, DECS);
+  COLUMNS(bool, IsSell, IsLimited);
+  COLUMNS(Int, LimitedValue);
+  COLUMNS(eShopState, ShopState);
+  COLUMNS(ePriceType, PriceType);
+  COLUMNS(To<"ItemInfo">, PayItemID);
+  COLUMNS(Int, PayItemCount);
+  COLUMNS(bool, IsSale);
+  COLUMNS(float, SaleRatio);
+  COLUMNS(bool, IsCharUnlock);
+  COLUMNS(To<"CharInfo">, CharUnlockID);
+  NUMBERED(1, 7, ItemColumns, Item);
+};
+
+class ShopItemInfoTable final : public DataParser<ShopItemInfo> {};
+
+class SHOP_ITEM_INFO : public Accessor<ShopItemInfoTable> {
+ public:
+  static std::string GetName(const ShopItemInfo& data, bool enableGradeColor);
+  static std::string GetCountStr(const ShopItemInfo& data);  // empty for a single one
+  static RewardList GetRewards(const ShopItemInfo& data);
+
+  // Sold out, for this player. Asked before anything is paid, so it also knows what `OnPurchaser` would refuse.
+  static bool ConfirmLimit(const ShopItemInfo& data, std::string_view shopTypeID);
+  // After the goods were paid: hands them over and records it. The key tells which rotation they were offered in.
+  static void OnPurchaser(std::string_view id, std::string_view shopTypeID, int64_t key);
+  static void OnComplete(const ShopItemInfo* data, bool showNotice);
+  static void OnAfterBuy(const ShopItemInfo* data);
+};

@@ -1,0 +1,3 @@
+#include "data/weapons/BustTypeInfo.h"
+
+TABLE(BustTypeInfo);

@@ -1,0 +1,3 @@
+#include "data/zones/MapInsideInfo.h"
+
+TABLE(MapInsideInfo);

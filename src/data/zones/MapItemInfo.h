@@ -1,0 +1,27 @@
+#pragma once
+
+#include "data/Accessor.h"
+#include "data/enums/Maps.h"
+
+// What stands, lies or hangs on a zone map. A still one shows the sprite that it is named after, a moving one its
+// skeleton, dressed in `SCName`.
+struct MapItemInfo : Row {
+  KEY(Text, ItemId);
+  COLUMNS(eMapItemType, MapItemType);
+  COLUMNS(Text, Filter);
+  COLUMNS(bool, UseFlipH, UseFlipV);
+  COLUMNS(eFixWallType, FixWallType);
+  COLUMNS(Text, SCName);
+  COLUMNS(Int, AddOrder);
+  COLUMNS(To<"skeleton">, Skeleton);
+  COLUMNS(bool, DisableLow);
+};
+
+class MapItemInfoTable final : public DataParser<MapItemInfo> {};
+
+class MAP_ITEM_INFO : public Accessor<MapItemInfoTable> {
+ public:
+  static bool IsAnim(const MapItemInfo& data) { return !data.Skeleton.Empty(); }
+  static bool IsEff(const MapItemInfo& data) { return data.MapItemType == eMapItemType::Effect; }
+  static bool IsDisableLow(std::string_view id);  // left out where the player wants less to be drawn
+};

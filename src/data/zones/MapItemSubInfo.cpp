@@ -1,0 +1,3 @@
+#include "data/zones/MapItemSubInfo.h"
+
+TABLE(MapItemSubInfo);
