@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <map>
 
 #include "data/DataManager.h"
@@ -23,6 +24,14 @@ class Accessor {
     static const std::deque<TData> none;
     const TLoader* const table = Table();
     return table ? table->DataList() : none;
+  }
+  // By the value of a column; rows with the same stay in the order of the file.
+  template <class TColumn>
+  static std::vector<const TData*> SortedBy(TColumn TData::*column) {
+    std::vector<const TData*> rows;
+    for (const TData& row : Rows()) rows.push_back(&row);
+    std::ranges::stable_sort(rows, {}, [&](const TData* row) { return Plain(row->*column); });
+    return rows;
   }
 
   Accessor() = delete;

@@ -154,7 +154,9 @@ T CellReader::Take() {
 template <class T>
 void CellReader::Note() {
   Column column{ColumnName(), nullptr};
-  if constexpr (std::derived_from<T, SecureText>)
+  if constexpr (requires { T::Several; })
+    column.Type = TypeOf<std::vector<std::string>>;
+  else if constexpr (std::derived_from<T, SecureText>)
     column.Type = TypeOf<std::string>;
   else if constexpr (std::same_as<T, SecureInt>)
     column.Type = TypeOf<int32_t>;

@@ -54,11 +54,18 @@ struct Row {
     consteval Name(const char (&letters)[Size]) { std::copy_n(letters, Size, Letters); }
   };
   // A text that names something: the key of a row of "ItemInfo", a value that "FireInfo.FireID" has in some row, or a
-  // resource, such as a "text", "sprite", "sound" or "template". The packer refuses what doesn't exist.
+  // resource, such as a "text", "sprite", "sound" or "template". The packer refuses what doesn't exist. Alternatives
+  // are separated by |, and what is no table or kind of resource stands for itself: "DialogueInfo|End".
   template <Name What>
   struct To : SecureText {
     using SecureText::SecureText;
     static constexpr std::string_view Target{What.Letters};
+  };
+  // The same for a text that names several, a&b, and is taken apart by a rule.
+  template <Name What>
+  struct EachTo : To<What> {
+    using To<What>::To;
+    static constexpr bool Several = true;
   };
   template <Name What>
   struct ListTo : std::vector<std::string> {

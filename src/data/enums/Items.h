@@ -15,3 +15,4 @@ ENUMERATION(eWeaponType, None = -1, AR, BR, SMG, DMR, SR, MG, SG, HG, Grenade, K
 ENUMERATION(eWeaponHandType, None, Gun_1H, Gun_2H, Gun_UH, Gun_RL, Knife, Heli)
 ENUMERATION(eTracerType, None, Tracer, TracerGreen, TracerBlue, TracerRed, TracerS1, TracerS2, TracerS3, TracerGrenade,
             TracerEnemy, TracerRAR, TracerRAR_E)
+ENUMERATION(eStorageType, Inventory, Storage, StorageSkin, StorageFood, All)

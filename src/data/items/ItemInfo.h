@@ -25,11 +25,11 @@ struct ItemInfo : Row {
   COLUMNS(Int, ItemGrade, ItemQuality);
   COLUMNS(eItemType, ItemType);
   COLUMNS(eItemSubType, ItemSubType);
-  COLUMNS(Text, EquipChar);        // who can wear the skin: a character, or "all"
-  COLUMNS(Int, TuningPartsGrade);  // of a magazine: which of the weapon's sizes it gives, from 0
+  COLUMNS(To<"CharInfo|all">, EquipChar);  // who can wear the skin
+  COLUMNS(Int, TuningPartsGrade);          // of a magazine: which of the weapon's sizes it gives, from 0
   COLUMNS(Int, Order);
   COLUMNS(bool, IsOpen, IsFailDrop, IsDrop, PossibleHelmetOff);
-  COLUMNS(Text, Resource);
+  COLUMNS(Text, Resource);  // a picture, or the name of a look of several
   COLUMNS(To<"sprite">, Icon);
   COLUMNS(To<"text">, Description);
   COLUMNS(bool, IsDisassemble);

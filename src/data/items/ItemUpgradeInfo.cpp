@@ -1,5 +1,7 @@
 #include "data/items/ItemUpgradeInfo.h"
 
+#include <algorithm>
+
 TABLE(ItemUpgradeInfo);
 
 namespace {

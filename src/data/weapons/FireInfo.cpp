@@ -1,5 +1,7 @@
 #include "data/weapons/FireInfo.h"
 
+#include <algorithm>
+
 #include "core/math/Geometry.h"
 #include "data/weapons/ProjectileInfo.h"
 #include "engine/base/Random.h"

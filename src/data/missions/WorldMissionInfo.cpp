@@ -1,0 +1,3 @@
+#include "data/missions/WorldMissionInfo.h"
+
+TABLE(WorldMissionInfo);

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "data/Accessor.h"
+#include "data/enums/Story.h"
+
+// People and things that stand on maps and in the basecamp. Many have grades, from 0, which is broken.
+struct NPCInfo : Row {
+  KEY(Text, NPCID);
+  COLUMNS(To<"text">, NPCName);
+  COLUMNS(Int, Class);
+  COLUMNS(bool, IsInteraction, ShowName, IsSurvivor);
+  COLUMNS(To<"sprite">, NPCMapIcon);
+  COLUMNS(float, MapIconScale);
+  COLUMNS(To<"sprite">, NPCIcon);
+  COLUMNS(float, MoveRadius);
+  COLUMNS(Vec2, MoveCenter);
+  COLUMNS(To<"NPCInfo">, UpgradeTarget);  // whose grade it shows
+  COLUMNS(float, Scale, Height);
+  COLUMNS(eNPCResourceType, NPCResourceType);
+  COLUMNS(Int, StartGrade, UpgradeMax);
+  NUMBERED(0, 8, Text, NPCResource);  // a template in "NPC/" or a skin, by type
+  NUMBERED(1, 8, float, NPCEffect);
+  COLUMNS(To<"MonsterInfo">, StatID);  // from here on: of a walker
+  COLUMNS(Text, WeaponID);
+  COLUMNS(To<"ActiveSkillInfo">, ActiveSkillID);
+  NUMBERED(1, 7, To<"BAUpgradeInfo.BAUpgradeID">, BAUpgrade, ID);
+};
+
+class NPCInfoTable final : public DataParser<NPCInfo> {};
+
+class NPC_INFO : public Accessor<NPCInfoTable> {
+ public:
+  static bool IsDrone(const NPCInfo& data) { return data.NPCID == "3001" || data.NPCID == "3002"; }
+  static bool UseMapIcon(const NPCInfo& data);
+  static std::string GetUpgradeTarget(std::string_view id);
+  static std::vector<std::string> GetBAUpgrades(std::string_view id);
+  // A drone looks as its skin has it.
+  static std::string GetResource(const NPCInfo& data, int grade);
+  static float GetScale(const NPCInfo& data);
+};

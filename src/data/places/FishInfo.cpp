@@ -1,0 +1,3 @@
+#include "data/places/FishInfo.h"
+
+TABLE(FishInfo);

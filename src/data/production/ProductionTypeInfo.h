@@ -1,0 +1,18 @@
+#pragma once
+
+#include "data/Accessor.h"
+
+// The categories of the workbench.
+struct ProductionTypeInfo : Row {
+  KEY(Text, ProductTypeID);
+  COLUMNS(Int, DisplayOrder, UnlockUpgrade);
+  COLUMNS(To<"sprite">, Icon);
+  COLUMNS(To<"text">, Name);
+};
+
+class ProductionTypeInfoTable final : public DataParser<ProductionTypeInfo> {};
+
+class PRODUCTION_TYPE_INFO : public Accessor<ProductionTypeInfoTable> {
+ public:
+  static std::vector<const ProductionTypeInfo*> GetList();  // as they are shown
+};

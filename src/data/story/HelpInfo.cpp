@@ -1,0 +1,3 @@
+#include "data/story/HelpInfo.h"
+
+TABLE(HelpInfo);

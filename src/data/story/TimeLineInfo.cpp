@@ -1,0 +1,3 @@
+#include "data/story/TimeLineInfo.h"
+
+TABLE(TimeLineInfo);
