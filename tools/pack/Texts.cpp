@@ -25,6 +25,8 @@ void Steps::Texts(Packer& packer) {
 
   for (const auto& [key, text] : ReadToml(packer, fileOf("Eng"))) {
     if (!text.is_string()) packer.Refuse(fileOf("Eng"), LineOf(text), "is no text");
+    if (text.value_or(std::string_view()).find('|') != std::string_view::npos)
+      packer.Refuse(fileOf("Eng"), LineOf(text), "a text can't hold |");
     packer.Texts[std::string(key.str())].assign(count, text.value_or(std::string()));
     packer.Known.Add("text", key.str());
   }
