@@ -30,12 +30,15 @@ void KnowFigure(Packer& packer, const std::string& name, const std::string& skel
   packer.Known.Add("figure", name);
   simdjson::dom::parser parser;
   const auto figure = parser.parse(skeleton);
-  simdjson::dom::array bones;
-  if (figure["bones"].get(bones) == simdjson::SUCCESS)
-    for (const auto bone : bones) packer.Known.Add("bone", name + "/" + std::string(std::string_view(bone.at(0))));
-  simdjson::dom::object clips;
-  if (figure["clips"].get(clips) == simdjson::SUCCESS)
-    for (const auto& [clip, content] : clips) packer.Known.Add("clip", clip);
+  simdjson::dom::array list;
+  if (figure["bones"].get(list) == simdjson::SUCCESS)
+    for (const auto bone : list) packer.Known.Add("bone", name + "/" + std::string(std::string_view(bone.at(0))));
+  if (figure["slots"].get(list) == simdjson::SUCCESS)
+    for (const auto slot : list) packer.Known.Add("slot", std::string_view(slot.at(0)));
+  simdjson::dom::object named;
+  for (const auto& [kind, part] : {std::pair("skin", "skins"), std::pair("clip", "clips")})
+    if (figure[part].get(named) == simdjson::SUCCESS)
+      for (const auto& [own, content] : named) packer.Known.Add(kind, own);
 }
 
 void Draw(Packer& packer, const Path& program, const std::string& atlas) {

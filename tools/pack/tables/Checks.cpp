@@ -9,6 +9,10 @@
 namespace Pack {
 namespace {
 
+Path FileOf(const Packer& packer, const std::string& table) {
+  return packer.Content() / "tables" / (table + ".toml");
+}
+
 class Checker {
  public:
   Checker(Packer& packer, const Schema::Table& table, const std::vector<TableRow>& rows)
@@ -26,12 +30,23 @@ class Checker {
     }
   }
 
+  // A row for each member, where members are the keys.
+  void Members() {
+    for (const std::string& member : packer_.Classes.FindType(table_.Columns[0].Type)->Members)
+      if (member != "None" && !packer_.Known.Has(table_.Name, member))
+        packer_.Refuse(FileOf(packer_, table_.Name), 1, "has no row for " + member);
+  }
+
   void References() {
     for (size_t i = 0; i < table_.Columns.size(); ++i) {
       const Schema::Column& column = table_.Columns[i];
       const Rules::Reference* const own = OwnReference(column);
       if (!own && column.To.empty()) continue;
-      const std::string kind(own ? own->Kind : column.To == "sprite" ? "SpriteInfo" : column.To);
+      // The pool knows templates by their own name, and sprites are shown by theirs if the directory has them.
+      const std::string kind(own ? own->Kind
+                             : column.To == "template" ? "pooled object"
+                             : column.To == "sprite"   ? "SpriteInfo"
+                                                       : column.To);
       for (const TableRow& row : rows_)
         for (const std::string_view part : Split(row.Cells[i], '&'))
           if (!part.empty() && !Exists(kind, own ? Put(own->Name, row, part) : std::string(part)))
@@ -94,7 +109,7 @@ class Checker {
       } else {
         full += name[at];
       }
-    return full;
+    return full.starts_with('/') ? full.substr(1) : full;  // there may be no path
   }
 
   // Either may have alternatives; what is no kind of thing stands for itself: "DialogueInfo|End".
@@ -117,7 +132,10 @@ void CheckTables(Packer& packer, const Tables& tables) {
   std::map<std::string_view, Checker> all;
   for (const auto& [name, rows] : tables)
     all.emplace(name, Checker(packer, *packer.Classes.FindTable(name), rows)).first->second.Know();
-  for (auto& [name, table] : all) table.References();
+  for (auto& [name, table] : all) {
+    table.Members();
+    table.References();
+  }
   for (const Rules::Numbering& rule : Rules::Numberings)
     if (const auto table = all.find(rule.Table); table != all.end()) table->second.Numbers(rule);
   for (const Rules::Filled& rule : Rules::FilledColumns)
@@ -128,7 +146,7 @@ void CheckTables(Packer& packer, const Tables& tables) {
     if (!packer.Classes.FindTable(table)) continue;
     for (const std::string_view name : Split(needed.Names, ','))
       if (!packer.Known.Has(needed.Kind, name))
-        packer.Refuse(packer.Content() / "tables" / (table + ".toml"), 1, "the game needs " + std::string(name));
+        packer.Refuse(FileOf(packer, table), 1, "the game needs " + std::string(name));
   }
 }
 

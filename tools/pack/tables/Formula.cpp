@@ -13,10 +13,12 @@ namespace {
 std::string Quoted(std::string_view text) { return "\"" + std::string(text) + "\""; }
 bool IsLetter(char c) { return std::isalpha(static_cast<unsigned char>(c)) || c == '_'; }
 bool IsDigit(char c) { return std::isdigit(static_cast<unsigned char>(c)); }
+// A number by such a name is a curve's: the column itself is what is being worked out.
+bool IsColumn(std::string_view name) { return std::isupper(static_cast<unsigned char>(name[0])); }
 
 }  // namespace
 
-// Reads + - * / ^, brackets, numbers and names. A number with a name behind it is their product: "2 hours".
+// Reads + - * / ^, brackets, numbers and names. What stands side by side is a product: "2 hours".
 class Formula {
  public:
   Formula(Scope& scope, std::string_view text) : scope_(scope), text_(text) {}
@@ -51,7 +53,7 @@ class Formula {
   double Product() {
     double value = Power();
     for (;;)
-      if (Take('*') || IsLetter(Next()))
+      if (Take('*') || Next() == '(' || IsLetter(Next()))
         value *= Power();
       else if (Take('/'))
         value /= Power();
@@ -95,18 +97,22 @@ const toml::node* Scope::Own(std::string_view name) {
   const auto own = values_.find(name);
   if (own == values_.end()) return nullptr;
   used_.insert(own->first);
-  return own->second;
+  return &Step(*own->second);
+}
+
+const toml::node& Scope::Step(const toml::node& value) const {
+  const toml::array* const steps = value.as_array();
+  if (!steps || steps->empty()) return value;
+  return *steps->get(static_cast<size_t>(std::clamp(n_.value_or(1), 1., double(steps->size()))) - 1);
 }
 
 double Scope::Of(std::string_view name, std::optional<double> at) {
   const auto outer = n_;
   if (at) n_ = at;
   if (name == "n" && n_) return *n_;
-  const toml::node* value = Own(name);
-  if (!value) value = curves_.get(name);
+  const toml::node* value = IsColumn(name) ? nullptr : Own(name);
+  if (!value && curves_.contains(name)) value = &Step(*curves_.get(name));
   if (!value || depth_ > 20) throw std::runtime_error("nothing says what " + std::string(name) + " is");
-  if (const toml::array* const steps = value->as_array(); steps && !steps->empty())
-    value = steps->get(static_cast<size_t>(std::clamp(n_.value_or(1), 1., double(steps->size()))) - 1);
   const auto formula = value->value<std::string_view>();
   ++depth_;
   const double result = formula ? Number(*formula) : value->value_or(0.);
@@ -115,7 +121,7 @@ double Scope::Of(std::string_view name, std::optional<double> at) {
   return result;
 }
 
-// "{name}" and "{name:2}", which has at least two digits. Other brackets are the game's: "{0}".
+// "{name}" and "{n + 1:2}", which has at least two digits. Other brackets are the game's: "{0}".
 std::string Scope::Text(std::string_view text) {
   std::string filled;
   for (size_t at = 0; at < text.size(); ++at) {
@@ -124,13 +130,15 @@ std::string Scope::Text(std::string_view text) {
       filled += text[at];
       continue;
     }
-    const std::string_view inside = text.substr(at + 1, end - at - 1), name = inside.substr(0, inside.find(':'));
-    const toml::node* const own = Own(name);
+    const std::string_view inside = text.substr(at + 1, end - at - 1), value = inside.substr(0, inside.find(':'));
+    const toml::node* const own = Own(value);
     if (const auto words = own ? own->value<std::string_view>() : std::nullopt) {
-      filled += *words;
+      if (++depth_ > 20) throw std::runtime_error(Quoted(text) + " names itself");
+      filled += Text(*words);
+      --depth_;
     } else {
-      const size_t digits = name == inside ? 0 : ParseNumber<uint8_t>(inside.substr(name.size() + 1)).value_or(0);
-      const std::string number = std::to_string(std::lround(Of(name, {})));
+      const size_t digits = value == inside ? 0 : ParseNumber<uint8_t>(inside.substr(value.size() + 1)).value_or(0);
+      const std::string number = std::to_string(std::lround(Number(value)));
       filled.append(std::max(digits, number.size()) - number.size(), '0') += number;
     }
     at = end;
@@ -141,7 +149,7 @@ std::string Scope::Text(std::string_view text) {
 std::vector<std::string> Scope::Unused() const {
   std::vector<std::string> names;
   for (const auto& [name, value] : values_)
-    if (!used_.contains(name)) names.push_back(name);
+    if (!IsColumn(name) && !used_.contains(name)) names.push_back(name);
   return names;
 }
 

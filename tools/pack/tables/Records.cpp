@@ -12,7 +12,7 @@
 namespace Pack {
 namespace {
 
-constexpr std::string_view Words[] = {"from", "levels", "each", "sprites"};
+constexpr std::string_view Words[] = {"from", "levels", "each", "sprites", "n"};
 
 bool IsColumn(std::string_view name) { return std::isupper(static_cast<unsigned char>(name[0])); }
 
@@ -22,7 +22,7 @@ void Lay(auto& values, const toml::table& over) {
 
 std::string Printed(double number, ValueKind kind) {
   char text[40];
-  std::snprintf(text, sizeof text, kind == ValueKind::Float ? "%.7g" : "%.15g", number);
+  std::snprintf(text, sizeof text, kind == ValueKind::Float ? "%.7g" : "%.15g", number + 0.);  // + 0 for -0
   return text;
 }
 
@@ -58,17 +58,20 @@ void Records::Record(Values values, const toml::table& record) {
   Lay(values, record);
   const auto each = values.find("each");
   const toml::array* const parts = each == values.end() ? nullptr : each->second->as_array();
-  if (!parts) return Repeat(std::move(values), record);
+  if (!parts) return Repeat(std::move(values), record, {});
   values.erase(each);
+  double place = 0;
   for (const toml::node& part : *parts) {
-    if (!part.is_table()) return Refuse(part.source(), "is no row");
     Values own = values;
-    Lay(own, *part.as_table());
-    Repeat(std::move(own), *part.as_table());
+    if (part.is_table())
+      Lay(own, *part.as_table());
+    else
+      own["each"] = &part;
+    Repeat(std::move(own), part.is_table() ? *part.as_table() : record, ++place);
   }
 }
 
-void Records::Repeat(Values values, const toml::table& record) {
+void Records::Repeat(Values values, const toml::table& record, std::optional<double> place) {
   const auto levels = values.find("levels"), sprites = values.find("sprites");
   if (levels != values.end()) {
     const toml::node_view<const toml::node> range(levels->second);
@@ -79,19 +82,19 @@ void Records::Repeat(Values values, const toml::table& record) {
     const std::string atlas = sprites->second->value_or(std::string());
     if (!packer_.Known.Has("atlas", atlas)) Refuse(sprites->second->source(), "no atlas " + atlas);
     for (const std::string& name : packer_.Known.All("sprite", atlas + "/")) {
+      if (name == "Empty") continue;  // every atlas has one
       values["sprite"] = &sprites_.emplace_back(name);
       Make(values, record, {});
     }
   } else {
-    Make(values, record, {});
+    Make(values, record, place);
   }
 }
 
 void Records::Make(const Values& values, const toml::table& record, std::optional<double> n) {
-  if (const auto own = values.find("n"); !n && own != values.end()) n = own->second->value<double>();
+  if (const auto own = values.find("n"); own != values.end()) n = own->second->value<double>();
   Scope scope(curves_, n);
-  for (const auto& [name, value] : values)
-    if (!IsColumn(name)) scope.Set(name, *value);
+  for (const auto& [name, value] : values) scope.Set(name, *value);
 
   const size_t count = table_.Columns.size();
   TableRow row{std::vector<std::string>(count), std::vector(count, record.source())};
@@ -144,7 +147,9 @@ void Records::Fill(TableRow& row, const std::string& name, const toml::node& val
   }
 }
 
-std::string Records::Cell(const Schema::Type& type, const toml::node& value, Scope& scope, bool lines) const {
+std::string Records::Cell(const Schema::Type& type, const toml::node& written, Scope& scope, bool lines) const {
+  const bool whole = type.Is() == ValueKind::List || type.Is() == ValueKind::Record;
+  const toml::node& value = whole ? written : scope.Step(written);
   const auto wrong = [&] { return std::runtime_error("is no " + type.Name); };
   const auto text = value.value<std::string_view>();
   switch (type.Is()) {
@@ -155,15 +160,17 @@ std::string Records::Cell(const Schema::Type& type, const toml::node& value, Sco
     case ValueKind::Int:
     case ValueKind::Long:
       if (!text && !value.is_integer()) throw wrong();
-      return std::to_string(text ? std::llround(scope.Number(*text)) : value.ref<int64_t>());
+      return std::to_string(text ? static_cast<int64_t>(std::nearbyint(scope.Number(*text))) : value.ref<int64_t>());
     case ValueKind::Float:
     case ValueKind::Double:
       if (!text && !value.is_number()) throw wrong();
       return Printed(text ? scope.Number(*text) : value.value_or(0.), type.Is());
-    case ValueKind::Enum:
-      if (!text || std::ranges::find(type.Members, *text) == type.Members.end())
-        throw std::runtime_error("\"" + std::string(text.value_or("")) + "\" is no " + type.Name);
-      return std::string(*text);
+    case ValueKind::Enum: {
+      const std::string member = text ? scope.Text(*text) : "";
+      if (std::ranges::find(type.Members, member) == type.Members.end())
+        throw std::runtime_error("\"" + member + "\" is no " + type.Name);
+      return member;
+    }
     case ValueKind::Text: {
       if (!text) throw wrong();
       std::string cell = scope.Text(*text);

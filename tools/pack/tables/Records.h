@@ -32,11 +32,15 @@ struct TableRow {
 //   from = "10001"                what it doesn't say itself it has from that row above
 //   levels = 8                    a row for n = 1 to 8, or for [from, to]
 //   ItemID = "100{n:2}"
+//   ItemGrade = [1, 1, 2, 3, 3, 4, 4, 5]       a list where one value is due has one for each n
 //   damage = 20                   a small letter: no column, but a value for formulas, see Scope
 //   DamageQ = ["damage * Growth", "damage * Growth * Sound"]
 //   [[row]]
 //   RandItemID = "Burr"
-//   each = [{ItemID = "50001"}, {ItemID = "50002"}]        a row for each, with all else in common
+//   each = [{ItemID = "50001"}, {ItemID = "50002"}]        a row for each, n = 1, 2, ..., with all else in common
+//   [[row]]
+//   ItemID = "{each}"
+//   each = ["50003", "50004"]     the same where just one thing differs
 //
 // `sprites` makes a row for each sprite of an atlas, called {sprite}. Rows whose key is a number are counted if they
 // don't say it.
@@ -53,7 +57,7 @@ class Records {
   using Values = std::map<std::string, const toml::node*, std::less<>>;
 
   void Record(Values values, const toml::table& record);
-  void Repeat(Values values, const toml::table& record);
+  void Repeat(Values values, const toml::table& record, std::optional<double> place);
   void Make(const Values& values, const toml::table& record, std::optional<double> n);
   void Fill(TableRow& row, const std::string& name, const toml::node& value, Scope& scope);
   std::string Cell(const Schema::Type& type, const toml::node& value, Scope& scope, bool lines) const;
