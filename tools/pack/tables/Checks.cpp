@@ -48,9 +48,10 @@ class Checker {
                              : column.To == "sprite"   ? "SpriteInfo"
                                                        : column.To);
       for (const TableRow& row : rows_)
-        for (const std::string_view part : Split(row.Cells[i], '&'))
-          if (!part.empty() && !Exists(kind, own ? Put(own->Name, row, part) : std::string(part)))
-            Refuse(row, i, column.Name + ": no " + kind + " \"" + std::string(part) + "\"");
+        for (const std::string_view part : Split(row.Cells[i], '&')) {
+          const std::string name = own ? Put(own->Name, row, part) : std::string(part);
+          if (!part.empty() && !Exists(kind, name)) Refuse(row, i, column.Name + ": no " + kind + " \"" + name + "\"");
+        }
     }
   }
 
@@ -92,8 +93,9 @@ class Checker {
   }
 
   const Rules::Reference* OwnReference(const Schema::Column& column) const {
+    const std::string_view name(column.Name), unnumbered = name.substr(0, name.find_last_not_of("0123456789") + 1);
     for (const Rules::Reference& rule : Rules::References)
-      if (rule.Table == table_.Name && (rule.Column.empty() ? column.To == "sprite" : rule.Column == column.Name))
+      if (rule.Table == table_.Name && (rule.Column.empty() ? column.To == "sprite" : rule.Column == unnumbered))
         return &rule;
     return nullptr;
   }
