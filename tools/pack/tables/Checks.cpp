@@ -9,9 +9,7 @@
 namespace Pack {
 namespace {
 
-Path FileOf(const Packer& packer, const std::string& table) {
-  return packer.Content() / "tables" / (table + ".toml");
-}
+Path FileOf(const Packer& packer, const std::string& table) { return packer.Content() / "tables" / (table + ".toml"); }
 
 class Checker {
  public:
@@ -43,7 +41,7 @@ class Checker {
       const Rules::Reference* const own = OwnReference(column);
       if (!own && column.To.empty()) continue;
       // The pool knows templates by their own name, and sprites are shown by theirs if the directory has them.
-      const std::string kind(own ? own->Kind
+      const std::string kind(own                       ? own->Kind
                              : column.To == "template" ? "pooled object"
                              : column.To == "sprite"   ? "SpriteInfo"
                                                        : column.To);
@@ -117,9 +115,8 @@ class Checker {
   // Either may have alternatives; what is no kind of thing stands for itself: "DialogueInfo|End".
   bool Exists(std::string_view kinds, std::string_view names) const {
     return std::ranges::any_of(Split(kinds, '|'), [&](std::string_view kind) {
-      return std::ranges::any_of(Split(names, '|'), [&](std::string_view name) {
-        return name == kind || packer_.Known.Has(kind, name);
-      });
+      return std::ranges::any_of(Split(names, '|'),
+                                 [&](std::string_view name) { return name == kind || packer_.Known.Has(kind, name); });
     });
   }
 

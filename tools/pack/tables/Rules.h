@@ -61,9 +61,14 @@ struct Filled {
   std::string_view Table, Column;
 };
 inline constexpr Filled FilledColumns[] = {
-    {"ProductionInfo", "Material1ItemID"}, {"CookingInfo", "Material1ItemID"}, {"CharInfo", "ItemSet"},
-    {"CharInfo", "SkillID"},               {"MonsterInfo", "SkeletonID"},      {"MonsterInfo", "MonterAI"},
-    {"MapZonePosInfo", "ZoneID"},          {"FishInfo", "FishItemID"},
+    {"ProductionInfo", "Material1ItemID"},
+    {"CookingInfo", "Material1ItemID"},
+    {"CharInfo", "ItemSet"},
+    {"CharInfo", "SkillID"},
+    {"MonsterInfo", "SkeletonID"},
+    {"MonsterInfo", "MonterAI"},
+    {"MapZonePosInfo", "ZoneID"},
+    {"FishInfo", "FishItemID"},
 };
 
 // What the game asks for by name, and can't do without.
