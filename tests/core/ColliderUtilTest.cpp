@@ -43,7 +43,7 @@ TEST_F(ColliderUtilTest, CarriesPointsOutOfObstacles) {
       {"in a circle", circle, {0.5f, 0}, 0.5f, {1.5f, 0}},
       {"middle of a circle", circle, {0, 0}, 0, {0, 1}},
       {"in a triangle", triangle, {1.2f, 0}, 0, {1.1f, 0.1f}},
-      {"outside a triangle", triangle, {0, 1}, 0.1f, {0.5f + 0.1f * Diagonal, 0.5f - 0.1f * Diagonal}},
+      {"outside a triangle", triangle, {0, 1}, 0.1f, {1 + 0.1f * Diagonal, -0.1f * Diagonal}},
       {"in a turned and larger one", turned, {-0.4f, 3}, 0, {0, 3}},
   };
   for (const auto& c : cases) {

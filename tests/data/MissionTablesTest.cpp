@@ -81,13 +81,6 @@ TEST(MissionTables, StagesWeighTheirMissions) {
 }
 
 TEST(MissionTables, ChallengesSayWhoWaitsAndWhatUnlocksThem) {
-  static int level = 1, cleared = 0;
-  static bool dead = false;
-  static double ratio = 0;
-  const Override levels(Hooks::MaxCharLv, [] { return level; });
-  const Override kills(Hooks::IsMobDead, [](std::string_view) { return dead; });
-  const Override missions(Hooks::MissionRatio, [](std::string_view) { return ratio; });
-  const Override challenges(Hooks::ChallengesDone, [] { return cleared; });
   const Tables tables{
       {"TextData",
        {"Index=TXT_A|Eng=Wolf", "Index=TXT_B|Eng=Tank", "Index=TXT_W|Eng=Stage 2",
@@ -118,16 +111,23 @@ TEST(MissionTables, ChallengesSayWhoWaitsAndWhatUnlocksThem) {
   EXPECT_EQ(CHALLENGE_INFO::GetUnlockStr("1"), "Level 10, Wolf killed, Stage 2 done, 2 challenges");
   EXPECT_EQ(CHALLENGE_INFO::GetUnlockStr("3"), "");
 
-  EXPECT_FALSE(CHALLENGE_INFO::IsLock(*CHALLENGE_INFO::Get("3")));
-  EXPECT_TRUE(CHALLENGE_INFO::IsLock(hard));
-  level = 10, dead = true, ratio = 1, cleared = 2;
+  static struct State {
+    int Level;
+    bool Dead;
+    double Ratio;
+    int Cleared;
+  } now;
+  const Override level(Hooks::MaxCharLv, [] { return now.Level; });
+  const Override kill(Hooks::IsMobDead, [](std::string_view) { return now.Dead; });
+  const Override mission(Hooks::MissionRatio, [](std::string_view) { return now.Ratio; });
+  const Override cleared(Hooks::ChallengesDone, [] { return now.Cleared; });
+  for (const State& missing : {State{9, true, 1, 2}, {10, false, 1, 2}, {10, true, 0.9, 2}, {10, true, 1, 1}}) {
+    now = missing;
+    EXPECT_TRUE(CHALLENGE_INFO::IsLock(hard)) << now.Level << now.Dead << now.Ratio << now.Cleared;
+    EXPECT_FALSE(CHALLENGE_INFO::IsLock(*CHALLENGE_INFO::Get("3")));
+  }
+  now = {10, true, 1, 2};
   EXPECT_FALSE(CHALLENGE_INFO::IsLock(hard));
-  dead = false;
-  EXPECT_TRUE(CHALLENGE_INFO::IsLock(hard));
-  dead = true, ratio = 0.9;
-  EXPECT_TRUE(CHALLENGE_INFO::IsLock(hard));
-  ratio = 1, cleared = 1;
-  EXPECT_TRUE(CHALLENGE_INFO::IsLock(hard));
 
   RewardItemData reward;
   EXPECT_TRUE(CHALLENGE_INFO::TryGetReward(hard, 4, reward));

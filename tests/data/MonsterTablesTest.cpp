@@ -51,7 +51,7 @@ TEST(MonsterTables, DropsAreFixedThenDrawnByDayOrNight) {
   for (int i = 0; i < 20; ++i) {
     const RewardList day = MONSTER_INFO::GetDropItems(monster, false);
     ASSERT_EQ(day.size(), 2u);
-    EXPECT_EQ(ValueToText(TypeOf<RewardList>(), &day), "1, 2, 1, 0, 2, 4, 0, 0");
+    EXPECT_EQ(ValueToText(TypeOf<RewardList>(), &day), "1, 2, 1, 0; 2, 4, 0, 0");
     EXPECT_EQ(MONSTER_INFO::GetDropItems(monster, true).size(), 1u);
   }
   EXPECT_TRUE(MONSTER_INFO::GetDropItems(nullptr, false).empty());

@@ -11,8 +11,6 @@
 namespace {
 
 TEST(NPCTables, LooksFollowGradeAndSkin) {
-  static std::string skin;
-  const Override skins(Hooks::DroneSkin, [](std::string_view) { return skin; });
   const Tables tables{{"SpriteInfo", {"Id=icon"}},
                       {"DroneSkinInfo", {"DroneSkinID=S|Scale=2|Skin3Resource=gold"}},
                       {"NPCInfo",
@@ -24,7 +22,7 @@ TEST(NPCTables, LooksFollowGradeAndSkin) {
   EXPECT_EQ(NPC_INFO::GetResource(drone, 9), "r1");
   EXPECT_EQ(NPC_INFO::GetResource(drone, 0), "r1");
   EXPECT_EQ(NPC_INFO::GetScale(drone), 1.5f);
-  skin = "S";
+  const Override skin(Hooks::DroneSkin, [](std::string_view) { return std::string("S"); });
   EXPECT_EQ(NPC_INFO::GetResource(drone, 3), "gold");
   EXPECT_EQ(NPC_INFO::GetScale(drone), 3);
   EXPECT_EQ(NPC_INFO::GetResource(bed, 0) + NPC_INFO::GetResource(bed, 8), "r0r8");
@@ -38,8 +36,6 @@ TEST(NPCTables, LooksFollowGradeAndSkin) {
 }
 
 TEST(NPCTables, UpgradesWaitForTheStory) {
-  static eStoryStepState state = eStoryStepState::Start;
-  const Override story(Hooks::StoryStepState, [](std::string_view) { return state; });
   const Tables tables{{"ItemInfo", {"ItemID=1", "ItemID=2"}},
                       {"NPCAnimInfo", {"NPCID=N|Grade=1|Idle=sit"}},
                       {"NPCUpgradeInfo",
@@ -52,7 +48,7 @@ TEST(NPCTables, UpgradesWaitForTheStory) {
   EXPECT_FALSE(NPC_UPGRADE_INFO::ConfirmStory(first));
   EXPECT_TRUE(NPC_UPGRADE_INFO::ConfirmStory(*NPC_UPGRADE_INFO::Get("N", 2)));
   EXPECT_TRUE(NPC_UPGRADE_INFO::ConfirmStory(*NPC_UPGRADE_INFO::Get("N", 3)));
-  state = eStoryStepState::End;
+  const Override story(Hooks::StoryStepState, [](std::string_view) { return eStoryStepState::End; });
   EXPECT_TRUE(NPC_UPGRADE_INFO::ConfirmStory(first));
   EXPECT_EQ(NPC_UPGRADE_INFO::Get("N", 4), nullptr);
 

@@ -36,7 +36,7 @@ TEST(PlaceTables, DoorsHideOneThingByWeight) {
   EXPECT_TRUE(DOOR_INFO::GetMonsterGroup(door, 3).empty());
 
   EXPECT_EQ(DOOR_INFO::Open(&store)->Type, eDoorOpenType::Item);
-  EXPECT_EQ(Text(DOOR_INFO::GetRewardItems(&store)), "1, 3, 2, 0, 2, 1, 0, 0");
+  EXPECT_EQ(Text(DOOR_INFO::GetRewardItems(&store)), "1, 3, 2, 0; 2, 1, 0, 0");
   EXPECT_FALSE(DOOR_INFO::Open(DOOR_INFO::Get("C")));
   EXPECT_FALSE(DOOR_INFO::Open(nullptr));
 }
@@ -50,9 +50,9 @@ TEST(PlaceTables, FindsGrowWithTheSquadsBonuses) {
       {"GatheringObjInfo",
        {"GatheringObjID=A|Reward1ID=W|Reward1Count=1|Reward2ID=M|Reward2Count=3|Reward5ID=F"
         "|Reward5Count=5|RandItem1ID=P"}}};
-  EXPECT_EQ(Text(GATHERING_OBJ_INFO::GetItems("A")), "W, 1, 0, 0, M, 3, 0, 0, F, 5, 0, 0, W, 1, 1, 0");
+  EXPECT_EQ(Text(GATHERING_OBJ_INFO::GetItems("A")), "W, 1, 0, 0; M, 3, 0, 0; F, 5, 0, 0; W, 1, 1, 0");
   const Override bonus(Hooks::Gathering, [] { return Hooks::GatheringBonus{1, 1, 1}; });
-  EXPECT_EQ(Text(GATHERING_OBJ_INFO::GetItems("A")), "W, 1, 0, 0, M, 12, 0, 0, F, 10, 0, 0, W, 1, 1, 0");
+  EXPECT_EQ(Text(GATHERING_OBJ_INFO::GetItems("A")), "W, 1, 0, 0; M, 12, 0, 0; F, 10, 0, 0; W, 1, 1, 0");
   EXPECT_TRUE(GATHERING_OBJ_INFO::GetItems("?").empty());
 }
 

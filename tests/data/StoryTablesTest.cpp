@@ -25,7 +25,7 @@ TEST(StoryTables, LinesOfferChoicesAndGifts) {
   EXPECT_EQ(choices[0].Title + choices[0].DialogueID, "TXT_YESB");
   EXPECT_EQ(choices[1].Function, eFunction::BC_Bed);
   const RewardList rewards = DIALOGUE_INFO::GetRewardItems(&line);
-  EXPECT_EQ(ValueToText(TypeOf<RewardList>(), &rewards), "1, 5, 0, 0, 2, 3, 0, 0");
+  EXPECT_EQ(ValueToText(TypeOf<RewardList>(), &rewards), "1, 5, 0, 0; 2, 3, 0, 0");
 
   EXPECT_TRUE(DIALOGUE_INFO::GetSelectDatas(*DIALOGUE_INFO::Get("B")).empty());
   EXPECT_TRUE(DIALOGUE_INFO::GetRewardItems(DIALOGUE_INFO::Get("B")).empty());

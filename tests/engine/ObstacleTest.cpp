@@ -3,6 +3,8 @@
 #include "engine/base/Random.h"
 #include "engine/physics/ColliderTree.h"
 #include "engine/physics/Obstacle.h"
+#include "engine/physics/Trigger.h"
+#include "engine/scene/Template.h"
 #include "tests/engine/SceneFixture.h"
 
 namespace {
@@ -93,28 +95,28 @@ TEST_F(ObstacleTest, SearchesAgreeWithTheSlowWayWhateverHasJustChanged) {
   int hits = 0, rayHits = 0;
   for (int round = 0; round < 600; ++round) {
     const auto any = [&]() -> Entry& { return all[Random::Below(static_cast<int>(all.size()))]; };
-    switch (round % 6) {
-      case 0:
-        Place(*parents[Random::Below(6)]);
-        break;
-      case 1:
-        Place(any().Who->Host());
-        break;
-      case 2:
-        Reshape(any());
-        break;
-      case 3:
-        any().Who->Enabled(Random::Below(4));
-        break;
-      case 4:
-        parents[Random::Below(6)]->Active(Random::Below(4));
-        break;
-      case 5: {
-        Entry& e = any();
-        e.Who->Host().DestroyNow();
-        e = Make(*parents[round % 5], round);
+    for (int change = 0; change < 3; ++change) switch (Random::Below(6)) {
+        case 0:
+          Place(*parents[Random::Below(6)]);
+          break;
+        case 1:
+          Place(any().Who->Host());
+          break;
+        case 2:
+          Reshape(any());
+          break;
+        case 3:
+          any().Who->Enabled(Random::Below(4));
+          break;
+        case 4:
+          parents[Random::Below(6)]->Active(Random::Below(4));
+          break;
+        case 5: {
+          Entry& e = any();
+          e.Who->Host().DestroyNow();
+          e = Make(*parents[Random::Below(6)], round);
+        }
       }
-    }
 
     const Vec2 at = Anywhere(15);
     const float radius = Random::Range(0.f, 1.f);
@@ -129,13 +131,13 @@ TEST_F(ObstacleTest, SearchesAgreeWithTheSlowWayWhateverHasJustChanged) {
       if (!e.Who->Running() || !(Layers::Only(e.Who->Host().Layer()) & layers)) continue;
       const Solid solid = e.World();
       if (solid.Distance(at) <= radius) near.push_back(e.Who);
-      // Two areas meet where some point of one's outline lies in the other.
-      bool meets = false;
+      // Two areas meet where a corner of one lies in the other, or their outlines cross.
+      bool meets = std::ranges::any_of(solid.Outline, [&](Vec2 c) { return boxSolid.Distance(c) <= solid.Reach; });
       for (int i = 0; i < 400 && !meets; ++i) {
         const Vec2 a = boxSolid.Outline[i / 100], b = boxSolid.Outline[(i / 100 + 1) % 4];
         meets = solid.Distance(a + (b - a) * (i % 100 / 100.f)) == 0;
       }
-      if (meets || boxSolid.Distance(solid.Outline[0]) == 0) inBox.push_back(e.Who);
+      if (meets) inBox.push_back(e.Who);
       for (int i = 0; i <= 500 && i / 500.f < first; ++i)
         if (solid.Distance(at + way * (i / 500.f)) == 0) first = i / 500.f;
     }
@@ -156,15 +158,42 @@ TEST_F(ObstacleTest, SearchesAgreeWithTheSlowWayWhateverHasJustChanged) {
 
     std::array<ColliderTree::Hit, 1> one;
     const auto ray = Obstacle::All().Cast(at, way, way.Length(), layers, one);
-    ASSERT_EQ(ray.empty(), first == Infinity) << round;
+    // Samples along the ray may miss a corner that it grazes.
+    ASSERT_TRUE(!ray.empty() || first == Infinity) << round;
     if (ray.empty()) continue;
     ++rayHits;
-    EXPECT_NEAR(ray[0].Distance, first * way.Length(), way.Length() / 400) << round;
+    EXPECT_LE(ray[0].Distance, first * way.Length() + 1e-3f) << round;
+    EXPECT_LT(std::ranges::find(all, ray[0].Who, &Entry::Who)->World().Distance(ray[0].Point), 1e-3f) << round;
     EXPECT_LE(Dot(ray[0].Normal, way), 0);
     EXPECT_NEAR(ray[0].Normal.Length(), 1, 1e-4);
   }
   EXPECT_GT(hits, 150);
   EXPECT_GT(rayHits, 150);
+}
+
+TEST_F(ObstacleTest, TemplatesGiveThemTheirShape) {
+  std::string error;
+  const auto made = Template::Parse(R"xml(
+    <Object at="3, 0">
+      <Obstacle kind="Polygon" offset="1, 0" points="0, 0; 2, 0; 0, 2"/>
+      <Trigger kind="Capsule" radius="0.5" height="3" sweep="true"/>
+    </Object>)xml",
+                                    error);
+  ASSERT_TRUE(made) << error;
+  const Object& host = made->Make();
+  std::array<Collider*, 2> room;
+  EXPECT_EQ(Obstacle::All().Find(Shape::Point({4.2f, 1.7f}), Layers::Every, room).size(), 1u);
+  EXPECT_TRUE(Obstacle::All().Find(Shape::Point({5.2f, 1.7f}), Layers::Every, room).empty());
+  EXPECT_EQ(host.GetBelow<Trigger>()->Bounds(), Rect::Around({3, 0}, {1, 3}));
+}
+
+TEST(ShapeTest, NeighboursInLineAreApart) {
+  const Vec2 corner[] = {{0, 0}, {3, 0}, {3, 1}, {1, 1}, {1, 3}, {0, 3}};
+  const Shape wall(corner, 0);
+  EXPECT_FALSE(wall.Overlaps(Shape::Box(Rect{2, 2, 1, 1})));
+  EXPECT_FALSE(wall.Overlaps(Shape::Capsule({2, 3}, {3, 3}, 0)));
+  EXPECT_TRUE(wall.Overlaps(Shape::Box(Rect{1, 2, 1, 1})));  // they touch
+  EXPECT_TRUE(wall.Overlaps(Shape::Box(Rect{-1, -1, 5, 5})));
 }
 
 TEST(ShapeTest, MeetsAnotherWhereSmallStepsWould) {

@@ -109,28 +109,29 @@ class FollowerTest : public SceneTest {
 
 TEST_F(FollowerTest, WalksStraightWhereItCanAndAroundWhereNot) {
   // A wall thinner than a node, with a gap at the top.
-  Wall({0, -1}, {0.05f, 8});
+  Wall({0.3f, -1}, {0.05f, 8});
   Grid.Scan();
   Host.Position(Vec2(-4, -3));
   Who.Speed = 2;
   Who.Move(Vec2(-8, -1.3f));
-  EXPECT_EQ(Who.GetCurDir(), Vec2(-4, 1.7f) / Vec2(-4, 1.7f).Length());
+  EXPECT_EQ(Who.GetCurDir(), Vec2(-4, 1.7f).Normalized());
   EXPECT_TRUE(Walk(2.3f));
   EXPECT_EQ(Host.Position(), Vec3(-8, -1.3f));
 
-  Host.Position(Vec2(-1, -3));
-  Who.Move(Vec2(1, -3));
+  // The node next to the goal lies on this side of the wall, the goal beyond it.
+  Host.Position(Vec2(1, -3));
+  Who.Move(Vec2(0.15f, -3));
   EXPECT_TRUE(Walk(7.5f));  // 14 units at best
-  EXPECT_EQ(Host.Position(), Vec3(1, -3));
+  EXPECT_EQ(Host.Position(), Vec3(0.15f, -3));
 
   // Another wall closes the gap on the way.
-  Who.Move(Vec2(-1, -3));
+  Who.Move(Vec2(1, -3));
   Frames(2);
-  Obstacle& gate = Wall({0, 4}, {0.05f, 2.5f});
+  Obstacle& gate = Wall({0.3f, 4}, {0.05f, 2.5f});
   Grid.Scan(gate.Bounds());
   EXPECT_TRUE(Walk(9));
-  EXPECT_GT(Host.Position().x, 0);
-  EXPECT_LT(Host.Position().x, 1);
+  EXPECT_LT(Host.Position().x, 0.3f);
+  EXPECT_GT(Host.Position().x, -1);
 
   Who.Flies = true;
   Who.Move(Vec2(-30, 0));

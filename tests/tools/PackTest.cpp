@@ -40,7 +40,8 @@ struct Lamp {
   LampLook OnLook;
   std::string Prefab;
   Action Click;
-  FIELDS(Radius, Kind, Tint, Size, Sprite, OnLook, Prefab, Click)
+  std::vector<Vec2> Way;
+  FIELDS(Radius, Kind, Tint, Size, Sprite, OnLook, Prefab, Click, Way)
 };
 
 class PackTest : public PackFixture {
@@ -63,6 +64,7 @@ TEST_F(PackTest, RefusesBadSourcesWithTheirLine) {
       {"templates/a.xml", "<Lamp kind=\"Tall\"/>", "a.xml:1: kind: \"Tall\" is no eLampKind"},
       {"templates/a.xml", "<Object Lamp.tint=\"red\"/>", "a.xml:1: Lamp.tint: \"red\" is no Color"},
       {"templates/a.xml", "<Lamp size=\"1, 2, 3\"/>", "a.xml:1: size: \"1, 2, 3\" doesn't have 2 parts"},
+      {"templates/a.xml", "<Lamp way=\"0, 0; 1\"/>", "a.xml:1: way: \"1\" doesn't have 2 parts"},
       {"templates/a.xml", "<Lamp size.x=\"a\"/>", "a.xml:1: size.x: \"a\" is no float"},
       {"templates/a.xml", "<Lamp sprite=\"Game/lemp\"/>", "a.xml:1: sprite: no sprite \"Game/lemp\""},
       {"templates/a.xml", "<Lamp onLook=\"#FFFFFF Game/on\"/>", "a.xml:1: onLook: no sprite \"Game/on\""},

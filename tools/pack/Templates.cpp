@@ -117,7 +117,8 @@ class Checker {
         return type.OwnText ? TextFault(type, text) : PartsFault(type, text);
       case ValueKind::List: {
         const Schema::Type& item = *packer_.Classes.FindType(type.Item);
-        for (const std::string_view part : Split(text, ','))
+        const char separator = item.Is() == ValueKind::Record && !item.OwnText ? ';' : ',';
+        for (const std::string_view part : Split(text, separator))
           if (const std::string fault = Trim(text).empty() ? "" : Fault(item, Trim(part)); !fault.empty()) return fault;
         return "";
       }

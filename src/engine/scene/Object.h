@@ -82,6 +82,7 @@ class Object final : public Tracked {
   T* GetAbove() const;  // here or above
   const std::vector<Component*>& Components() const { return components_; }
   void Attach(std::unique_ptr<Component> component);
+  void Remove(Component& component);  // absent when the call returns, as with `DestroyNow`
 
   void Destroy();     // at the end of the frame
   void DestroyNow();  // absent when the call returns; memory stays until the frame is over, so callers may finish
