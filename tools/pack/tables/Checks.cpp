@@ -71,6 +71,18 @@ class Checker {
       if (row.Cells[Place(column)].empty()) Refuse(row, 0, row.Cells[0] + " has no " + std::string(column));
   }
 
+  void Chances(const Rules::Chance& rule) {
+    std::map<std::string, double> sums;
+    const size_t group = Place(rule.Group), chance = Place(rule.Column);
+    for (const TableRow& row : rows_) {
+      double& sum = sums[row.Cells[group]];
+      const double before = sum;
+      sum += ParseNumber<double>(row.Cells[chance]).value_or(0);
+      if (sum > 1.001 && before <= 1.001)
+        Refuse(row, chance, "the chances of " + row.Cells[group] + " are more than 1");
+    }
+  }
+
   void Numbers(const Rules::Numbering& rule) {
     std::map<std::string, std::map<int, const TableRow*>> groups;
     const size_t number = Place(rule.Number);
@@ -155,6 +167,8 @@ void CheckTables(Packer& packer, const Tables& tables) {
   }
   for (const Rules::Numbering& rule : Rules::Numberings)
     if (const auto table = all.find(rule.Table); table != all.end()) table->second.Numbers(rule);
+  for (const Rules::Chance& rule : Rules::Chances)
+    if (const auto table = all.find(rule.Table); table != all.end()) table->second.Chances(rule);
   for (const Rules::Filled& rule : Rules::FilledColumns)
     if (const auto table = all.find(rule.Table); table != all.end()) table->second.Filled(rule.Column);
 

@@ -72,6 +72,12 @@ inline constexpr Numbering Numberings[] = {
     {"StatObjectInfo", "NPCID", "Grade"},
 };
 
+// What is missing to 1 is the chance of nothing, so a pool can't have more.
+struct Chance {
+  std::string_view Table, Group, Column;
+};
+inline constexpr Chance Chances[] = {{"RandItemInfo", "RandItemID", "Probability"}};
+
 // Columns that no row may leave empty: without a material, for one, a thing can be made for nothing and without end.
 struct Filled {
   std::string_view Table, Column;
