@@ -47,8 +47,8 @@ class PackTablesTest : public PackFixture {
     packer.Known.Add("MonsterInfo", "M10001");
   }
 
-  static constexpr std::string_view tables[] = {"ShellInfo", "NightSpawnInfo", "LaserPointInfo", "HelpInfo",
-                                                "TextData"};
+  static constexpr std::string_view tables[] = {"ShellInfo", "NightSpawnInfo", "LaserPointInfo",
+                                                "HelpInfo",  "RandItemInfo",   "TextData"};
 };
 
 TEST_F(PackTablesTest, RefusesBadSourcesWithTheirLine) {
@@ -80,6 +80,8 @@ TEST_F(PackTablesTest, RefusesBadSourcesWithTheirLine) {
        ":6: A has no SpawnOrder 2"},
       {"NightSpawnInfo", "[[row]]\nNightSpawnID = \"A\"\nSpawnOrder = 1\n\"Monster#ID\" = [\"M10001\", \"M10002\"]",
        ":4: Monster2ID: no MonsterInfo \"M10002\""},
+      {"RandItemInfo", "[[row]]\nRandItemID = \"A\"\nProbability = 0.6\neach = [1, 2]",
+       ":3: the chances of A are more than 1"},
   };
   for (const auto& bad : cases) {
     const std::string file = "tables/" + bad.File + ".toml";
