@@ -16,7 +16,7 @@ from motion import Clip
 from moves import clips, plus
 from sprite import Sprite
 
-PEOPLE = (squad.voss, squad.okoro, squad.lind, squad.sano, crew.brand, crew.tekle, crew.pim, tally.clerk, tally.collector,
+PEOPLE = (squad.voss, squad.okoro, squad.lind, squad.sano, crew.brand, crew.tekle, crew.pim, tally.clerk, tally.collector, tally.bailiff,
           sable.adjuster, sable.assessor, sable.closer, sable.dispatcher)
 WORN = {"Gear": (gear.plate_vest, gear.heavy_vest, gear.light_vest), "Backpack": (gear.field_pack, gear.power_pack, gear.aid_pack),
         "Helmet": (gear.cap, gear.helmet, gear.hood)}
@@ -56,7 +56,7 @@ def slots():
     return [*these("coat_r:body upper_arm_r forearm_r"), *weapon_slots("2H", "_S"),
             *these("back:body load:body Backpack:body thigh_r shin_r R_Foot:foot_r L_Foot:foot_l shin_l thigh_l"), *weapon_slots("1H", "_S"),
             *these("torso:body wrap:body Gear:body coat_l:body head hair:head Head_Normal:head Head_Helmet:head Helmet:head collar:body belt:hip"),
-            *these("R_Hand:hand_r Radio:gun2 Shield:shield Gun_RL:gun1"), *weapon_slots("1H"), *weapon_slots("UH"), *weapon_slots("2H"),
+            *these("R_Hand:hand_r Radio:gun2 Shield:shield Gun_RL:gun1"), *weapon_slots("1H"), *weapon_slots("UH"), *weapon_slots("2H"), ["Knife_L", "gun1"],
             *these("upper_arm_l forearm_l L_Hand:hand_l UH_Hand:hand_l")]
 
 
@@ -90,7 +90,9 @@ def clothes(draw):
     for slot in f.shown():
         owner = f.pens[slot].owner
         key = f"{owner}/{slot}"
-        if slot in GUN_PARTS.split():
+        if slot == "gun1" and "muzzle" not in f.points:
+            sprites[key], to = weapon_part(f, slot), "Knife_L"
+        elif slot in GUN_PARTS.split():
             hand = "1H" if owner == "handgun" else "2H"
             sprites[key], to = weapon_part(f, slot, usual(hand)), f"Gun_{hand}{PARTS[slot][0]}"
         else:
@@ -125,7 +127,7 @@ def wardrobe():
                 for end in ("", "_f") if thing == "boots" else ("",):
                     sprites[f"{thing}_{ramp}_{side}{end}"] = picture(f, f"{limb}_{side}")
     skin |= {f"{side.upper()}_{limb}": {f"{side.upper()}_{limb}": f"{thing}_hide_{side}"} for side in "lr" for limb, thing in (("Foot", "boots"), ("Hand", "gloves"))}
-    filled = ["UH_Hand", "Head_Helmet", *(slot for slot, _ in slots() if slot.startswith(("Gun", "Radio", "Shield")))]
+    filled = ["UH_Hand", "Head_Helmet", *(slot for slot, _ in slots() if slot.startswith(("Gun", "Knife", "Radio", "Shield")))]
     return sprites, skin | {slot: {slot: "Empty"} for slot in filled}
 
 

@@ -6,7 +6,7 @@ from figures import picture
 from human import GUN_PARTS, human
 from people import PARTS, weapon_part
 
-WEAPONS = (guns.rifle, guns.longrifle, guns.smg, guns.handgun, guns.scrap_rifle, guns.scatter_gun, guns.carbine, guns.launcher, guns.sword, guns.machine_gun, guns.lance)
+WEAPONS = (guns.rifle, guns.longrifle, guns.smg, guns.handgun, guns.scrap_rifle, guns.scatter_gun, guns.hinge, guns.carbine, guns.launcher, guns.sword, guns.machine_gun, guns.lance)
 FITTED = dict(laser=("laser", guns.laser), light=("lamp", guns.lamp), muffler=("muzzle", guns.muffler), brake=("muzzle", guns.brake), fore_grip=("grip", guns.fore_grip))
 
 
