@@ -60,7 +60,7 @@ def clip(f, c, rest=None):
     times = sorted({round(c.time * k / count, 3) for k in range(count + 1)} | {round(t, 3) for t in c.times})
     frames = [local(f, c.at(min(t, c.time - 1e-6))) for t in times]
     out = {"time": round(c.time, 3), "stride": num(c.stride), "events": [[round(t, 3), name] for t, name in c.events], "turn": {}, "move": {}}
-    for name, (*place, angle) in rest.items():
+    for name, (*place, angle) in ((name, place) for name, place in rest.items() if name in f.bones):
         turns, moves = [[t, pose[name][2]] for t, pose in zip(times, frames)], [[t, *pose[name][:2]] for t, pose in zip(times, frames)]
         for a, b in zip(turns, turns[1:]):
             b[1] += round((a[1] - b[1]) / 360) * 360          # no jump from 180 to -180
@@ -68,7 +68,7 @@ def clip(f, c, rest=None):
             if any(abs(v - r) > slack for _, *key in keys for v, r in zip(key, still)):
                 keys = [[t or 0, *map(num, key)] for t, *key in thin(keys, slack)]
                 out[part][name] = keys[:1] if len(keys) == 2 and keys[0][1:] == keys[1][1:] else keys
-    return {k: v for k, v in out.items() if v}
+    return {k: v for k, v in {**out, "show": c.show}.items() if v}
 
 
 # --- whole figures ---------------------------------------------------------------------
