@@ -13,7 +13,7 @@ def drill(f, way):
     if way == "Gun_UH":
         c["Reload_02"] = belt(f)
     if way == "Gun_2H":
-        c |= taunts(f) | {"Reload_01_Fail": fumble(f), "Reload_03": bolt(f), "Reload_05": shells(f), "Reload_06": swap(f), "Dying": dying(f)}
+        c |= taunts(f) | tricks(f) | {"Reload_01_Fail": fumble(f), "Reload_03": bolt(f), "Reload_05": shells(f), "Reload_06": swap(f), "Dying": dying(f)}
     return c
 
 
@@ -98,6 +98,17 @@ def taunts(f):
             "Provoke_02": Clip(f, [(0, {}), (.3, palm(-38, -74)), (.46, palm(-22, -84)), (.62, palm(-39, -76)), (.78, palm(-22, -86)), (.94, palm(-38, -76)), (1.3, {})]),
             "Help": Clip(f, [(0, {}), (.28, wave(-10, -117)), (.5, wave(16, -116, 4)), (.72, wave(-14, -117, -3)), (.94, wave(16, -116, 4)), (1.16, wave(-12, -117)), (1.5, {})]),
             "Back_Roll": Clip(f, [(back.time - t, pose) for t, pose in zip(back.times[::-1], back.poses[::-1])], stride=back.stride)}
+
+
+def tricks(f):
+    """Shots that come at once: from the hip, over a wide arc, or with all one's weight behind them; and a grenade off the chest."""
+    hip = {**plus(f, {}, hip=(0, 3), body=-4), "gun1": (-5, 14, 0)}
+    kick, lean = plus(f, hip, body=6, gun1=(5, 0, 12)), plus(f, {}, hip=(-6, 6), body=-9, head=-3)
+    side = {**plus(f, {}, hip=(1, 1), body=4), "gun1": (6, 22, -56)}
+    return {"Action_01": Clip(f, [(0, hip), (.05, kick, "snap"), (.22, plus(f, hip, body=-5, gun1=(0, 1, -12))), (.36, plus(f, hip, gun1=(0, 0, 5))), (.75, {})], events=[(0, "shoot")]),
+            "Action_02": Clip(f, [(0, lean), (.05, plus(f, lean, hip=(7, -2), body=13, head=6, gun1=(4, -1, 8)), "snap"), (.3, plus(f, lean, hip=(2, 0), body=3)), (.6, lean), (1, {})], events=[(0, "shoot")]),
+            "Toss": Clip(f, [(0, {**side, "hand_r": (-15, -66)}), (.1, {**plus(f, side, hip=(-5, 1), body=-12), "hand_r": (-42, -88)}, "snap"), (.26, {**plus(f, side, hip=(-5, 2), body=-14), "hand_r": (-41, -74)}),
+                             (.7, {})], events=[(.1, "throw")])}
 
 
 def dying(f):

@@ -10,7 +10,7 @@ from rig import ride, turn
 from sprite import Sprite
 
 FIGURES = {name: module for module, names in dict(
-    briars="Burr Nettle Thistle Dock Teasel Hogweed Mandrake Marrow Seedbed", sprouts="Puffball Samara Bryony", machines="Wren Mule Ox Shrike",
+    briars="Burr Nettle Thistle Dock Teasel Hogweed Mandrake Marrow Seedbed", sprouts="Puffball Samara Bryony", fetchers="Terrier Whippet Retriever", machines="Wren Mule Ox Shrike",
     sable="Gnat Klaxon Pell", trust="Steward Rook Beadle Doorman").items() for name in names.split()}
 RATE = 30            # poses a second that a clip is read at; keys on a line between their neighbours are left out again
 
@@ -75,7 +75,7 @@ def clip(f, c, rest=None):
 def marks(f):
     """Boxes to be hit and the points in their middles, where the ground is, and those of the figure itself."""
     boxes = {}
-    for part, slots in (("head", ("head", "headgear", "rider")), ("upper", ("torso", "vest", "hull", "body", "core", "mound"))):
+    for part, slots in (("head", ("head", "headgear", "rider")), ("upper", ("torso", "vest", "hull", "body", "core", "chest", "mound"))):
         slots = [s for s in slots if s in f.pens]
         if slots:
             x0, y0, x1, y1 = extent(f, *slots)

@@ -18,7 +18,7 @@ from motion import Clip
 from moves import clips, plus, reload
 from sprite import Sprite
 
-PEOPLE = (squad.voss, squad.okoro, squad.lind, squad.sano, crew.brand, crew.tekle, crew.pim, tally.clerk, tally.collector, tally.bailiff,
+PEOPLE = (squad.voss, squad.okoro, squad.lind, squad.sano, crew.brand, crew.tekle, crew.pim, tally.clerk, tally.collector, tally.bailiff, tally.dunning,
           sable.adjuster, sable.assessor, sable.closer, sable.dispatcher)
 WORN = {"Gear": (gear.plate_vest, gear.heavy_vest, gear.light_vest), "Backpack": (gear.field_pack, gear.power_pack, gear.aid_pack),
         "Helmet": (gear.cap, gear.helmet, gear.hood)}
