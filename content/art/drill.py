@@ -43,7 +43,8 @@ def fumble(f):
     return Clip(f, [(0, {}), (.25, touch(f, chest, "gun1", mx, my + 5)), (.42, bring(f, chest, "gun1", mx - 3, my + 17, 10)), (.66, belt), (.78, belt),
                     (1, bring(f, chest, "gun1", mx, my + 5, 0), "fall"), (1.14, {**bring(f, chest, "gun1", mx, my + 12, 16), **touch(f, chest, "gun1", mx - 12, my + 9)}),
                     (1.3, bring(f, stoop, "gun1", mx - 4, my + 27, 50), "fall"), (1.5, bring(f, stoop, "gun1", mx - 3, my + 24, 20)), (1.78, bring(f, chest, "gun1", mx, my + 14, 0)),
-                    (1.86, bring(f, push, "gun1", mx, my + 5, 0), "fall"), (2.02, bring(f, chest, "gun1", mx, my + 9, 0)), (2.1, bring(f, push, "gun1", mx, my + 5, 0), "fall"), (2.5, {})])
+                    (1.86, bring(f, push, "gun1", mx, my + 5, 0), "fall"), (2.02, bring(f, chest, "gun1", mx, my + 9, 0)),
+                    (2.1, bring(f, push, "gun1", mx, my + 5, 0), "fall"), (2.5, {})])
 
 
 # --- other ways to reload ----------------------------------------------------------------
@@ -80,7 +81,8 @@ def shells(f):
     """One shell, from below into the tube."""
     up = plus(f, tilted(f), gun1=(2, -2, 8))
     pouch, press = touch(f, up, "body", -4, -3), plus(f, up, gun1=(-1, -1, 2))
-    return Clip(f, [(0, {}), (.2, pouch), (.28, pouch), (.5, touch(f, up, "gun1", -2, 9)), (.62, touch(f, press, "gun1", -9, 4), "fall"), (.7, touch(f, press, "gun1", -11, 4)), (1, {})],
+    return Clip(f, [(0, {}), (.2, pouch), (.28, pouch), (.5, touch(f, up, "gun1", -2, 9)), (.62, touch(f, press, "gun1", -9, 4), "fall"),
+                    (.7, touch(f, press, "gun1", -11, 4)), (1, {})],
                 show={"Item": [(0, ""), (.24, "shell"), (.64, "")]})
 
 
@@ -105,10 +107,19 @@ def tricks(f):
     hip = {**plus(f, {}, hip=(0, 3), body=-4), "gun1": (-5, 14, 0)}
     kick, lean = plus(f, hip, body=6, gun1=(5, 0, 12)), plus(f, {}, hip=(-6, 6), body=-9, head=-3)
     side = {**plus(f, {}, hip=(1, 1), body=4), "gun1": (6, 22, -56)}
-    return {"Action_01": Clip(f, [(0, hip), (.05, kick, "snap"), (.22, plus(f, hip, body=-5, gun1=(0, 1, -12))), (.36, plus(f, hip, gun1=(0, 0, 5))), (.75, {})], events=[(0, "shoot")]),
-            "Action_02": Clip(f, [(0, lean), (.05, plus(f, lean, hip=(7, -2), body=13, head=6, gun1=(4, -1, 8)), "snap"), (.3, plus(f, lean, hip=(2, 0), body=3)), (.6, lean), (1, {})], events=[(0, "shoot")]),
-            "Toss": Clip(f, [(0, {**side, "hand_r": (-15, -66)}), (.1, {**plus(f, side, hip=(-5, 1), body=-12), "hand_r": (-42, -88)}, "snap"), (.26, {**plus(f, side, hip=(-5, 2), body=-14), "hand_r": (-41, -74)}),
+    return {"Action_01": Clip(f, [(0, hip), (.05, kick, "snap"), (.22, plus(f, hip, body=-5, gun1=(0, 1, -12))), (.36, plus(f, hip, gun1=(0, 0, 5))), (.75, {})],
+                              events=[(0, "shoot")]),
+            "Action_02": Clip(f, [(0, lean), (.05, plus(f, lean, hip=(7, -2), body=13, head=6, gun1=(4, -1, 8)), "snap"), (.3, plus(f, lean, hip=(2, 0), body=3)),
+                                  (.6, lean), (1, {})], events=[(0, "shoot")]),
+            "Toss": Clip(f, [(0, {**side, "hand_r": (-15, -66)}), (.1, {**plus(f, side, hip=(-5, 1), body=-12), "hand_r": (-42, -88)}, "snap"),
+                             (.26, {**plus(f, side, hip=(-5, 2), body=-14), "hand_r": (-41, -74)}),
                              (.7, {})], events=[(.1, "throw")])}
+
+
+def entrance(f):
+    """Turns up for the camera: from the back foot to the front one, and stays for a breath."""
+    back, front = {**plus(f, {}, hip=(8, 3), body=16, head=12), "gun1": (2, 20, -50)}, plus(f, {}, hip=(-4, 2), body=-7, head=2)
+    return Clip(f, [(0, back), (.34, front, "snap"), (.5, plus(f, front, hip=(1, 0), body=2)), (1.7, plus(f, front, hip=(-1.5, .6), body=-1))])
 
 
 def dying(f):
@@ -124,7 +135,8 @@ def guard(f):
     flung = plus(f, {}, hip=(8, 1), body=19, head=20, shield=(10, -20, 48), gun1=(8, 8, 26))
     daze = {**plus(f, {}, hip=(2, 5), body=-17, head=-20), "shield": (-10, 34, 30), "gun1": (4, 30, -60)}
     return {"Block": Clip(f, [(0, {}), (.05, hit, "snap"), (.2, brace), (.3, brace), (.5, {})]),
-            "ShieldBreak_Start": Clip(f, [(0, {}), (.08, flung, "snap"), (.2, plus(f, flung, hip=(2, 2), shield=(-4, 8, 10))), (.5, daze, "fall"), (.6, plus(f, daze, hip=(0, 2), body=-4))]),
+            "ShieldBreak_Start": Clip(f, [(0, {}), (.08, flung, "snap"), (.2, plus(f, flung, hip=(2, 2), shield=(-4, 8, 10))), (.5, daze, "fall"),
+                                          (.6, plus(f, daze, hip=(0, 2), body=-4))]),
             "ShieldBreak_Loop": Clip(f, [(0, plus(f, daze, hip=(0, 2), body=-4)), (.35, plus(f, daze, body=3, head=4, gun1=(0, -1))), (.9, {})], loop=True)}
 
 
@@ -143,4 +155,5 @@ def wounded():
     pouch, push = near(clamp, "body", 6, -2, -20), plus(f, clamp, gun1=(0, -2, 3), body=3)
     return f, {name: own[name] for name in ("Idle", "Aim", "Shoot")} | {
         "Run": walk, "Reload_07": Clip(f, [(0, {}), (.35, touch(f, clamp, "gun1", mx, my + 5, "hand_l")), (.6, near(clamp, "gun1", mx + 2, my + 17, 10)), (1.05, pouch), (1.3, pouch),
-                              (1.75, near(clamp, "gun1", mx + 1, my + 15, 6)), (1.9, near(push, "gun1", mx, my + 5, 0), "fall"), (2.1, near(push, "gun1", mx, my + 5, 0)), (2.6, {})])}
+                              (1.75, near(clamp, "gun1", mx + 1, my + 15, 6)), (1.9, near(push, "gun1", mx, my + 5, 0), "fall"), (2.1, near(push, "gun1", mx, my + 5, 0)),
+                                           (2.6, {})])}

@@ -19,7 +19,8 @@ def chores():
     pouch = at(AT_SIDE, -9, -49, body=-3, head=-8)
     mouth = at(AT_SIDE, -15, -83, head=3)
     c = {"UseItem_01": dress(f, at, pouch), "UseItem_02": drink(f, at, pouch), "UseItem_03": first_aid(f, at, pouch),
-         "Walkie_Talkie": Clip(f, [(0, AT_SIDE), (.35, pouch), (.45, pouch), (.8, mouth), (1.4, plus(f, mouth, head=-4, body=-2)), (1.9, plus(f, mouth, head=3)), (2.5, plus(f, mouth, head=-3, body=-1)),
+         "Walkie_Talkie": Clip(f, [(0, AT_SIDE), (.35, pouch), (.45, pouch), (.8, mouth), (1.4, plus(f, mouth, head=-4, body=-2)), (1.9, plus(f, mouth, head=3)),
+                                   (2.5, plus(f, mouth, head=-3, body=-1)),
                                    (2.9, mouth), (3.3, pouch), (3.7, AT_SIDE)], show={"Item": [(0, ""), (.4, "handset"), (3.3, "")]})}
     return f, c | search(f, at) | rest(f, at)
 
@@ -44,7 +45,8 @@ def first_aid(f, at, pouch):
     """Opened on the knee, pressed on the ribs; then one can stand up straight again."""
     bent = plus(f, AT_SIDE, hip=(2, 9), body=-22, head=-16)
     press = at(plus(f, bent, body=5), -3, -62)
-    return Clip(f, [(0, plus(f, AT_SIDE, hip=(0, 2), body=-12, head=-8)), (.35, pouch), (.45, pouch), (.8, at(bent, -14, -44)), (1.15, at(bent, -15, -46)), (1.4, press), (1.5, plus(f, press, body=-5, head=-8), "fall"),
+    return Clip(f, [(0, plus(f, AT_SIDE, hip=(0, 2), body=-12, head=-8)), (.35, pouch), (.45, pouch), (.8, at(bent, -14, -44)), (1.15, at(bent, -15, -46)), (1.4, press),
+                    (1.5, plus(f, press, body=-5, head=-8), "fall"),
                     (2, plus(f, press, body=-3)), (2.4, at(AT_SIDE, -14, -56, body=5, head=10)), (2.8, AT_SIDE)], show={"Item": [(0, ""), (.4, "kit"), (1.3, "dressing"), (2, "")]})
 
 
@@ -63,7 +65,8 @@ def rest(f, at):
     push = {**BEHIND, "hip": (14, -31, -52), "body": -16, "head": -30, "foot_r": (46, -15, -80), "foot_l": (40, -9, -76), "hand_r": (-32, -6), "gun1_down": (-22, -3, 4)}
     knee = at(KNEEL, -16, -38, body=-8)
     return {"Sit": Clip(f, [(0, sit), (1, plus(f, sit, body=1.4, head=2)), (2.1, plus(f, sit, body=-1, head=-5)), (3.6, sit)], loop=True),
-            "Get_Up": Clip(f, [(0, LIE), (.3, plus(f, LIE, head=-8, body=-3)), (.7, push), (.85, plus(f, push, hip=(0, 2))), (1.25, knee), (1.4, plus(f, knee, hip=(0, 1))), (1.9, BEHIND)])}
+            "Get_Up": Clip(f, [(0, LIE), (.3, plus(f, LIE, head=-8, body=-3)), (.7, push), (.85, plus(f, push, hip=(0, 2))), (1.25, knee), (1.4, plus(f, knee, hip=(0, 1))),
+                               (1.9, BEHIND)])}
 
 
 # --- fishing ------------------------------------------------------------------------------
@@ -84,12 +87,15 @@ def fishing():
     c = {
         "Fishing_StandBy": [(0, wait), (1.1, hold(-16, 22.6, 37, -1, 9, body=.8, head=-2)), (2.1, hold(-16, 21.6, 36, -1, 7, body=-.4)), (3, wait)],
         "Fishing_Start": [(0, hold(-15, 22, 44, 0, 4)), (.5, hold(-4, 2, 96, 2, -14, hip=(4, 1), body=7)), (.95, hold(6, -10, 138, 3, 6, hip=(6, 2), body=12, head=5)),
-                          (1.08, hold(6, -10, 140, 4, -20, hip=(6, 2), body=12, head=5)), (1.22, hold(-16, 4, 52, 9, -130, hip=(-4, 1), body=-8), "fall"), (1.36, hold(-23, 18, 10, -5, -270, hip=(-7, 2), body=-14, head=2)),
+                          (1.08, hold(6, -10, 140, 4, -20, hip=(6, 2), body=12, head=5)), (1.22, hold(-16, 4, 52, 9, -130, hip=(-4, 1), body=-8), "fall"),
+                          (1.36, hold(-23, 18, 10, -5, -270, hip=(-7, 2), body=-14, head=2)),
                           (1.65, hold(-21, 22, 18, -1, -320, hip=(-5, 2), body=-9)), (2.1, hold(-16, 22, 36, -1, -352))],
         "Fishing_Bite": [(0, tight), (.12, hold(-15, 20, 40, -8, 15, hip=(2, 3), body=4)), (.26, tight), (.4, hold(-14, 17, 46, -5, 10, hip=(4, 2), body=8)), (.52, tight)],
         "Fishing_Bite_Action": [(0, tight), (.14, hold(-17, 22, 34, -7, 14, hip=(-1, 4), body=-3)), (.36, pull, "snap"), (.5, tight)],
-        "Fishing_Success": [(0, pull), (.18, hold(-17, 20, 40, -9, 14, hip=(0, 4), body=-2)), (.42, hold(-4, 4, 84, -5, 30, hip=(5, 2), body=12, head=6), "snap"), (.7, hold(-6, 8, 76, -1, -16, hip=(3, 1), body=6)),
+        "Fishing_Success": [(0, pull), (.18, hold(-17, 20, 40, -9, 14, hip=(0, 4), body=-2)), (.42, hold(-4, 4, 84, -5, 30, hip=(5, 2), body=12, head=6), "snap"),
+                            (.7, hold(-6, 8, 76, -1, -16, hip=(3, 1), body=6)),
                             (1, hold(-7, 9, 74, -1, 7, body=4)), (1.3, hold(-7, 9, 74, -1, -3, body=3)), (1.8, hold(-7, 9, 74, -1, 0, body=3, head=-4))],
-        "Fishing_Fail": [(0, pull), (.18, plus(f, pull, body=3)), (.36, hold(2, 0, 112, 4, 70, hip=(12, 3), body=22, head=10, foot_r=(4, 0)), "snap"), (.6, hold(-6, 10, 84, -1, -24, hip=(6, 2), body=8)),
+        "Fishing_Fail": [(0, pull), (.18, plus(f, pull, body=3)), (.36, hold(2, 0, 112, 4, 70, hip=(12, 3), body=22, head=10, foot_r=(4, 0)), "snap"),
+                         (.6, hold(-6, 10, 84, -1, -24, hip=(6, 2), body=8)),
                          (.95, hold(-13, 22, 52, -1, 10, body=-7, head=-14)), (1.5, hold(-15, 25, 40, -1, 0, body=-10, head=-18)), (1.9, wait)]}
     return f, {name: Clip(f, keys, loop=name in ("Fishing_StandBy", "Fishing_Bite"), show=shown) for name, keys in c.items()}

@@ -10,7 +10,7 @@ import hands
 import sable
 import squad
 import tally
-from drill import drill, wounded
+from drill import drill, entrance, wounded
 from figures import bones, clip, local, marks, num, picture, written
 from human import GUN_PARTS, free, human
 from kit import group, n
@@ -157,8 +157,9 @@ def held_clips(rest):
         if hand == "":
             free(f, "hand_r", (-33, 17, 70), (-20, 26, 40))
         out |= {f"{folder}/{name}": keyed(f, hand, c, rest) for name, c in (clips(f) | drill(f, folder)).items()}
-    carbine = human("", "squad").wear(guns.carbine)
-    out["Gun_2H/Reload_04"] = keyed(carbine, "2H", reload(carbine), rest)
+    for name, gun, draw in (("Gun_2H/Reload_04", guns.carbine, reload), ("common/ASkill_S_Pan", guns.rifle, entrance)):
+        f = human("", "squad").wear(gun)
+        out[name] = keyed(f, "2H", draw(f), rest)
     f, own = wounded()
     return out | {f"Gun_1HW/{name}": keyed(f, "2H", c, rest) for name, c in own.items()}
 

@@ -1,5 +1,5 @@
 """Briars that throw, fly and burst. All face left; soles at y = 0."""
-from briars import BONE, CRUST, FAR_ARM, FAR_LEG, LIME, NEAR_ARM, NEAR_LEG, PLUM, beast_leg, briar, claw_arm, eye, quill, sac, teeth
+from briars import CRUST, FAR_ARM, FAR_LEG, LIME, NEAR_ARM, NEAR_LEG, PLUM, beast_leg, briar, claw_arm, eye, quill, sac, teeth
 from human import far
 from kit import INK, RIM, join
 from rig import Figure, turn
@@ -22,7 +22,8 @@ def puffball(name="puffball"):
     f.joint("core", "body", 8, -56)
     f.part("core").flat("-22,-8 -12,-22 8,-24 22,-12 24,8 12,21 -10,21 -23,8", LIME[1], r=6).flat("-14,-6 -7,-15 7,-16 15,-7 15,7 6,14 -8,13 -15,5", LIME[0], r=5)
     far_ball = (PLUM[1], PLUM[2], PLUM[2])
-    for k, (x, y, r, S, pores) in enumerate(((-6, -76, 15, far_ball, ()), (30, -54, 15, far_ball, ()), (10, -80, 17, PLUM, ((-2, 3, 1), (7, -2, .8))), (25, -68, 15, PLUM, ((3, 0, 1),)),
+    for k, (x, y, r, S, pores) in enumerate(((-6, -76, 15, far_ball, ()), (30, -54, 15, far_ball, ()), (10, -80, 17, PLUM, ((-2, 3, 1), (7, -2, .8))),
+                                             (25, -68, 15, PLUM, ((3, 0, 1),)),
                                              (22, -44, 16, PLUM, ((4, 1, 1), (-4, 6, .7))), (3, -55, 21, PLUM, ((6, 2, 1.2), (-2, 9, .9), (11, -8, .8)))), 1):
         f.joint(f"ball_{k}", "body", x, y)
         ball(f.part(f"ball_{k}"), r, S, pores, 1 if S is PLUM else .6)
@@ -75,7 +76,8 @@ def bryony(name="bryony"):
     beast_leg(f, "l", (13, -56), (10, -30), (27, -14), (19, -2), .9)
     claw_arm(f, "r", (-8, -90), (-27, -78), (-42, -90), .75, -10)
     t = f.part("torso", "body")
-    t.sheet("-6,5 -8,-8 -5,-20 -13,-32 -12,-42 0,-46 9,-40 10,-26 6,-12 8,5", PLUM[1], [("-18,-30 -6,-26 -1,-10 0,8 -18,8", PLUM[2]), ("-14,-38 -2,-48 8,-44 -2,-38 -12,-32", PLUM[0])], r=1.6)
+    t.sheet("-6,5 -8,-8 -5,-20 -13,-32 -12,-42 0,-46 9,-40 10,-26 6,-12 8,5", PLUM[1], [("-18,-30 -6,-26 -1,-10 0,8 -18,8", PLUM[2]),
+                                                                                        ("-14,-38 -2,-48 8,-44 -2,-38 -12,-32", PLUM[0])], r=1.6)
     for y in (-30, -20, -10, 0):                                  # its own vine around it
         t.flat(f"-10,{y+3} 10,{y-4} 10,{y-1} -9,{y+6}", CRUST[1 if y % 20 else 2], r=.6)
     v = f.part("leaves", "body")
@@ -87,7 +89,9 @@ def bryony(name="bryony"):
     f.part("neck").sheet("-3.4,4 -4.6,-6 -10,-14 -13,-22 -8,-24 -4,-16 2,-8 4,4", PLUM[1], [("-16,-16 -5,-10 -1,6 -16,6", PLUM[2])], .9, r=1)
     h = f.part("head")
     h.sheet("10,4 13,-5 8,-13 -3,-16 -13,-13 -17,-4 -13,6 -3,9", PLUM[1], [("-22,0 -8,3 6,-1 18,-6 18,14 -22,14", PLUM[2]), ("-16,-8 -8,-16 4,-17 4,-10 -8,-8", PLUM[0])], 1, r=2)
-    h.flat("-16,-7 -8,-10 0,-7 2,-1 -4,4 -12,3", INK, r=1.6).flat("-14,-5.6 -8,-7.8 -2,-5.4 -1,-1 -5,2 -11,1.4", LIME[1], r=1.4).flat("-12.6,-4.6 -8,-6 -5,-4 -6,-1 -10,-.6", LIME[0], r=1).flat("-10.6,-4.6 -8.8,-5 -8.6,-.6 -10,-.6", INK, r=.2)
+    h.flat("-16,-7 -8,-10 0,-7 2,-1 -4,4 -12,3", INK, r=1.6).flat("-14,-5.6 -8,-7.8 -2,-5.4 -1,-1 -5,2 -11,1.4", LIME[1],
+                                                                  r=1.4).flat("-12.6,-4.6 -8,-6 -5,-4 -6,-1 -10,-.6", LIME[0],
+                                                                              r=1).flat("-10.6,-4.6 -8.8,-5 -8.6,-.6 -10,-.6", INK, r=.2)
     for q in ((2, -14, 6, -30), (8, -11, 20, -24), (11, -4, 28, -10)):
         quill(h, *q, 2.6)
     claw_arm(f, "l", (5, -92), (24, -82), (30, -104), .95, 20)
