@@ -4,12 +4,13 @@
 #include <fstream>
 #include <random>
 
+#include "core/text/TextRef.h"
 #include "engine/base/Json.h"
 #include "engine/base/Text.h"
 #include "engine/draw/Image.h"
 #include "engine/draw/SpriteRef.h"
 #include "engine/scene/ComponentClass.h"
-#include "tools/pack/Expected.h"
+#include "tests/tools/PackFixture.h"
 #include "tools/pack/Steps.h"
 #include "tools/pack/art/Drawing.h"
 #include "tools/pack/art/Pages.h"
@@ -41,38 +42,16 @@ struct Lamp {
   std::string Prefab;
   Action Click;
   std::vector<Vec2> Way;
-  FIELDS(Radius, Kind, Tint, Size, Sprite, OnLook, Prefab, Click, Way)
+  TextRef Label;
+  FIELDS(Radius, Kind, Tint, Size, Sprite, OnLook, Prefab, Click, Way, Label)
 };
 
-// Content in a folder of its own; each `Pack` is a run of the packer.
-class PackTest : public testing::Test {
- protected:
-  PackTest() {
-    fs::remove_all(root_);
-    fs::create_directories(root_ / "target");
-  }
-  ~PackTest() override { fs::remove_all(root_); }
-
-  void Write(const std::string& file, const std::string& text) { Pack::WriteFile(root_ / "content" / file, text); }
-  std::string Packed(const std::string& place) { return Pack::ReadFile(root_ / "target" / place); }
-  fs::file_time_type Touched(const std::string& place) { return fs::last_write_time(root_ / "target" / place); }
-
-  // What was refused, without the folder.
-  std::vector<std::string> Run(std::initializer_list<void (*)(Pack::Packer&)> steps) {
-    Pack::Packer packer(root_ / "content", root_ / "target");
+class PackTest : public PackFixture {
+  void Prepare(Pack::Packer& packer) override {
     packer.Classes.Add(TypeOf<Lamp>());
     packer.Classes.Components = {{std::string(TypeOf<Lamp>().Name), {{"OnLight", true}, {"OnClose", false}}}};
     packer.Known.Add("sprite", "Game/lamp");
-    Pack::ReadExpected(packer);
-    for (const auto step : steps) step(packer);
-    Pack::CheckExpected(packer);
-    std::vector<std::string> refused = packer.Finish();
-    for (std::string& line : refused) line = line.substr((root_ / "content").string().size() + 1);
-    return refused;
   }
-
-  const fs::path root_ = fs::temp_directory_path() / ("pack" + std::to_string(::getpid()) +
-                                                      testing::UnitTest::GetInstance()->current_test_info()->name());
 };
 
 TEST_F(PackTest, RefusesBadSourcesWithTheirLine) {
@@ -86,11 +65,13 @@ TEST_F(PackTest, RefusesBadSourcesWithTheirLine) {
       {"templates/a.xml", "<Lamp\n radius=\"wide\"/>", "a.xml:1: radius: \"wide\" is no int"},
       {"templates/a.xml", "<Lamp kind=\"Tall\"/>", "a.xml:1: kind: \"Tall\" is no eLampKind"},
       {"templates/a.xml", "<Object Lamp.tint=\"red\"/>", "a.xml:1: Lamp.tint: \"red\" is no Color"},
+      {"templates/a.xml", "<Object>\n<Lamp tint=\"$red\"/></Object>", "a.xml:2: no colour \"red\""},
       {"templates/a.xml", "<Lamp size=\"1, 2, 3\"/>", "a.xml:1: size: \"1, 2, 3\" doesn't have 2 parts"},
       {"templates/a.xml", "<Lamp way=\"0, 0; 1\"/>", "a.xml:1: way: \"1\" doesn't have 2 parts"},
       {"templates/a.xml", "<Lamp size.x=\"a\"/>", "a.xml:1: size.x: \"a\" is no float"},
       {"templates/a.xml", "<Lamp sprite=\"Game/lemp\"/>", "a.xml:1: sprite: no sprite \"Game/lemp\""},
       {"templates/a.xml", "<Lamp onLook=\"#FFFFFF Game/on\"/>", "a.xml:1: onLook: no sprite \"Game/on\""},
+      {"templates/a.xml", "<Lamp label=\"TXT_LAMP\"/>", "a.xml:1: label: no text \"TXT_LAMP\""},
       {"templates/a.xml", "<Lamp prefab=\"b\"/>", "a.xml:1: prefab: no template \"b\""},
       {"templates/a.xml", "<Lamp click=\"OnDark\"/>", "a.xml:1: click: nothing offers \"OnDark\""},
       {"templates/a.xml", "<Lamp click=\"OnClose('x')\"/>", "a.xml:1: click: nothing offers \"OnClose('x')\""},
@@ -130,6 +111,8 @@ TEST_F(PackTest, ExtendsATemplateAndChangesSingleValues) {
   Write("templates/Big/Key.xml",
         "<Lamp extends=\"Key\" radius=\"5\"><Lamp name=\"inner\" sprite=\"Game/fog\"/><Object name=\"more\"/></Lamp>");
   Write("templates/Row.xml", "<Object><Object extends=\"Big/Key\" at=\"1, 2\"/><Lamp extends=\"Key\"/></Object>");
+  Write("templates/Lit.xml", "<Lamp extends=\"Row\" tint=\"$warm80\"/>");
+  Write("art/colours.py", "print('warm #FFB627')");
   EXPECT_THAT(Run({Pack::Steps::Templates}), ElementsAre());
   const std::string inner =
       "<Lamp name=\"inner\" radius=\"2\" sprite=\"Game/fog\"/></Object><Object name=\"more\"/></Lamp>";
@@ -137,6 +120,7 @@ TEST_F(PackTest, ExtendsATemplateAndChangesSingleValues) {
   EXPECT_EQ(Packed("Row.xml"), "<Object><Lamp radius=\"5\" kind=\"Wall\" at=\"1, 2\"><Object>" + inner +
                                    "<Lamp radius=\"1\" kind=\"Wall\"><Object><Lamp name=\"inner\" radius=\"2\"/>"
                                    "</Object></Lamp></Object>");
+  EXPECT_THAT(Packed("Lit.xml"), testing::StartsWith("<Lamp tint=\"#FFB62780\"><Lamp radius=\"5\""));
 }
 
 struct Written {
