@@ -3,12 +3,7 @@
 #include "presentation/portraits/CharRTManager.h"
 #include "tests/Content.h"
 #include "tests/Override.h"
-#include "tests/data/Tables.h"
-#include "tests/engine/SceneFixture.h"
-
-struct UserChar {
-  std::string ID;
-};
+#include "tests/save/SaveFixture.h"
 
 namespace {
 
@@ -31,7 +26,7 @@ class Rig : public Component, public Kind {
 class RT_Team : public Rig<ITeamRT> {
  public:
   bool Custom = false;
-  void Load(const std::shared_ptr<UserChar>& data, int index) override {
+  void Load(const Saved<UserChar>& data, int index) override {
     Id = data->ID;
     Index = index;
     IsNPC = Custom = false;
@@ -70,9 +65,12 @@ class PortraitTest : public SceneTest {
     }
     pool.Load();
   }
-  ICharRT* Member(const std::string& id, bool isUpdate = false) {
-    return portraits.Create(std::make_shared<UserChar>(UserChar{id}), isUpdate);
+  static Saved<UserChar> Char(const std::string& id) {
+    const auto data = std::make_shared<UserChar>();
+    data->ID = id;
+    return data;
   }
+  ICharRT* Member(const std::string& id, bool isUpdate = false) { return portraits.Create(Char(id), isUpdate); }
   static bool On(ICharRT* rt) { return rt->GetSceneObject().Active(); }
 
   const Content content;
@@ -147,7 +145,7 @@ TEST_F(PortraitTest, WhoIsShownDependsOnTheId) {
   EXPECT_EQ(portraits.Get("monster"), nullptr);
 
   ICharRT* const plain = Member("a");
-  ICharRT* const custom = portraits.CreateCustom(std::make_shared<UserChar>(UserChar{"a"}), {"22001"});
+  ICharRT* const custom = portraits.CreateCustom(Char("a"), {"22001"});
   EXPECT_EQ(portraits.Get("a"), plain);
   portraits.UseCustom = true;
   EXPECT_EQ(portraits.Get("a"), custom);

@@ -4,6 +4,7 @@
 #include <fstream>
 #include <random>
 
+#include "core/text/TextRef.h"
 #include "engine/base/Json.h"
 #include "engine/base/Text.h"
 #include "engine/draw/Image.h"
@@ -41,7 +42,8 @@ struct Lamp {
   std::string Prefab;
   Action Click;
   std::vector<Vec2> Way;
-  FIELDS(Radius, Kind, Tint, Size, Sprite, OnLook, Prefab, Click, Way)
+  TextRef Label;
+  FIELDS(Radius, Kind, Tint, Size, Sprite, OnLook, Prefab, Click, Way, Label)
 };
 
 // Content in a folder of its own; each `Pack` is a run of the packer.
@@ -86,11 +88,13 @@ TEST_F(PackTest, RefusesBadSourcesWithTheirLine) {
       {"templates/a.xml", "<Lamp\n radius=\"wide\"/>", "a.xml:1: radius: \"wide\" is no int"},
       {"templates/a.xml", "<Lamp kind=\"Tall\"/>", "a.xml:1: kind: \"Tall\" is no eLampKind"},
       {"templates/a.xml", "<Object Lamp.tint=\"red\"/>", "a.xml:1: Lamp.tint: \"red\" is no Color"},
+      {"templates/a.xml", "<Object>\n<Lamp tint=\"$red\"/></Object>", "a.xml:2: no colour \"red\""},
       {"templates/a.xml", "<Lamp size=\"1, 2, 3\"/>", "a.xml:1: size: \"1, 2, 3\" doesn't have 2 parts"},
       {"templates/a.xml", "<Lamp way=\"0, 0; 1\"/>", "a.xml:1: way: \"1\" doesn't have 2 parts"},
       {"templates/a.xml", "<Lamp size.x=\"a\"/>", "a.xml:1: size.x: \"a\" is no float"},
       {"templates/a.xml", "<Lamp sprite=\"Game/lemp\"/>", "a.xml:1: sprite: no sprite \"Game/lemp\""},
       {"templates/a.xml", "<Lamp onLook=\"#FFFFFF Game/on\"/>", "a.xml:1: onLook: no sprite \"Game/on\""},
+      {"templates/a.xml", "<Lamp label=\"TXT_LAMP\"/>", "a.xml:1: label: no text \"TXT_LAMP\""},
       {"templates/a.xml", "<Lamp prefab=\"b\"/>", "a.xml:1: prefab: no template \"b\""},
       {"templates/a.xml", "<Lamp click=\"OnDark\"/>", "a.xml:1: click: nothing offers \"OnDark\""},
       {"templates/a.xml", "<Lamp click=\"OnClose('x')\"/>", "a.xml:1: click: nothing offers \"OnClose('x')\""},
@@ -130,6 +134,8 @@ TEST_F(PackTest, ExtendsATemplateAndChangesSingleValues) {
   Write("templates/Big/Key.xml",
         "<Lamp extends=\"Key\" radius=\"5\"><Lamp name=\"inner\" sprite=\"Game/fog\"/><Object name=\"more\"/></Lamp>");
   Write("templates/Row.xml", "<Object><Object extends=\"Big/Key\" at=\"1, 2\"/><Lamp extends=\"Key\"/></Object>");
+  Write("templates/Lit.xml", "<Lamp extends=\"Row\" tint=\"$warm80\"/>");
+  Write("art/colours.py", "print('warm #FFB627')");
   EXPECT_THAT(Run({Pack::Steps::Templates}), ElementsAre());
   const std::string inner =
       "<Lamp name=\"inner\" radius=\"2\" sprite=\"Game/fog\"/></Object><Object name=\"more\"/></Lamp>";
@@ -137,6 +143,7 @@ TEST_F(PackTest, ExtendsATemplateAndChangesSingleValues) {
   EXPECT_EQ(Packed("Row.xml"), "<Object><Lamp radius=\"5\" kind=\"Wall\" at=\"1, 2\"><Object>" + inner +
                                    "<Lamp radius=\"1\" kind=\"Wall\"><Object><Lamp name=\"inner\" radius=\"2\"/>"
                                    "</Object></Lamp></Object>");
+  EXPECT_THAT(Packed("Lit.xml"), testing::StartsWith("<Lamp tint=\"#FFB62780\"><Lamp radius=\"5\""));
 }
 
 struct Written {
