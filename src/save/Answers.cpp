@@ -13,8 +13,6 @@ auto IfLoaded(Answer answer, decltype(answer()) otherwise = {}) {
 
 const auto language = Hooks::Language = [] { return IfLoaded([] { return USER::Option().Language; }, eLanguage::ENG); };
 const auto isLowSpec = Hooks::IsLowSpec = [] { return IfLoaded([] { return USER::Option().Spec == eSpec::LOW; }); };
-const auto isDmgDisplay =
-    Hooks::IsDmgDisplay = [] { return IfLoaded([] { return USER::Option().IsDmgDisplay; }, true); };
 const auto isNight = Hooks::IsNight = [] { return IfLoaded([] { return USER::Data().GameTime.IsNight(); }); };
 
 const auto storyStepState = Hooks::StoryStepState = [](std::string_view step) {

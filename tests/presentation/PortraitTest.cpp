@@ -27,7 +27,7 @@ class RT_Team : public Rig<ITeamRT> {
  public:
   bool Custom = false;
   void Load(const Saved<UserChar>& data, int index) override {
-    Id = data->ID;
+    Id = data->CharID;
     Index = index;
     IsNPC = Custom = false;
   }
@@ -67,7 +67,7 @@ class PortraitTest : public SceneTest {
   }
   static Saved<UserChar> Char(const std::string& id) {
     const auto data = std::make_shared<UserChar>();
-    data->ID = id;
+    data->CharID = id;
     return data;
   }
   ICharRT* Member(const std::string& id, bool isUpdate = false) { return portraits.Create(Char(id), isUpdate); }
