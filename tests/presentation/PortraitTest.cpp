@@ -1,9 +1,11 @@
 #include "core/object/ObjectPool.h"
 #include "data/Hooks.h"
 #include "presentation/portraits/CharRTManager.h"
+#include "save/records/UserChar.h"
 #include "tests/Content.h"
 #include "tests/Override.h"
-#include "tests/save/SaveFixture.h"
+#include "tests/data/Tables.h"
+#include "tests/engine/SceneFixture.h"
 
 namespace {
 
@@ -65,11 +67,7 @@ class PortraitTest : public SceneTest {
     }
     pool.Load();
   }
-  static Saved<UserChar> Char(const std::string& id) {
-    const auto data = std::make_shared<UserChar>();
-    data->CharID = id;
-    return data;
-  }
+  static Saved<UserChar> Char(const std::string& id) { return std::make_shared<UserChar>(UserChar::Create(id, 0)); }
   ICharRT* Member(const std::string& id, bool isUpdate = false) { return portraits.Create(Char(id), isUpdate); }
   static bool On(ICharRT* rt) { return rt->GetSceneObject().Active(); }
 
