@@ -113,7 +113,7 @@ def tricks(f):
                                   (.6, lean), (1, {})], events=[(0, "shoot")]),
             "Toss": Clip(f, [(0, {**side, "hand_r": (-15, -66)}), (.1, {**plus(f, side, hip=(-5, 1), body=-12), "hand_r": (-42, -88)}, "snap"),
                              (.26, {**plus(f, side, hip=(-5, 2), body=-14), "hand_r": (-41, -74)}),
-                             (.7, {})], events=[(.1, "throw")])}
+                             (.7, {})], events=[(.1, "throw")], show={"Item": [(0, "grenade"), (.1, "")]})}
 
 
 def entrance(f):
