@@ -56,11 +56,11 @@ def thin(keys, slack):
 
 def clip(f, c, rest=None):
     """Keys of single bones: `turn` [time, angle], `move` [time, x, y]; what stays as it is at rest is left out."""
-    rest, count = rest or local(f), max(2, round(c.time * RATE))
+    rest, count = {name: place for name, place in (rest or local(f)).items() if name in f.bones}, max(2, round(c.time * RATE))
     times = sorted({round(c.time * k / count, 3) for k in range(count + 1)} | {round(t, 3) for t in c.times})
     frames = [local(f, c.at(min(t, c.time - 1e-6))) for t in times]
     out = {"time": round(c.time, 3), "stride": num(c.stride), "events": [[round(t, 3), name] for t, name in c.events], "turn": {}, "move": {}}
-    for name, (*place, angle) in ((name, place) for name, place in rest.items() if name in f.bones):
+    for name, (*place, angle) in rest.items():
         turns, moves = [[t, pose[name][2]] for t, pose in zip(times, frames)], [[t, *pose[name][:2]] for t, pose in zip(times, frames)]
         for a, b in zip(turns, turns[1:]):
             b[1] += round((a[1] - b[1]) / 360) * 360          # no jump from 180 to -180

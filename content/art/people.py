@@ -92,7 +92,7 @@ def clothes(draw):
     for slot in f.shown():
         owner = f.pens[slot].owner
         key = f"{owner}/{slot}"
-        if slot == "gun1" and "muzzle" not in f.points:
+        if slot == "gun1" and "muzzle" not in f.points:       # to strike or to work with
             sprites[key], to = weapon_part(f, slot), "Knife_L"
         elif slot in GUN_PARTS.split():
             hand = "1H" if owner == "handgun" else "2H"
