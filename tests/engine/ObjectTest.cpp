@@ -121,6 +121,22 @@ TEST_F(ObjectTest, WhatIsDestroyedIsAbsentAtOnceAndMayFinish) {
   EXPECT_FALSE(later);
 }
 
+TEST_F(ObjectTest, ARemovedComponentIsAbsentAtOnceAndLeavesTheOthersAlone) {
+  Object& host = Make("a").Host();
+  const Ref<Teller> first = host.Get<Teller>();
+  first->Act = [](Teller& self, std::string_view hook) {
+    if (hook == "on") self.Host().Remove(self);
+  };
+  host.Add<Teller>().Name = "b";
+  host.Add<Teller>().Name = "c";
+  host.Active(true);
+  EXPECT_EQ(Told(), "a.wake a.on a.off a.gone b.wake b.on c.wake c.on ");
+  EXPECT_FALSE(first);
+  EXPECT_EQ(host.Get<Teller>()->Name, "b");
+  Frames(1);
+  EXPECT_EQ(Told(), "b.first b.frame c.first c.frame b.late c.late ");
+}
+
 TEST_F(ObjectTest, AThrowingHookIsLoggedAndTheGameGoesOn) {
   Make("bad", nullptr,
        [](Teller&, std::string_view hook) {

@@ -11,7 +11,7 @@ from synth import RATE, array, vary
 
 def finish(name, take):
     """The recipe, played; every further take is another draw, a little faster or slower."""
-    recipe, lufs, _, loop = SOUNDS[name]
+    recipe, lufs, _, loop, _ = SOUNDS[name]
     random.seed(f'{name} {take}')
     s = recipe().high(30)
     s = s.loop(loop) if loop else s.speed(vary(1, .05) if take else 1).trim()
@@ -20,8 +20,8 @@ def finish(name, take):
 
 def write(job):
     name, take, folder, kind = job
-    s, channel = finish(name, take), 'ambience' if SOUNDS[name][3] else 'effects'
-    path = os.path.join(folder, channel, name + (f'_{take}' if take else '') + kind)
+    s = finish(name, take)
+    path = os.path.join(folder, SOUNDS[name][4], name + (f'_{take}' if take else '') + kind)
     if s.peak() > .9:
         return f'{path}: NOT written, would clip; drive() its peaks down or lower its group'
     subprocess.run(['ffmpeg', '-v', 'error', '-y', '-f', 'f32le', '-ar', str(RATE), '-ac', '1', '-i', '-',
@@ -38,7 +38,7 @@ if __name__ == '__main__':
     options = options.parse_args()
     for channel in 'ambience', 'effects':
         os.makedirs(os.path.join(options.to, channel), exist_ok=True)
-    jobs = [(name, take, options.to, options.kind) for name, (_, _, takes, _) in SOUNDS.items() for take in range(takes)
+    jobs = [(name, take, options.to, options.kind) for name, recipe in SOUNDS.items() for take in range(recipe[2])
             if not options.names or any(part in name for part in options.names)]
     jobs.sort(key=lambda job: -SOUNDS[job[0]][3])  # the long ones first
     with Pool() as pool:

@@ -53,7 +53,11 @@ void Object::Refresh() {
   if (live == live_) return;
   live_ = live;
   if (live && std::exchange(reborn_, false)) Age(++lastAge);
-  for (size_t i = 0; i < components_.size() && live_ == live; ++i) components_[i]->Refresh();
+  for (size_t i = 0; i < components_.size() && live_ == live;) {
+    Component* const component = components_[i];
+    component->Refresh();
+    i = i < components_.size() && components_[i] == component ? i + 1 : 0;
+  }
   for (size_t i = 0; i < children_.size() && live_ == live;) {
     Object* const child = children_[i];
     child->Refresh();
@@ -71,8 +75,7 @@ void Object::Parent(Object* parent, bool keepPlace) {
   const Affine world = World();
   Leave();
   Enter(to);
-  if (keepPlace) LocalPose(to.World().Inverse() * world);
-  else Moved();
+  keepPlace ? LocalPose(to.World().Inverse() * world) : Moved();
   Placed();
   Refresh();
 }
@@ -202,6 +205,18 @@ void Object::Attach(std::unique_ptr<Component> component) {
   components_.push_back(c);
   c->Call("OnPlace", &Component::OnPlace);
   if (live_) c->Refresh();
+}
+
+void Object::Remove(Component& component) {
+  if (dying_ || component.host_ != this || component.Gone()) return;
+  component.Enabled(false);
+  component.StopRoutines();
+  if (component.woken_) component.Call("OnDestroy", &Component::OnDestroy);
+  std::erase(components_, &component);
+  static_cast<Tracked&>(component).Vanish();
+  Object& grave = *new Object("");
+  grave.components_.push_back(&component);
+  Scene::Bury(grave);
 }
 
 void Object::Destroy() { Scene::DestroyLater(*this); }

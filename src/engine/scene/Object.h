@@ -82,6 +82,7 @@ class Object final : public Tracked {
   T* GetAbove() const;  // here or above
   const std::vector<Component*>& Components() const { return components_; }
   void Attach(std::unique_ptr<Component> component);
+  void Remove(Component& component);  // absent when the call returns, as with `DestroyNow`
 
   void Destroy();     // at the end of the frame
   void DestroyNow();  // absent when the call returns; memory stays until the frame is over, so callers may finish
@@ -116,7 +117,8 @@ class Object final : public Tracked {
   float angle_ = 0;
   int layer_ = 0, id_;
   uint32_t age_;
-  bool turned_ = false, active_ = true, live_ = false, dying_ = false, reborn_ = false, watched_ = false;
+  bool reborn_ = false;
+  bool turned_ = false, active_ = true, live_ = false, dying_ = false, watched_ = false;
   mutable bool stale_ = true;
   mutable Affine world_;
 };

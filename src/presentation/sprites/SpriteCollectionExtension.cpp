@@ -1,0 +1,47 @@
+#include "presentation/sprites/SpriteCollectionExtension.h"
+
+#include "engine/physics/Obstacle.h"
+#include "presentation/sprites/SpriteCollectionManager.h"
+
+namespace {
+
+void RemoveObstacles(Object& object) {
+  const std::vector<Component*> components = object.Components();
+  for (Component* component : components)
+    if (dynamic_cast<Obstacle*>(component)) object.Remove(*component);
+}
+
+void AddObstacle(const SpriteRenderer& sprite, std::vector<Vec2> shape) {
+  const Vec2 scale = Vec2{sprite.FlipX ? -1.f : 1.f, sprite.FlipY ? -1.f : 1.f} / PointsPerUnit;
+  for (Vec2& corner : shape) corner = corner * scale;
+  Obstacle& obstacle = sprite.Host().Add<Obstacle>();
+  if (sprite.Sprite->IsBox)
+    obstacle.Box((shape[0] + shape[2]) / 2, {std::abs(shape[2].x - shape[0].x), std::abs(shape[2].y - shape[0].y)});
+  else
+    obstacle.Polygon({}, std::move(shape));
+}
+
+}  // namespace
+
+bool SpriteCollectionExtension::SetSprite(SpriteRenderer* sprite, std::string_view scName,
+                                          std::string_view spriteName) {
+  const auto collection = SpriteCollectionManager::Inst().Find(scName, true);
+  auto picture = collection ? collection->Find(spriteName) : nullptr;
+  if (!sprite || !picture) return false;
+  sprite->Sprite = std::move(picture);
+  RemoveObstacles(sprite->Host());
+  for (const auto& shape : sprite->Sprite->Shapes) AddObstacle(*sprite, shape);
+  return true;
+}
+
+void SpriteCollectionExtension::Reset(SpriteRenderer* sprite) {
+  if (!sprite) return;
+  sprite->Sprite = {};
+  sprite->Effect = {};
+  RemoveObstacles(sprite->Host());
+}
+
+Vec3 SpriteCollectionExtension::FindAttachPoint(const SpriteRenderer* sprite, std::string_view name) {
+  const Vec2* const point = sprite && sprite->Sprite ? sprite->Sprite->FindPoint(name) : nullptr;
+  return point ? *point / PointsPerUnit : Vec2();
+}

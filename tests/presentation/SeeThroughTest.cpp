@@ -1,0 +1,103 @@
+#include "engine/device/Screen.h"
+#include "engine/device/Touch.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/SpriteRenderer.h"
+#include "engine/physics/Trigger.h"
+#include "engine/ui/UiImage.h"
+#include "engine/ui/UiRoot.h"
+#include "presentation/camera/CameraAlphaChecker.h"
+#include "presentation/camera/CameraAlphaObj.h"
+#include "presentation/camera/TouchCtrl.h"
+#include "tests/engine/SceneFixture.h"
+
+namespace {
+
+class SeeThroughTest : public SceneTest {
+ protected:
+  SeeThroughTest() { Layers::Names({"Default", "UI", "CameraAlphaObj"}); }
+  ~SeeThroughTest() override { Layers::Names({}); }
+};
+
+TEST_F(SeeThroughTest, ABuildingFadesWhileTheLeaderIsBehindIt) {
+  Object& house = Object::Create("house");
+  house.Position(Vec2(10, 10));
+  house.Layer(Layers::Find("CameraAlphaObj"));
+  SpriteRenderer& body = house.Add<SpriteRenderer>();
+  body.Size = {4, 6};
+  body.Pivot = {0.5f, 0};
+  house.Add<Obstacle>();
+  CameraAlphaObj& object = house.Add<CameraAlphaObj>();
+  object.Init({&body}, [&](float alpha) { body.Tint.a = alpha; });
+  EXPECT_EQ(object.Collider->Bounds(), (Rect{8.2f, 12, 3.6f, 3.5f}));
+
+  Object& leader = Object::Create("leader");
+  leader.Position(Vec2(10, 13));
+  CameraAlphaChecker& checker = CameraAlphaChecker::Inst();
+  Frames(20, 0.01);
+  EXPECT_EQ(body.Tint.a, 1);
+  checker.SetPlayer(&leader);
+  Frames(20, 0.01);
+  EXPECT_LT(body.Tint.a, 0.6f);
+  Frames(20, 0.01);
+  EXPECT_EQ(body.Tint.a, 0.2f);
+
+  leader.Position(Vec2(10, 11.9f));
+  Frames(15, 0.01);
+  EXPECT_GT(body.Tint.a, 0.2f);
+  Frames(20, 0.01);
+  EXPECT_EQ(body.Tint.a, 1);
+
+  leader.Position(Vec2(10, 13));
+  Frames(40, 0.01);
+  house.Active(false);
+  house.Active(true);
+  EXPECT_EQ(body.Tint.a, 1);
+  Frames(40, 0.01);
+  EXPECT_EQ(body.Tint.a, 0.2f);
+
+  body.Size = {4, 2.4f};
+  object.Init({&body}, {});
+  EXPECT_FALSE(object.Collider->Enabled());
+  object.Init({}, {});
+  EXPECT_EQ(object.Collider->Bounds(), (Rect{9.5f, 9.5f, 1, 1}));
+}
+
+TEST_F(SeeThroughTest, ATouchTellsWhatItMeetsUnlessTheInterfaceTakesIt) {
+  Object::Create("camera").Add<Camera>();
+  const auto place = [](std::string_view name, std::string_view tag) {
+    Object& object = Object::Create(name);
+    object.Tag(tag);
+    object.Add<Trigger>();
+    return &object;
+  };
+  const Object* const box = place("box", "Pick");
+  place("wall", "Wall");
+  std::string told;
+  TouchCtrl& touch = Object::Create("touch").Add<TouchCtrl>();
+  touch.Init("Pick", [&](const std::vector<Object*>* touched) {
+    told += !touched ? "none " : *touched == std::vector{const_cast<Object*>(box)} ? "box " : "other ";
+  });
+  const auto tap = [](Vec2 at) {
+    Touch::Land(0, at);
+    Frames(1);
+    Touch::Lift(0);
+    Frames(1);
+  };
+  const Vec2 middle = Screen::Size() / 2;
+  tap(middle);
+  tap({1, 1});
+  Object& button = Object::Create("ui");
+  button.Add<UiRoot>();
+  button.Add<UiImage>();
+  tap(middle);
+  tap({1, 1});
+  EXPECT_EQ(told, "box none box ");
+  button.Layer(Layers::Find("UI"));
+  tap(middle);
+  touch.SetUpdate(false);
+  button.DestroyNow();
+  tap(middle);
+  EXPECT_EQ(told, "box none box ");
+}
+
+}  // namespace
