@@ -94,7 +94,8 @@ TEST_F(WindowTest, PopupsFormAStack) {
       {"shown twice", {{"A", "A*"}, {"A", "A*"}, {"-A", ""}, {"-A", ""}}},
       {"destroyed at the top", {{"h", "h"}, {"A", "A*"}, {"B", "B*"}, {"!B", "A*"}, {"!A", "h"}}},
       {"destroyed below", {{"A", "A*"}, {"B", "B*"}, {"O", "BO*"}, {"!B", "O*"}, {"-O", "A*"}, {"esc", ""}}},
-      {"the back key", {{"A", "A*"}, {"O", "AO*"}, {"esc", "A*"}, {"L", "L*"}, {"esc", "L*"}, {"-L", "A*"}, {"esc", ""}}},
+      {"the back key",
+       {{"A", "A*"}, {"O", "AO*"}, {"esc", "A*"}, {"L", "L*"}, {"esc", "L*"}, {"-L", "A*"}, {"esc", ""}}},
       {"two overlays", {{"h", "h"}, {"O", "hO*"}, {"P", "hOP*"}, {"-O", "hP*"}, {"-P", "h"}}}};
   for (const auto& [name, steps] : sequences) {
     for (const auto& [step, seen] : steps) {

@@ -42,10 +42,10 @@ void FillInColours(Packer& packer, Source& source, const Colours& colours) {
   for (size_t at = 0; (at = text.find('$', at)) != text.npos; ++at) {
     const size_t end = std::min(text.find_first_not_of("abcdefghijklmnopqrstuvwxyz_", at + 1), text.size());
     const std::string name = text.substr(at + 1, end - at - 1);
-    if (const auto colour = colours.find(name); colour != colours.end())
-      text.replace(at, end - at, colour->second);
-    else
-      packer.Refuse(source.File, source.LineOf(static_cast<ptrdiff_t>(at)), "no colour \"" + name + "\"");
+    const auto colour = colours.find(name);
+    const bool known = colour != colours.end();
+    if (!known) packer.Refuse(source.File, source.LineOf(static_cast<ptrdiff_t>(at)), "no colour \"" + name + "\"");
+    text.replace(at, end - at, known ? colour->second : "#FFFFFF");
   }
 }
 
