@@ -4,10 +4,17 @@
 #include "core/util/Documents.h"
 #include "core/util/Machine.h"
 #include "flow/services/Services.h"
+#include "save/Hooks.h"
 
 namespace {
 
 constexpr std::string_view UserDatas = "userDatas";
+
+[[maybe_unused]] const auto takeLoadedData = Hooks::TakeLoadedData = BackendManager::TakeLoadedData;
+[[maybe_unused]] const auto setUserData =
+    Hooks::SetUserData = [](std::string_view root, std::string_view path, const std::string& json) {
+      BackendManager::Inst().SetUserData(root, path, json);
+    };
 
 std::optional<std::any> DataOf(const std::any& reply) try {
   const auto* const entries = std::any_cast<Util::UntypedDictionary>(&reply);

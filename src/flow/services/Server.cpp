@@ -5,10 +5,12 @@
 #include "engine/scene/Time.h"
 #include "flow/services/BackendManager.h"
 #include "presentation/Hooks.h"
+#include "save/Hooks.h"
 
 namespace {
 
 [[maybe_unused]] const auto utcNow = Hooks::UtcNow = SERVER::UtcNow;
+[[maybe_unused]] const auto serverMs = Hooks::ServerMs = [] { return Util::DateTimeToMs(SERVER::UtcNow()); };
 
 // The calendar ends somewhere, and the clock has to go on from here.
 bool IsPossible(int64_t ms) { return ms >= 0 && ms < Util::DateTimeToMs(DateTime::Of(9000, 1, 1)); }
