@@ -40,7 +40,8 @@ inline void (*UpdateFlexibleLabel)(Object& label) = [](Object&) {};  // if it is
 // combat
 inline int (*SortingOrder)(Vec3 ground) = [](Vec3) { return 0; };
 inline Skeleton* (*LoadAnim)(std::string_view animName, std::string_view scName, Object& parent, Vec3 pos, float scale,
-                             Vec3 rot) =
-    [](std::string_view, std::string_view, Object&, Vec3, float, Vec3) { return static_cast<Skeleton*>(nullptr); };
+                             Vec3 rot) = [](std::string_view, std::string_view, Object&, Vec3, float, Vec3) {
+  return static_cast<Skeleton*>(nullptr);
+};
 
 }  // namespace Hooks

@@ -32,7 +32,7 @@ int32_t DataParserChecker::HashOf(std::string_view storedText) {
     odd = mix(odd, i + 1);
   }
   if (i < storedText.size()) even = mix(even, i);
-  return static_cast<int32_t>(even + odd * 2654435761);
+  return static_cast<int32_t>(even + odd * 2654435761u);
 }
 
 bool DataParserChecker::Confirm(std::string_view key, int32_t code) {

@@ -1,8 +1,8 @@
-#include "core/text/Format.h"
-
 #include <gtest/gtest.h>
 
 #include <limits>
+
+#include "core/text/Format.h"
 
 namespace {
 

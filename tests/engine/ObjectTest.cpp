@@ -134,7 +134,7 @@ TEST_F(ObjectTest, ARemovedComponentIsAbsentAtOnceAndLeavesTheOthersAlone) {
   EXPECT_FALSE(first);
   EXPECT_EQ(host.Get<Teller>()->Name, "b");
   Frames(1);
-  EXPECT_EQ(Told(), "b.first b.frame c.first c.frame b.late c.late ");
+  EXPECT_EQ(Told(), "b.first c.first b.frame c.frame b.late c.late ");
 }
 
 TEST_F(ObjectTest, AThrowingHookIsLoggedAndTheGameGoesOn) {

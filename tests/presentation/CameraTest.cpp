@@ -18,6 +18,8 @@ class CameraTest : public SceneTest {
     object_.Add<CameraFollow>();
     object_.Add<CameraZoom>();
     object_.Add<CameraEffector>();
+    Follow().UpdateMinMax({-100, -100, 200, 200});
+    Frames(1);
   }
   ~CameraTest() override {
     Screen::Size(static_cast<int>(screen_.x), static_cast<int>(screen_.y));
@@ -125,7 +127,6 @@ TEST_F(CameraTest, ZoomingTakesHalfASecondForTheWholeWay) {
 
 TEST_F(CameraTest, AShakeStaysNearTheLeaderAndWaitsWhileTheGameDoes) {
   CameraEffector& effector = CameraEffector::Inst();
-  Frames(1);
   EXPECT_FALSE(effector.Enabled());
   Object& leader = Leader({5, 5});
 
@@ -157,6 +158,8 @@ TEST_F(CameraTest, AShakeStaysNearTheLeaderAndWaitsWhileTheGameDoes) {
 }
 
 TEST_F(CameraTest, AFingerDragsThePicture) {
+  Follow().Enabled(false);
+  Zoom().Enabled(false);
   const struct {
     int Width, Height;
     float Size;
@@ -164,11 +167,10 @@ TEST_F(CameraTest, AFingerDragsThePicture) {
   for (const auto& screen : screens) {
     Screen::Size(screen.Width, screen.Height);
     CameraUtil::MainOrthographicSize(3.6f);
-    CameraTouchMove::InitMinMax();
+    object_.GetOrAdd<CameraTouchMove>().ResetCamera();
     EXPECT_NEAR(camera_.HalfHeight, screen.Size, 0.0001f) << screen.Width;
   }
 
-  Follow().SetState(CameraFollow::State::None);
   const Vec2 middle = Screen::Size() / 2;
   Touch::Land(0, middle);
   Frames(1);

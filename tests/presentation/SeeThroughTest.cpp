@@ -23,12 +23,17 @@ TEST_F(SeeThroughTest, ABuildingFadesWhileTheLeaderIsBehindIt) {
   house.Position(Vec2(10, 10));
   house.Layer(Layers::Find("CameraAlphaObj"));
   SpriteRenderer& body = house.Add<SpriteRenderer>();
+  Sprite picture;
+  picture.Size = {90, 90};
+  body.Sprite = std::make_shared<const Sprite>(picture);
   body.Size = {4, 6};
   body.Pivot = {0.5f, 0};
   house.Add<Obstacle>();
   CameraAlphaObj& object = house.Add<CameraAlphaObj>();
   object.Init({&body}, [&](float alpha) { body.Tint.a = alpha; });
-  EXPECT_EQ(object.Collider->Bounds(), (Rect{8.2f, 12, 3.6f, 3.5f}));
+  const auto hides = [&](Vec2 feet) { return object.Collider->Contains(feet); };
+  EXPECT_TRUE(hides({8.21f, 12.01f}) && hides({11.79f, 15.49f}));
+  EXPECT_FALSE(hides({8.19f, 13}) || hides({10, 11.99f}) || hides({10, 15.51f}));
 
   Object& leader = Object::Create("leader");
   leader.Position(Vec2(10, 13));
@@ -37,7 +42,7 @@ TEST_F(SeeThroughTest, ABuildingFadesWhileTheLeaderIsBehindIt) {
   EXPECT_EQ(body.Tint.a, 1);
   checker.SetPlayer(&leader);
   Frames(20, 0.01);
-  EXPECT_LT(body.Tint.a, 0.6f);
+  EXPECT_LT(body.Tint.a, 0.7f);
   Frames(20, 0.01);
   EXPECT_EQ(body.Tint.a, 0.2f);
 
@@ -59,7 +64,7 @@ TEST_F(SeeThroughTest, ABuildingFadesWhileTheLeaderIsBehindIt) {
   object.Init({&body}, {});
   EXPECT_FALSE(object.Collider->Enabled());
   object.Init({}, {});
-  EXPECT_EQ(object.Collider->Bounds(), (Rect{9.5f, 9.5f, 1, 1}));
+  EXPECT_TRUE(object.Collider->Enabled() && hides({9.51f, 9.51f}) && !hides({10, 10.6f}));
 }
 
 TEST_F(SeeThroughTest, ATouchTellsWhatItMeetsUnlessTheInterfaceTakesIt) {

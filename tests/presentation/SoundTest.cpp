@@ -1,5 +1,6 @@
 #include <cmath>
-#include <filesystem>
+#include <fstream>
+#include <iterator>
 
 #include "core/Hooks.h"
 #include "engine/device/Audio.h"
@@ -8,6 +9,7 @@
 #include "presentation/sound/SoundManager.h"
 #include "tests/Content.h"
 #include "tests/Override.h"
+#include "tests/TestFile.h"
 #include "tests/data/Tables.h"
 #include "tests/engine/SceneFixture.h"
 
@@ -27,8 +29,9 @@ class SoundTest : public SceneTest {
                    "<SoundSFX name='SFX' path='Sounds/effects'/></SoundManager>");
     for (const auto name : {"music/A", "music/B", "music/C", "ambience/A", "ambience/B"}) Record(name, "LongTone");
     for (const auto name : {"effects/S_HIT_1", "effects/S_HIT_2", "effects/S_QUIET"}) Record(name, "Tone");
-    one_ = Hear(Sounds().PlayLoopSound("S_HIT_1", Vec3(), 0.5f));
-    Hear();
+    Sounds().PlaySound("S_HIT_1");
+    one_ = Hear();
+    Wait(0.6);
   }
   ~SoundTest() override {
     Audio::Volume(1);
@@ -39,7 +42,7 @@ class SoundTest : public SceneTest {
   static SoundManager& Sounds() { return SoundManager::Inst(); }
 
   // How loud it is now, beside a single effect at full volume.
-  float Hear(const AudioSource* = nullptr) const {
+  float Hear() const {
     Frames(1, 0.05);  // the device blends from one loudness to the next
     Frames(1, 0.05);
     double sum = 0;
@@ -50,11 +53,8 @@ class SoundTest : public SceneTest {
 
  private:
   void Record(const std::string& name, const std::string& recording) const {
-    const auto sounds = std::filesystem::path(__FILE__).parent_path().parent_path() / "engine" / "sounds";
-    content_.Write("Sounds/" + name + ".ogg", "");
-    std::filesystem::copy_file(sounds / (recording + ".ogg"),
-                               std::filesystem::path(Resources::Folder()) / "Sounds" / (name + ".ogg"),
-                               std::filesystem::copy_options::overwrite_existing);
+    std::ifstream file(TestFile("engine/sounds/" + recording + ".ogg"), std::ios::binary);
+    content_.Write("Sounds/" + name + ".ogg", std::string(std::istreambuf_iterator(file), {}));
   }
 
   const Tables tables_{{"SoundInfo", {"SoundFileName=S_QUIET|Volume=0.5"}}};
@@ -133,6 +133,7 @@ TEST_F(SoundTest, MusicFadesOutBesideTheNextPiece) {
   EXPECT_EQ(music.CurData().Source, a);
   EXPECT_FALSE(a->Loop);
 
+  Wait(0.01);
   Time::Scale(0);
   Sounds().PlayBGM("B");
   AudioSource* const b = music.CurData().Source;

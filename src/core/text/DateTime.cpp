@@ -12,7 +12,8 @@ namespace {
 DateTime Shift(int64_t ticks, eDateTimeKind kind, int64_t (*offset)(time_t)) {
   const int64_t sinceEpoch = ticks - DateTime::EpochTicks;
   const int64_t seconds = sinceEpoch / DateTime::TicksPerSecond - (sinceEpoch % DateTime::TicksPerSecond < 0);
-  return DateTime(std::clamp<int64_t>(ticks + offset(seconds) * DateTime::TicksPerSecond, 0, DateTime::EndTicks - 1), kind);
+  return DateTime(std::clamp<int64_t>(ticks + offset(seconds) * DateTime::TicksPerSecond, 0, DateTime::EndTicks - 1),
+                  kind);
 }
 
 }  // namespace
@@ -21,7 +22,9 @@ DateTime DateTime::Of(int year, int month, int day, int hour, int minute, int se
   const auto date = std::chrono::year(year) / month / day;
   if (!date.ok()) throw std::out_of_range("no such date");
   const int64_t seconds = (hour * 60 + minute) * int64_t{60} + second;
-  return DateTime(EpochTicks + std::chrono::sys_days(date).time_since_epoch().count() * TicksPerDay + seconds * TicksPerSecond, kind);
+  return DateTime(
+      EpochTicks + std::chrono::sys_days(date).time_since_epoch().count() * TicksPerDay + seconds * TicksPerSecond,
+      kind);
 }
 
 DateTime DateTime::UtcNow() { return DateTime(EpochTicks + Time::UtcMs() * TicksPerMs, eDateTimeKind::Utc); }

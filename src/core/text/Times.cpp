@@ -18,9 +18,7 @@ std::string Clock(int64_t hours, int64_t seconds) {
 
 }  // namespace
 
-int64_t DateTimeToMs(const DateTime& dt) {
-  return (dt.ToUtc().Ticks() - UnixEpoch.Ticks()) / DateTime::TicksPerMs;
-}
+int64_t DateTimeToMs(const DateTime& dt) { return (dt.ToUtc().Ticks() - UnixEpoch.Ticks()) / DateTime::TicksPerMs; }
 
 std::string DateTimeToTicks(const DateTime& dateTime) { return std::to_string(DateTimeToMs(dateTime)); }
 

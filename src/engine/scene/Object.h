@@ -117,8 +117,7 @@ class Object final : public Tracked {
   float angle_ = 0;
   int layer_ = 0, id_;
   uint32_t age_;
-  bool reborn_ = false;
-  bool turned_ = false, active_ = true, live_ = false, dying_ = false, watched_ = false;
+  bool turned_ = false, active_ = true, live_ = false, dying_ = false, reborn_ = false, watched_ = false;
   mutable bool stale_ = true;
   mutable Affine world_;
 };

@@ -63,7 +63,7 @@ void CameraFollow::UpdateMinMax(const Rect& mapRect) {
 }
 
 void CameraFollow::UpdateMinMax(int mapSize, float tileWidth, float tileHeight) {
-  UpdateMinMax(static_cast<float>(mapSize) * tileWidth, static_cast<float>(mapSize) * tileHeight, {});
+  UpdateMinMax(static_cast<float>(mapSize) * tileWidth, static_cast<float>(mapSize) * tileHeight, Vec3());
 }
 
 void CameraFollow::UpdateMinMax(float mapWidth, float mapHeight, Vec3 offset) {

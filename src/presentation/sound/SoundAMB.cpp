@@ -22,7 +22,7 @@ void SoundAMB::Play(int layer, std::string_view clip, float volume, float fadeTi
   if (const auto playing = DataDic.find(layer); playing != DataDic.end() && Holds(*playing->second.Source, clip)) {
     playing->second.Volume = volume;
     playing->second.Source->Volume = Scale * volume;
-    return;
+    return Changed();
   }
   Stop(layer, fadeTime);
   AudioSource& source = CreateSource();
