@@ -2,6 +2,7 @@
 // anew when a field list changes, not when code does.
 #include <cstdio>
 
+#include "data/DataManager.h"
 #include "engine/base/Json.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/scene/Layers.h"
@@ -21,6 +22,7 @@ int main(int count, char** arguments) {
       component.Operations.push_back({std::string(op.Name), op.WithText != nullptr});
     schema.Add(entry->Fields());
   }
+  for (const TableClass& table : TableClass::All()) schema.Add(table.Name, table.Columns());
   for (int layer = 0; !Layers::Name(layer).empty(); ++layer) schema.Layers.emplace_back(Layers::Name(layer));
   const std::string text = Json::Write(schema);
   if (Pack::ReadFile(arguments[1]) != text) Pack::WriteFile(arguments[1], text);
