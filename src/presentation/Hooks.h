@@ -1,5 +1,12 @@
 #pragma once
 
+#include "core/object/Pause.h"
+#include "core/text/DateTime.h"
+#include "presentation/windows/MESSAGE.h"
+#include "presentation/windows/NOTICE.h"
+
+class BaseUI;
+
 // What services of this folder ask of windows and of folders that are built on it. Each puts its answer here before the
 // program starts; without one nobody is there yet.
 namespace Hooks {
@@ -9,5 +16,24 @@ inline bool (*IsPopupOpen)() = [] { return false; };
 
 // combat
 inline float (*SearchRadius)() = [] { return 0.f; };  // of the squad, in map units
+
+// flow
+inline void (*SetPause)(bool pause) = [](bool pause) { ::Pause().Set(pause); };
+inline DateTime (*UtcNow)() = DateTime::UtcNow;  // by the server's clock
+
+inline bool (*IsMessageShown)() = [] { return false; };
+inline void (*ShowMessage)(eMessageType type, std::string_view title, std::string_view msg, std::string_view value,
+                           MESSAGE::Callback callback) = [](auto, auto, auto, auto, auto) {};
+inline void (*ShowCounter)(eMessageType type, std::string_view title, std::string_view msg, int cur, int max,
+                           MESSAGE::CountCallback callback) = [](auto, auto, auto, int, int, auto) {};
+inline void (*UpdateMessage)(std::function<std::string()> content) = [](auto) {};
+
+inline bool (*IsNoticeShown)() = [] { return false; };
+inline void (*ShowNotice)(std::string_view text, float delay, int layer, float duration,
+                          NOTICE::Callback callback) = [](auto, float, int, float, auto) {};
+inline void (*ClearNotices)(int layer) = [](int) {};
+
+// hud
+inline void (*UpdateDialogPos)(BaseUI& dialog) = [](BaseUI&) {};  // if it follows something in the world
 
 }  // namespace Hooks
