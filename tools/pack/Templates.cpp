@@ -268,7 +268,10 @@ void Steps::Templates(Packer& packer) {
     const auto parsed = source.Tree.load_buffer(source.Markup.data(), source.Markup.size());
     if (!parsed) packer.Refuse(file, source.LineOf(parsed.offset), parsed.description());
   }
-  for (const auto& [name, source] : sources) packer.Known.Add("template", name);
+  for (const auto& [name, source] : sources) {
+    packer.Known.Add("template", name);
+    packer.Known.Add("pooled object", name.substr(name.rfind('/') + 1));  // the object pool goes by the last part
+  }
   for (const auto& [name, source] : sources)
     if (const pugi::xml_node root = source.Tree.document_element()) Checker(packer, source).Element(root);
   for (auto& [name, source] : sources) Joiner(packer, sources).Resolve(source);
