@@ -32,6 +32,7 @@ inline int (*TotalCount)(std::string_view item) = [](auto) { return 0; };  // in
 inline int64_t (*AdsEndTime)() = [] { return int64_t{0}; };  // until when no ad is offered, in ms since 1970
 inline bool (*IsNight)() = [] { return false; };
 inline bool (*IsLowSpec)() = [] { return false; };
+inline bool (*IsDmgDisplay)() = [] { return true; };  // the player wants to see the numbers of fights
 
 inline int (*MaxCharLv)() = [] { return 1; };
 inline int (*CharMinLevel)() = [] { return 1; };  // of the unlocked ones
