@@ -15,9 +15,6 @@ struct UserChar;
 // What the save asks of folders that are built on it, each of which puts its answer here before the program starts.
 namespace Hooks {
 
-// presentation
-inline void (*RefreshItemCount)(std::string_view item) = [](auto) {};
-
 // combat
 // What the character's maximum health is above that of its row.
 inline int (*BonusHealth)(const UserChar& character) = [](const UserChar&) { return 0; };
