@@ -5,7 +5,6 @@
 #include "core/object/Pause.h"
 #include "core/text/DateTime.h"
 #include "data/enums/Firing.h"
-#include "engine/base/Math.h"
 #include "presentation/windows/MESSAGE.h"
 #include "presentation/windows/NOTICE.h"
 
@@ -13,12 +12,9 @@ class BaseObject;
 class BaseUI;
 class Object;
 
-// What services of this folder ask of windows and of folders that are built on it. Each puts its answer here before the
-// program starts; without one nobody is there yet.
+// What this folder asks of those that are built on it. Each puts its answer here before the program starts; without one
+// nobody is there yet.
 namespace Hooks {
-
-// windows
-inline bool (*IsPopupOpen)() = [] { return false; };
 
 // combat
 inline float (*SearchRadius)() = [] { return 0.f; };  // of the squad, in map units

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/object/BaseObject.h"
 #include "core/object/LoadResource.h"
 #include "core/object/SceneObjects.h"
 #include "core/view/Cameras.h"
@@ -10,6 +9,7 @@
 #include "engine/device/Input.h"
 #include "engine/scene/Time.h"
 #include "presentation/Hooks.h"
+#include "presentation/effects/BaseEffect.h"
 #include "presentation/windows/WindowType.h"
 
 COMPONENT(UIWindowManager);
@@ -126,7 +126,7 @@ void UIWindowManager::ClearDialog() {
 }
 
 void UIWindowManager::ClearEffect() {
-  for (const Ref<BaseObject> effect : Host().GetAllBelow<BaseObject>())
+  for (const Ref<BaseEffect> effect : Host().GetAllBelow<BaseEffect>())
     if (effect && !effect->Removed) effect->Remove();
 }
 
