@@ -2,7 +2,6 @@
 
 #include <unordered_map>
 
-#include "core/text/Cells.h"
 #include "core/text/DataSecurity.h"
 #include "core/text/SecureConverter.h"
 #include "core/text/StoredText.h"
@@ -59,5 +58,5 @@ void DataParserChecker::Load() {
   if (!lines) return Log::Error(std::string(Entries) + " is damaged: no table will be accepted");
   for (const std::string_view line : Split(*lines, '\n'))
     if (const size_t bar = line.rfind('|'); bar != line.npos)
-      Dic.emplace(line.substr(0, bar), Extension::ToInt32(line.substr(bar + 1)));
+      Dic.emplace(line.substr(0, bar), ParseNumber<int32_t>(line.substr(bar + 1)).value_or(0));
 }

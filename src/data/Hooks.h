@@ -29,8 +29,10 @@ inline std::optional<int> (*NPCGrade)(std::string_view npc, bool create) = [](au
 };
 inline std::string (*DroneSkin)(std::string_view npc) = [](auto) { return std::string(); };
 inline int (*TotalCount)(std::string_view item) = [](auto) { return 0; };  // in all storages
+inline int64_t (*AdsEndTime)() = [] { return int64_t{0}; };  // until when no ad is offered, in ms since 1970
 inline bool (*IsNight)() = [] { return false; };
 inline bool (*IsLowSpec)() = [] { return false; };
+inline bool (*IsDmgDisplay)() = [] { return true; };  // the player wants to see the numbers of fights
 
 inline int (*MaxCharLv)() = [] { return 1; };
 inline int (*CharMinLevel)() = [] { return 1; };  // of the unlocked ones
@@ -58,6 +60,7 @@ inline std::shared_ptr<const Sprite> (*LoadSprite)(std::string_view atlas, std::
       return loaded ? loaded->Find(sprite) : nullptr;
     };
 inline void (*PlaySound)(std::string_view clip) = [](auto) {};
+inline void (*RefreshItemCount)(std::string_view item) = [](auto) {};  // wherever it is shown
 inline void (*Notice)(std::string_view text) = [](auto) {};
 inline void (*NoticeFail)(std::string_view text, bool sound) = [](auto, bool) {};
 

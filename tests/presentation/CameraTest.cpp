@@ -7,6 +7,7 @@
 #include "presentation/camera/CameraUtil.h"
 #include "presentation/camera/CameraZoom.h"
 #include "presentation/camera/TouchUtil.h"
+#include "presentation/windows/UIWindow.h"
 #include "tests/Override.h"
 #include "tests/engine/SceneFixture.h"
 
@@ -185,7 +186,10 @@ TEST_F(CameraTest, AFingerDragsThePicture) {
 
   Touch::Lift(0);
   Frames(1);
-  const Override<bool (*)()> popup(Hooks::IsPopupOpen, [] { return true; });
+  Object& popup = Object::Create("Popup");
+  popup.Active(false);
+  popup.Add<UIWindow>().IsPopup = true;
+  popup.Get<UIWindow>()->Show();
   Touch::Land(0, middle);
   Frames(1);
   EXPECT_FALSE(CameraTouchMove::Inst().IsTouch);

@@ -86,6 +86,7 @@ TEST_F(PackTest, RefusesBadSourcesWithTheirLine) {
       {"templates/a.xml", "<Lamp\n radius=\"wide\"/>", "a.xml:1: radius: \"wide\" is no int"},
       {"templates/a.xml", "<Lamp kind=\"Tall\"/>", "a.xml:1: kind: \"Tall\" is no eLampKind"},
       {"templates/a.xml", "<Object Lamp.tint=\"red\"/>", "a.xml:1: Lamp.tint: \"red\" is no Color"},
+      {"templates/a.xml", "<Object>\n<Lamp tint=\"$red\"/></Object>", "a.xml:2: no colour \"red\""},
       {"templates/a.xml", "<Lamp size=\"1, 2, 3\"/>", "a.xml:1: size: \"1, 2, 3\" doesn't have 2 parts"},
       {"templates/a.xml", "<Lamp way=\"0, 0; 1\"/>", "a.xml:1: way: \"1\" doesn't have 2 parts"},
       {"templates/a.xml", "<Lamp size.x=\"a\"/>", "a.xml:1: size.x: \"a\" is no float"},
@@ -130,6 +131,8 @@ TEST_F(PackTest, ExtendsATemplateAndChangesSingleValues) {
   Write("templates/Big/Key.xml",
         "<Lamp extends=\"Key\" radius=\"5\"><Lamp name=\"inner\" sprite=\"Game/fog\"/><Object name=\"more\"/></Lamp>");
   Write("templates/Row.xml", "<Object><Object extends=\"Big/Key\" at=\"1, 2\"/><Lamp extends=\"Key\"/></Object>");
+  Write("templates/Lit.xml", "<Lamp extends=\"Row\" tint=\"$warm80\"/>");
+  Write("art/colours.py", "print('warm #FFB627')");
   EXPECT_THAT(Run({Pack::Steps::Templates}), ElementsAre());
   const std::string inner =
       "<Lamp name=\"inner\" radius=\"2\" sprite=\"Game/fog\"/></Object><Object name=\"more\"/></Lamp>";
@@ -137,6 +140,7 @@ TEST_F(PackTest, ExtendsATemplateAndChangesSingleValues) {
   EXPECT_EQ(Packed("Row.xml"), "<Object><Lamp radius=\"5\" kind=\"Wall\" at=\"1, 2\"><Object>" + inner +
                                    "<Lamp radius=\"1\" kind=\"Wall\"><Object><Lamp name=\"inner\" radius=\"2\"/>"
                                    "</Object></Lamp></Object>");
+  EXPECT_THAT(Packed("Lit.xml"), testing::StartsWith("<Lamp tint=\"#FFB62780\"><Lamp radius=\"5\""));
 }
 
 struct Written {

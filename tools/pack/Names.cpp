@@ -20,6 +20,15 @@ bool Names::Has(std::string_view kind, std::string_view name) const {
   return Contains(known_, kind, name) || Contains(awaited_, kind, name);
 }
 
+std::vector<std::string> Names::All(std::string_view kind, std::string_view start) const {
+  const std::lock_guard lock(mutex_);
+  std::vector<std::string> found;
+  if (const auto of = known_.find(kind); of != known_.end())
+    for (auto name = of->second.lower_bound(start); name != of->second.end() && name->starts_with(start); ++name)
+      found.push_back(name->substr(start.size()));
+  return found;
+}
+
 void Names::Expect(std::vector<Expected> names) {
   const std::lock_guard lock(mutex_);
   expected_ = std::move(names);

@@ -16,6 +16,8 @@ class Names {
  public:
   void Add(std::string_view kind, std::string_view name);
   bool Has(std::string_view kind, std::string_view name) const;
+  // Those that exist and start so, without that start.
+  std::vector<std::string> All(std::string_view kind, std::string_view start) const;
 
   struct Expected {
     std::string Kind, Name;

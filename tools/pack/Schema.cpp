@@ -20,6 +20,7 @@ std::string NameOf(const ValueType& type) {
 }  // namespace
 
 const Schema::Type* Schema::FindType(std::string_view name) const { return Find(Types, name); }
+const Schema::Table* Schema::FindTable(std::string_view name) const { return Find(Tables, name); }
 const Schema::Component* Schema::FindComponent(std::string_view name) const { return Find(Components, name); }
 
 bool Schema::Offers(std::string_view operation, bool withText) const {
@@ -41,20 +42,22 @@ const Schema::Type* Schema::FieldOf(const Type& record, std::string_view path) c
   return type && dot != path.npos ? FieldOf(*type, path.substr(dot + 1)) : type;
 }
 
-void Schema::Add(const ValueType& type) {
-  if (FindType(NameOf(type))) return;
+std::string Schema::Add(const ValueType& type) {
+  const std::string name = NameOf(type);
+  if (FindType(name)) return name;
   const size_t place = Types.size();
-  Types.push_back({NameOf(type), static_cast<int>(type.Kind), type.FromText != nullptr});
+  Types.push_back({name, static_cast<int>(type.Kind), type.FromText != nullptr});
   if (type.Names)
     for (const EnumNames::Member& member : type.Names->Members()) Types[place].Members.emplace_back(member.Name);
   if (type.Item) {
-    Types[place].Item = NameOf(type.Item());
-    Add(type.Item());
+    const std::string item = Add(type.Item());
+    Types[place].Item = item;
   }
   for (const ::Field& field : type.Fields) {
-    Types[place].Fields.push_back({std::string(field.Name), NameOf(field.Type())});
-    Add(field.Type());
+    const std::string part = Add(field.Type());
+    Types[place].Fields.push_back({std::string(field.Name), part});
   }
+  return name;
 }
 
 }  // namespace Pack

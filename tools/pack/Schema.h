@@ -36,19 +36,33 @@ struct Schema {
     FIELDS(Name, Operations)
   };
 
+  struct Column {
+    std::string Name, Type;
+    std::string To;      // what its texts name
+    bool Lines = false;  // its texts may have several lines
+    FIELDS(Name, Type, To, Lines)
+  };
+  struct Table {  // the first column is the key
+    std::string Name;
+    std::vector<Column> Columns;
+    FIELDS(Name, Columns)
+  };
+
   std::vector<Type> Types;
   std::vector<Component> Components;
   std::vector<std::string> Layers;
-  FIELDS(Types, Components, Layers)
+  std::vector<Table> Tables;
+  FIELDS(Types, Components, Layers, Tables)
 
   const Type* FindType(std::string_view name) const;
+  const Table* FindTable(std::string_view name) const;
   const Component* FindComponent(std::string_view name) const;
   bool Offers(std::string_view operation, bool withText) const;  // any component does
   // "sprite", "Sprite" or "touch.radius" of a record; null when there is none.
   const Type* FieldOf(const Type& record, std::string_view path) const;
 
-  // Lists a type and all it is made of.
-  void Add(const ValueType& type);
+  // Lists a type and all it is made of, and returns its name here.
+  std::string Add(const ValueType& type);
 };
 
 }  // namespace Pack

@@ -7,6 +7,7 @@
 #include "engine/base/Curve.h"
 #include "engine/base/Math.h"
 #include "engine/base/Text.h"
+#include "tools/pack/Process.h"
 #include "tools/pack/Schema.h"
 #include "tools/pack/Steps.h"
 
@@ -24,6 +25,29 @@ struct Source {
     return 1 + static_cast<int>(std::count(Markup.begin(), Markup.begin() + end, '\n'));
   }
 };
+
+using Colours = std::map<std::string, std::string, std::less<>>;
+
+Colours ReadColours(const Packer& packer) {
+  const Path program = packer.Content() / "art/colours.py";
+  std::istringstream printed(exists(program) ? Run({Python, "-B", program}).value_or("") : "");
+  Colours colours;
+  for (std::string name, colour; printed >> name >> colour;) colours[name] = colour;
+  return colours;
+}
+
+// "$signal" stands for that colour of the drawings, "$signal80" for half as much of it.
+void FillInColours(Packer& packer, Source& source, const Colours& colours) {
+  std::string& text = source.Markup;
+  for (size_t at = 0; (at = text.find('$', at)) != text.npos; ++at) {
+    const size_t end = std::min(text.find_first_not_of("abcdefghijklmnopqrstuvwxyz_", at + 1), text.size());
+    const std::string name = text.substr(at + 1, end - at - 1);
+    const auto colour = colours.find(name);
+    const bool known = colour != colours.end();
+    if (!known) packer.Refuse(source.File, source.LineOf(static_cast<ptrdiff_t>(at)), "no colour \"" + name + "\"");
+    text.replace(at, end - at, known ? colour->second : "#FFFFFF");
+  }
+}
 
 class Checker {
  public:
@@ -208,8 +232,10 @@ class Joiner {
   }
 
   void Lay(const Path& file, int line, const pugi::xml_node& change, pugi::xml_node onto) {
-    if (std::string_view(change.name()) != onto.name() && std::string_view(change.name()) != "Object")
-      return packer_.Refuse(file, line, std::string(change.name()) + " can't change a " + onto.name());
+    const std::string_view own = change.name(), base = onto.name();
+    if (own != base && own != "Object" && base != "Object")
+      return packer_.Refuse(file, line, std::string(own) + " can't change a " + std::string(base));
+    if (base == "Object") onto.set_name(change.name());
     for (const auto& attribute : change.attributes()) {
       pugi::xml_attribute to = onto.attribute(attribute.name());
       (to ? to : onto.append_attribute(attribute.name())).set_value(attribute.value());
@@ -232,15 +258,20 @@ class Joiner {
 
 void Steps::Templates(Packer& packer) {
   const Path folder = packer.Content() / "templates";
+  const Colours colours = ReadColours(packer);
   Sources sources;
   for (const Path& file : packer.Sources("templates", ".xml")) {
     Source& source = sources[file.lexically_relative(folder).replace_extension().string()];
     source.File = file;
     source.Markup = ReadFile(file);
+    FillInColours(packer, source, colours);
     const auto parsed = source.Tree.load_buffer(source.Markup.data(), source.Markup.size());
     if (!parsed) packer.Refuse(file, source.LineOf(parsed.offset), parsed.description());
   }
-  for (const auto& [name, source] : sources) packer.Known.Add("template", name);
+  for (const auto& [name, source] : sources) {
+    packer.Known.Add("template", name);
+    packer.Known.Add("pooled object", name.substr(name.rfind('/') + 1));  // the object pool goes by the last part
+  }
   for (const auto& [name, source] : sources)
     if (const pugi::xml_node root = source.Tree.document_element()) Checker(packer, source).Element(root);
   for (auto& [name, source] : sources) Joiner(packer, sources).Resolve(source);

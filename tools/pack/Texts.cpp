@@ -18,30 +18,39 @@ std::multiset<char> Blanks(std::string_view text) {
 }  // namespace
 
 void Steps::Texts(Packer& packer) {
-  const Path folder = packer.Content() / "texts";
-  const auto fileOf = [&](std::string_view language) { return folder / (std::string(language) + ".toml"); };
   constexpr size_t english = 1, count = std::size(Packer::Languages);
   static_assert(Packer::Languages[english] == "Eng");
+  const Path folder = packer.Content() / "texts";
+  // `use` gets each text of a language, whose file may be a folder of files instead.
+  const auto each = [&](std::string_view language, auto use) {
+    for (const Path& file : packer.Sources("texts", ".toml"))
+      if (file.lexically_relative(folder).begin()->stem() == language)
+        for (const auto& [key, text] : ReadToml(packer, file)) use(file, std::string(key.str()), text);
+  };
 
-  for (const auto& [key, text] : ReadToml(packer, fileOf("Eng"))) {
-    if (!text.is_string()) packer.Refuse(fileOf("Eng"), LineOf(text), "is no text");
-    packer.Texts[std::string(key.str())].assign(count, text.value_or(std::string()));
-    packer.Known.Add("text", key.str());
-  }
+  each("Eng", [&](const Path& file, const std::string& key, const toml::node& text) {
+    if (!text.is_string()) packer.Refuse(file, LineOf(text), "is no text");
+    if (packer.Texts.contains(key)) packer.Refuse(file, LineOf(text), "there is another " + key);
+    packer.Texts[key].assign(count, text.value_or(std::string()));
+    if (packer.Texts[key][english].find('|') != std::string::npos)
+      packer.Refuse(file, LineOf(text), "a text can't hold |");
+    packer.Known.Add("text", key);
+  });
   for (size_t language = 0; language < count; ++language) {
     if (language == english) continue;
-    const Path file = fileOf(Packer::Languages[language]);
     int translated = 0;
-    for (const auto& [key, text] : exists(file) ? ReadToml(packer, file) : toml::table()) {
-      const auto known = packer.Texts.find(std::string(key.str()));
+    each(Packer::Languages[language], [&](const Path& file, const std::string& key, const toml::node& text) {
+      const auto known = packer.Texts.find(key);
       const std::string translation = text.value_or(std::string());
       if (known == packer.Texts.end())
-        packer.Refuse(file, LineOf(text), "there is no English " + std::string(key.str()));
+        packer.Refuse(file, LineOf(text), "there is no English " + key);
       else if (Blanks(translation) != Blanks(known->second[english]))
-        packer.Refuse(file, LineOf(text), std::string(key.str()) + " has other blanks than in English");
+        packer.Refuse(file, LineOf(text), key + " has other blanks than in English");
+      else if (translation.find('|') != translation.npos)
+        packer.Refuse(file, LineOf(text), "a text can't hold |");
       else
         known->second[language] = translation, ++translated;
-    }
+    });
     packer.Count("texts still in English", static_cast<int>(packer.Texts.size()) - translated);
   }
   packer.Count("texts", static_cast<int>(packer.Texts.size()));

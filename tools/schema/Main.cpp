@@ -2,6 +2,7 @@
 // anew when a field list changes, not when code does.
 #include <cstdio>
 
+#include "data/DataManager.h"
 #include "engine/base/Json.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/scene/Layers.h"
@@ -20,6 +21,12 @@ int main(int count, char** arguments) {
     for (const Operation& op : entry->Operations)
       component.Operations.push_back({std::string(op.Name), op.WithText != nullptr});
     schema.Add(entry->Fields());
+  }
+  for (const TableClass& entry : TableClass::All()) {
+    Pack::Schema::Table& table = schema.Tables.emplace_back();
+    table.Name = entry.Name;
+    for (const Column& column : entry.Columns())
+      table.Columns.push_back({column.Name, schema.Add(column.Type()), std::string(column.To), column.Lines});
   }
   for (int layer = 0; !Layers::Name(layer).empty(); ++layer) schema.Layers.emplace_back(Layers::Name(layer));
   const std::string text = Json::Write(schema);

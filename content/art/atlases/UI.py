@@ -57,6 +57,7 @@ def items():
     yield "cell", sliced(cell, 8)
     for grade, colour in GRADE.items():
         yield f"cell-{grade}", sliced(lambda w, h: cell(w, h, colour) + ("" if grade == "common" else corner(colour)), 8, sides=(20, 20, 8, 8))
+    yield "cell-grade", sliced(lambda w, h: shape(f"2,{h-4} {w-2},{h-4} {w-6},{h} 6,{h}", "#FFF", 0) + corner("#FFF"), 8, sides=(20, 20, 8, 8))
     yield "cell-mark", sliced(lambda w, h: outline(w, h, 6, 3, UI["signal"]), 8)
     yield "NoImage", fixed(cell(56, 56) + stencil("?", 28, 38, 20, UI["mute"], "middle"), 56, 56)
 
@@ -67,6 +68,7 @@ def battle():
     grip = [rect(22 + 6 * k, 26, 3, 24, UI["panel"]) for k in range(3)]
     yield "stick-knob", fixed(disc(38, 44, 38, INK, opacity=.7) + disc(38, 38, 38, UI["key"]) + disc(38, 38, 37, "none", stroke=UI["edge"], stroke_width=2)
                               + shape("52,38 42,31 42,45", UI["signal"], 0) + "".join(grip), 76, 76)
+    yield "ring", fixed(group(outline(80, 80, 23, 8, "#FFF"), transform="translate(8 8)"), 96, 96)
     mark = "-1,-1 9,-1 9,1.4 1.4,1.4 1.4,9 -1,9"
     yield "target", sliced(lambda w, h: "".join(group(shape(mark, UI["signal"], 0), transform=f"translate({x * w} {y * h}) scale({1 - 2 * x} {1 - 2 * y})")
                                                 for x in (0, 1) for y in (0, 1)), 12)

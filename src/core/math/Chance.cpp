@@ -15,6 +15,13 @@ Vec3 RandCirclePos(float min, float max) {
   const Vec3 dir = RandCirclePos(1);
   return dir * Random::Range(min, max);
 }
+Vec3 RandBallPos() {
+  for (;;) {
+    const Vec3 point{Random::Range(-1.f, 1.f), Random::Range(-1.f, 1.f), Random::Range(-1.f, 1.f)};
+    if (point.LengthSquared() <= 1) return point;
+  }
+}
+
 Vec3 RandConePos(Vec2 dir, float angle, float length) { return RandAngle(dir, -angle / 2, angle / 2) * length; }
 
 int RandRate(std::span<const int> rates) {

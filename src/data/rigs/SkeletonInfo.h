@@ -12,7 +12,7 @@ struct SkeletonInfo : Row {
 
   KEY(Text, SkeletonID);
   COLUMNS(ListTo<"CharSlotInfo.SlotID">, SlotIDArray);
-  COLUMNS(To<"skeleton">, Asset);
+  COLUMNS(To<"figure">, Asset);
   COLUMNS(To<"atlas">, SCName);
   COLUMNS(float, Radius, Height, HeightAim);
   COLUMNS(Vec3, Offset, Pos, Root);

@@ -13,7 +13,7 @@ struct MapItemInfo : Row {
   COLUMNS(eFixWallType, FixWallType);
   COLUMNS(Text, SCName);
   COLUMNS(Int, AddOrder);
-  COLUMNS(To<"skeleton">, Skeleton);
+  COLUMNS(To<"figure">, Skeleton);
   COLUMNS(bool, DisableLow);
 };
 

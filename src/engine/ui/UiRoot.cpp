@@ -101,6 +101,9 @@ void UiRoot::OnEnable() {
 void UiRoot::OnDisable() { std::erase(roots, this); }
 
 void UiRoot::FitAll() {
+  static Vec2 fitted;
+  if (fitted == Screen::Size()) return;
+  fitted = Screen::Size();
   for (UiRoot* root : roots) root->Fit();
 }
 

@@ -79,7 +79,7 @@ void Widget::OnState(eWidgetState state) {
   Graphic* const face = Face ? Face.Get() : own ? own->Shown : nullptr;
   if (!face) return;
   const WidgetLook& look = Look(state);
-  face->Filter = look.Tint;
+  (Caption ? *Caption : *face).Filter = look.Tint;
   face->Area().DrawnOff = look.Offset;
   if (auto* const image = dynamic_cast<UiImage*>(face)) image->Swapped = look.Sprite;
 }

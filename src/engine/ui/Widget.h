@@ -24,7 +24,8 @@ struct WidgetLook {
 // gets its release all the same.
 class Widget : public Component {
  public:
-  Ref<Graphic> Face;  // what shows its state; its own graphic if left out
+  Ref<Graphic> Face;     // what shows its state; its own graphic if left out
+  Ref<Graphic> Caption;  // if there is one it takes the tints, and the face the rest
 
   bool Interactable() const { return interactable_; }
   void Interactable(bool interactable);
@@ -45,6 +46,7 @@ class Widget : public Component {
   template <class Self, class Visitor>
   static void VisitFields(Self& self, Visitor&& visit) {
     visit("Face", self.Face);
+    visit("Caption", self.Caption);
     visit("Interactable", self.interactable_);
     visit("NormalLook", self.looks_[0]);
     visit("HighlightedLook", self.looks_[1]);

@@ -1,23 +1,11 @@
 #include "presentation/camera/CameraEffector.h"
 
-#include "engine/base/Random.h"
+#include "core/math/Chance.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/scene/Time.h"
 #include "presentation/camera/CameraFollow.h"
 
 COMPONENT(CameraEffector);
-
-namespace {
-
-// In a ball seen from above: nearer to the middle more often than in a circle.
-Vec2 RandomInBall() {
-  for (;;) {
-    const Vec3 point{Random::Range(-1.f, 1.f), Random::Range(-1.f, 1.f), Random::Range(-1.f, 1.f)};
-    if (point.LengthSquared() <= 1) return point;
-  }
-}
-
-}  // namespace
 
 void CameraEffector::Add(eCameraEffectType type, float amount, float duration) {
   Enabled(true);
@@ -42,6 +30,6 @@ void CameraEffector::UpdateShake(Data& data) {
     return;
   }
   const CameraFollow& follow = CameraFollow::Inst();
-  if (follow.Player) Host().LocalPosition(follow.CurPos() + RandomInBall() * data.Amount);
+  if (follow.Player) Host().LocalPosition(follow.CurPos() + Vec2(Util::RandBallPos()) * data.Amount);
   data.Duration -= Time::Delta();
 }

@@ -5,8 +5,8 @@
 #include "engine/scene/ComponentClass.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/UiTouches.h"
-#include "presentation/Hooks.h"
 #include "presentation/camera/CameraUtil.h"
+#include "presentation/windows/UIWindow.h"
 
 COMPONENT(CameraTouchMove);
 
@@ -42,7 +42,7 @@ void CameraTouchMove::OnFrame() {
   const auto touches = Touch::All();
   if (!IsUpdate || touches.empty()) return;
   const Touch& pointer = touches.front();
-  if (pointer.Phase == TouchPhase::Began && !UiTouches::OnInterface(pointer.Finger) && !Hooks::IsPopupOpen()) {
+  if (pointer.Phase == TouchPhase::Began && !UiTouches::OnInterface(pointer.Finger) && !UIWindow::TopWindow()) {
     IsTouch = true;
     TouchStartPos = Util::ScreenToWorldPoint(pointer.At);
   }

@@ -1,4 +1,6 @@
 // The drawings of `content/art`, made by the program there.
+#include <simdjson.h>
+
 #include "engine/base/Json.h"
 #include "engine/base/Text.h"
 #include "tools/pack/Process.h"
@@ -23,6 +25,21 @@ struct AtlasNames {
   std::vector<Sprite> sprites;
   FIELDS(sprites)
 };
+
+void KnowFigure(Packer& packer, const std::string& name, const std::string& skeleton) {
+  packer.Known.Add("figure", name);
+  simdjson::dom::parser parser;
+  const auto figure = parser.parse(skeleton);
+  simdjson::dom::array list;
+  if (figure["bones"].get(list) == simdjson::SUCCESS)
+    for (const auto bone : list) packer.Known.Add("bone", name + "/" + std::string(std::string_view(bone.at(0))));
+  if (figure["slots"].get(list) == simdjson::SUCCESS)
+    for (const auto slot : list) packer.Known.Add("slot", std::string_view(slot.at(0)));
+  simdjson::dom::object named;
+  for (const auto& [kind, part] : {std::pair("skin", "skins"), std::pair("clip", "clips")})
+    if (figure[part].get(named) == simdjson::SUCCESS)
+      for (const auto& [own, content] : named) packer.Known.Add(kind, own);
+}
 
 void Draw(Packer& packer, const Path& program, const std::string& atlas) {
   const std::optional<std::string> output = Run({Python, "-B", program, atlas});
@@ -57,7 +74,8 @@ void Steps::Art(Packer& packer) {
     const std::string name(atlases[i]);
     if (!packer.Stands("Atlas/" + name)) Draw(packer, program, name);
     packer.Known.Add("atlas", name);
-    if (!packer.Written("Anims/" + name + ".txt").empty()) packer.Known.Add("figure", name);
+    const std::string skeleton = packer.Written("Anims/" + name + ".txt");
+    if (!skeleton.empty()) KnowFigure(packer, name, skeleton);
     AtlasNames written;
     Json::Read(packer.Written("Atlas/" + name + ".json"), written);
     for (const auto& sprite : written.sprites) packer.Known.Add("sprite", name + "/" + sprite.name);

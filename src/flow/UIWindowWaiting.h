@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/ui/Label.h"
+#include "engine/ui/UiImage.h"
+#include "presentation/windows/UIWindow.h"
+
+// Keeps the player from touching anything until something has been answered.
+class UIWindowWaiting : public UIWindow {
+ public:
+  Ref<Label> Desc;
+  Ref<UiImage> Fill;
+  FIELDS_AFTER(UIWindow, Desc, Fill)
+
+  // With a close time it goes by itself, after so many real seconds.
+  static UIWindowWaiting* SHOW(std::string_view description = {}, float closeTime = 0);
+  static bool IsWaiting();
+
+  void Show() override;
+  void Show(std::string_view description);
+  void Show(float closeTime);
+  void SetDesc(std::string_view text);
+  void SetCloseTime(float seconds);
+
+ private:
+  Routine CloseAfter(float seconds);
+
+  RoutineHandle closeRoutine_;
+};

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <optional>
+#include <string>
+
+#include "core/view/SpriteAnimator.h"
+#include "engine/draw/SortingGroup.h"
+#include "presentation/effects/SpriteEffect.h"
+
+// A sprite that plays a clip: its pictures are those of the animator in the template "Effects/CLIP".
+class AnimEffect : public SpriteEffect {
+ public:
+  Ref<SpriteAnimator> Anim;  // its own, unless the template names another
+  std::string AnimName;
+  LifeRef<Object> Parent;  // followed
+  LifeRef<SortingGroup> ParentSortingGroup;
+  FIELDS_AFTER(SpriteEffect, Anim)
+
+  using SpriteEffect::Play;
+  void Init() override;
+  void Play() override;
+  virtual void Play(std::string_view animName, float alpha, std::optional<Color> color = {}, bool flip = false,
+                    int sortingOrder = 0);
+  virtual void SetFollow(Object* parent);
+  void SetFlip(bool flip) override;
+  void UpdateEffect() override;
+};

@@ -1,0 +1,56 @@
+#include "presentation/effects/BaseEffect.h"
+
+#include <algorithm>
+
+#include "engine/scene/Time.h"
+
+void BaseEffect::Init() {
+  BaseObject::Init();
+  Stop();
+}
+
+void BaseEffect::Stop() {
+  playTime_ = UpdateTime = 0;
+  loop_ = false;
+}
+
+void BaseEffect::Play(float playTime) {
+  Init();
+  playTime_ = playTime;
+  Play();
+}
+
+void BaseEffect::Play() { StartRoutine(PlayOut()); }
+
+Routine BaseEffect::PlayOut() {
+  co_await UpdateEffect_();
+  Remove();
+}
+
+Routine BaseEffect::UpdateEffect_() {
+  while (Playing()) {
+    UpdateEffect();
+    co_await NextFrame();
+  }
+}
+
+void BaseEffect::UpdateEffect() {
+  if (!loop_) UpdateTime = std::min(playTime_, UpdateTime + DeltaTime());
+}
+
+float BaseEffect::DeltaTime() const { return Time::Delta(); }
+
+Routine BaseEffect::Over(float seconds, Step step) {
+  for (float passed = 0; passed < seconds;) {
+    step(passed / seconds);
+    passed += DeltaTime();
+    co_await NextFrame();
+  }
+}
+
+Routine BaseEffect::FadeOut(float seconds, Step alpha) {
+  // A variable of its own: g++ 12 destroys what is made within a co_await twice.
+  const Step left = [=](float passed) { alpha(1 - passed); };
+  co_await Over(seconds, left);
+  alpha(0);
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "presentation/effects/FloatingText.h"
+
+// A plain floating number in the font of the player's language. It never travels in a direction.
+class TextEffect : public FloatingText {
+ public:
+  Color PropBlock;  // what colours its label
+
+  // Null when the pool has none.
+  static TextEffect* Create(Vec3 pos, Vec3 ownerPos, std::string_view text, int textSize, Color textColor,
+                            eStyle style);
+  void Set(Vec3 ownerPos, std::string_view text, int textSize, Color textColor, eStyle style);
+
+  void SetColor(Color color) override;
+  Color GetColor() const override { return PropBlock; }
+  float RandTime() const override;
+  void SetSortingLayer(int layer) override;
+  void SetSortingOrder(int order) override;
+
+ protected:
+  float FallingSide() const override { return 0.3f; }
+};

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+// Shakes its object around where it stood at first, within bounds.
+class ObjectShaker : public Component {
+ public:
+  Vec2 Min{-0.5f, -0.5f}, Max{0.5f, 0.5f};
+  Vec3 OriginalPos;
+  float Duration = 0, Amount = 0;
+  float AddX = 0, AddY = 0;  // room beyond the bounds, to both sides and at the top
+  bool Playing = false;
+  FIELDS(Min, Max)
+
+  void Play(float duration, float amount, float addX, float addY);
+
+ protected:
+  void OnFirstFrame() override;
+  void OnFrame() override;
+};
+
+// Turns its object slowly about its upright axis.
+class RotateObject : public Component {
+ public:
+  bool rotate = true;
+  FIELDS(rotate)
+
+ protected:
+  void OnFirstFrame() override;
+  void OnFrame() override;
+
+ private:
+  float angle_ = 0;
+  Vec3 scale_;
+};

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "core/object/ObjectPool.h"
+#include "core/object/PersistentSingleton.h"
+
+// Holds the pool of everything that comes and goes in the world, and fills it.
+class Pool_World : public PersistentSingleton<Pool_World> {
+ public:
+  Ref<ObjectPool> Pool;
+  FIELDS(Pool)
+
+ protected:
+  void OnAwake() override { Pool->Load(); }
+};

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <functional>
+#include <string_view>
+
+#include "core/text/Format.h"
+
+class UIItemNotice;
+
+// Tells the player something that needs no answer. Each of the three layers shows one notice at a time.
+namespace NOTICE {
+
+using Callback = std::function<void(UIItemNotice& item)>;  // receives the line once it stands
+
+inline constexpr float Duration = 4;
+
+bool IsShow();
+void Show(std::string_view text, float delay = 0, int layer = 0, float duration = Duration, Callback callback = {});
+template <class... Values>
+void ShowFormat(std::string_view format, const Values&... args) {
+  Show(Format(format, args...));
+}
+void Fail(std::string_view text, bool sound = true);
+void AllClear();  // of layer 0
+
+}  // namespace NOTICE

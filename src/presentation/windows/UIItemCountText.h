@@ -1,0 +1,31 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/scene/ComponentClass.h"
+#include "engine/ui/Label.h"
+
+// Shows how many of an item the player has, wherever they are stored.
+class UIItemCountText : public Component {
+ public:
+  std::string Format, ItemID;
+  std::vector<Ref<UiRect>> Layouts;  // laid out anew when the number changes
+  FIELDS(Format, ItemID, Layouts)
+
+  int Count = 0;
+  bool Valid = false;  // there is such an item
+
+  static void Refresh(std::string_view itemID);
+  static void Clear() { List.clear(); }
+
+  inline static std::vector<Ref<UIItemCountText>> List;
+
+ protected:
+  void OnEnable() override;
+  void OnFirstFrame() override;
+  void OnDestroy() override;
+
+ private:
+  void Update();
+  Routine UpdateLayouts();
+};

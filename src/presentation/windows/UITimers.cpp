@@ -1,0 +1,87 @@
+#include "presentation/windows/UITimers.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "core/object/SceneObjects.h"
+#include "core/text/STRING.h"
+#include "core/text/Times.h"
+#include "data/Hooks.h"
+#include "engine/scene/Time.h"
+#include "engine/ui/Button.h"
+#include "presentation/Hooks.h"
+
+COMPONENT(UIAdsButton);
+COMPONENT(UIItemTimer);
+COMPONENT(UIItemWait);
+
+// What a click is for is up to the window; here it only brings the display up to date.
+void UIAdsButton::OnWake() {
+  if (Button* const button = Btn ? Btn->Get<Button>() : nullptr) button->Click.Add(this, &UIAdsButton::OnAds);
+}
+
+double UIAdsButton::Remain() { return Util::MsToDateTime(Hooks::AdsEndTime()) - Hooks::UtcNow(); }
+
+void UIAdsButton::Play() {
+  if (!IsCooltime) Show(Remain() > 0);
+}
+
+void UIAdsButton::OnEndCooltime() { Show(false); }
+
+void UIAdsButton::Show(bool cools) {
+  IsCooltime = cools;
+  Util::SetActive(Btn, !cools);
+  Util::SetActive(Cooltime, cools);
+}
+
+void UIAdsButton::OnFrame() {
+  if (!IsCooltime) return;
+  const double left = Remain();
+  if (left <= 0) return OnEndCooltime();
+  if (CooltimeText) CooltimeText->Text = STRING::GetFormat("TXT_COOLTIME_ADS", static_cast<int>(std::ceil(left)));
+}
+
+void UIItemTimer::Set(const DateTime& endTime, std::function<void()> endCallback) {
+  EndTime = endTime;
+  EndCallback = std::move(endCallback);
+  Update();
+  Util::SetActive(this, true);
+}
+
+void UIItemTimer::Clear() {
+  Util::SetActive(this, false);
+  EndCallback = nullptr;
+  EndTime = {};
+  RemainTime = 0;
+}
+
+void UIItemTimer::Update() {
+  RemainTime = static_cast<float>(std::max(EndTime - Hooks::UtcNow(), 0.));
+  if (Timer) Timer->Text = Util::GetTimeText_HMS(RemainTime, true);
+}
+
+void UIItemTimer::OnFrame() {
+  if (RemainTime <= 0) return;
+  Update();
+  if (const auto ended = RemainTime <= 0 ? EndCallback : nullptr) ended();
+}
+
+void UIItemWait::Set(bool value) {
+  value_ = value;
+  loop_.Stop();
+  if (value && Fill) loop_ = StartRoutine(Loop(Fill));
+}
+
+Routine UIItemWait::Loop(Ref<UiImage> fill) {
+  constexpr float time = 2;
+  for (float elapsed = 0; fill;) {
+    fill->FillAmount = std::min(elapsed / time, 1.f);
+    if (elapsed < time) {
+      co_await NextFrame();
+      elapsed += Time::RealDelta();
+    } else {
+      co_await RealSeconds(0.5);
+      elapsed = 0;
+    }
+  }
+}

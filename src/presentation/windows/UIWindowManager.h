@@ -1,0 +1,98 @@
+#pragma once
+
+#include <string>
+
+#include "core/object/PersistentSingleton.h"
+#include "presentation/windows/UIWindow.h"
+
+// A window's place in the registry; it is made when somebody first asks for it.
+struct UIWindowData {
+  std::string WindowName;
+  Ref<Object> Instance;
+};
+
+// Knows every window by its class, pauses the game under popups, and hears the back key.
+class UIWindowManager : public PersistentSingleton<UIWindowManager> {
+ public:
+  // Layers for what isn't a window.
+  Ref<Object> UINode;    // hidden under popups
+  Ref<Object> UIDialog;  // what follows objects of the world
+  Ref<Object> UIPopup, UIOver;
+  FIELDS(UINode, UIDialog, UIPopup, UIOver)
+
+  std::vector<UIWindowData> DataList;
+  std::function<bool()> BlockEscFunc;
+  std::function<void()> EscAction;  // for the back key when no popup is open
+
+  // Each of these makes the window if it isn't there, `IsShow` too, and does nothing if it can't.
+  static UIWindow* Find(std::string_view windowName) { return Inst().FindWindow(windowName); }
+  template <class T>
+  static T* Find() {
+    return dynamic_cast<T*>(Find(TypeName<T>()));
+  }
+  template <class T>
+  static T* Show() {
+    T* const window = Find<T>();
+    if (window) static_cast<UIWindow*>(window)->Show();
+    return window;
+  }
+  template <class T>
+  static T* Show(std::function<void()> closeAction) {
+    T* const window = Show<T>();
+    if (window) window->CloseAction = std::move(closeAction);
+    return window;
+  }
+  template <class T>
+  static void Close() {
+    if (T* const window = Find<T>()) window->Close();
+  }
+  template <class T>
+  static bool IsShow() {
+    const T* const window = Find<T>();
+    return window && window->IsShow();
+  }
+  template <class T>
+  static void UpdateWin() {
+    if (T* const window = Find<T>()) window->UpdateWin();
+  }
+  template <class T>
+  static void Clear() {
+    Inst().Clear(TypeName<T>());
+  }
+  static void CloseAllPopupWin(std::function<void()> callback = {});
+
+  void ShowWindow(std::string_view windowName);
+  void CloseWindow(std::string_view windowName);
+
+  bool EnabledUI() const { return UINode && UINode->Active(); }
+  void EnabledUI(bool enabled);
+  void EnabledDialog(bool enabled);
+
+  void SetEscFunc(std::function<bool()> blockEscFunc, std::function<void()> escAction);
+  void ResetEscFunc() { SetEscFunc({}, {}); }
+
+  void ClearUI();
+  void ClearWindow();
+  void ClearDialog();
+  void ClearEffect();
+  void UpdateDialog();
+
+ protected:
+  void OnAwake() override;
+  void OnFrame() override;
+  void OnLateFrame() override;
+  void OnDestroy() override;
+
+ private:
+  UIWindowData* FindData(std::string_view windowName);
+  UIWindow* FindWindow(std::string_view windowName);
+  void Clear(std::string_view windowName);
+  void OnPopup(bool show);
+  void OnBack();
+  static Routine CloseAll(std::function<void()> callback);
+};
+
+template <class T>
+T* UIWindow::GetThis() {
+  return UIWindowManager::Find<T>();
+}

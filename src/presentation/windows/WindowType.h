@@ -1,0 +1,15 @@
+#pragma once
+
+#include <array>
+#include <string_view>
+#include <vector>
+
+// Every window there is, by class, in the order in which the window manager keeps them. Any of them opens in any scene.
+struct WindowType {
+  struct Group {
+    std::string_view Name;
+    std::vector<std::string_view> Windows;
+  };
+  static const std::array<Group, 3> WinGroups;
+  static int Count();
+};

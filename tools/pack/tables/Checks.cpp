@@ -1,0 +1,153 @@
+#include "tools/pack/tables/Checks.h"
+
+#include <algorithm>
+#include <set>
+
+#include "engine/base/Text.h"
+#include "tools/pack/tables/Rules.h"
+
+namespace Pack {
+namespace {
+
+Path FileOf(const Packer& packer, const std::string& table) {
+  return packer.Content() / "tables" / (table + ".toml");
+}
+
+class Checker {
+ public:
+  Checker(Packer& packer, const Schema::Table& table, const std::vector<TableRow>& rows)
+      : packer_(packer), table_(table), rows_(rows) {}
+
+  // Makes the rows known by their key, and by other columns that ids may name: "FireInfo.FireID".
+  void Know() {
+    std::set<std::string_view> keys;
+    for (const TableRow& row : rows_) {
+      if (!keys.insert(row.Cells[0]).second) Refuse(row, 0, "repeats the key " + row.Cells[0]);
+      packer_.Known.Add(table_.Name, row.Cells[0]);
+      for (size_t i = 0; i < row.Cells.size(); ++i)
+        if (!row.Cells[i].empty() && table_.Columns[i].Name.ends_with("ID"))
+          packer_.Known.Add(table_.Name + "." + table_.Columns[i].Name, row.Cells[i]);
+    }
+  }
+
+  // A row for each member, where members are the keys.
+  void Members() {
+    for (const std::string& member : packer_.Classes.FindType(table_.Columns[0].Type)->Members)
+      if (member != "None" && !packer_.Known.Has(table_.Name, member))
+        packer_.Refuse(FileOf(packer_, table_.Name), 1, "has no row for " + member);
+  }
+
+  void References() {
+    for (size_t i = 0; i < table_.Columns.size(); ++i) {
+      const Schema::Column& column = table_.Columns[i];
+      const Rules::Reference* const own = OwnReference(column);
+      if (!own && column.To.empty()) continue;
+      // The pool knows templates by their own name, and sprites are shown by theirs if the directory has them.
+      const std::string kind(own ? own->Kind
+                             : column.To == "template" ? "pooled object"
+                             : column.To == "sprite"   ? "SpriteInfo"
+                                                       : column.To);
+      for (const TableRow& row : rows_)
+        for (const std::string_view part : Split(row.Cells[i], '&'))
+          if (!part.empty() && !Exists(kind, own ? Put(own->Name, row, part) : std::string(part)))
+            Refuse(row, i, column.Name + ": no " + kind + " \"" + std::string(part) + "\"");
+    }
+  }
+
+  void Filled(std::string_view column) {
+    for (const TableRow& row : rows_)
+      if (row.Cells[Place(column)].empty()) Refuse(row, 0, row.Cells[0] + " has no " + std::string(column));
+  }
+
+  void Numbers(const Rules::Numbering& rule) {
+    std::map<std::string, std::map<int, const TableRow*>> groups;
+    const size_t number = Place(rule.Number);
+    for (const TableRow& row : rows_) {
+      std::string group;
+      for (const std::string_view column : Split(rule.Group, ','))
+        if (!column.empty()) group += row.Cells[Place(column)] + " ";
+      const int value = ParseNumber<int>(row.Cells[number]).value_or(0);
+      if (!groups[group].emplace(value, &row).second && rule.Once)
+        Refuse(row, number, "repeats the number " + row.Cells[number] + " of " + group);
+    }
+    for (const auto& [group, rows] : groups) {
+      int expected = 1;
+      for (const auto& [value, row] : rows)
+        if (value != expected++) {
+          Refuse(*row, number, group + "has no " + std::string(rule.Number) + " " + std::to_string(expected - 1));
+          break;
+        }
+    }
+  }
+
+ private:
+  void Refuse(const TableRow& row, size_t cell, std::string_view why) {
+    const toml::source_region& source = row.Sources[cell];
+    packer_.Refuse(source.path ? *source.path : "", static_cast<int>(source.begin.line), why);
+  }
+
+  size_t Place(std::string_view column) const {
+    const auto found = std::ranges::find(table_.Columns, column, &Schema::Column::Name);
+    return static_cast<size_t>(found - table_.Columns.begin());
+  }
+
+  const Rules::Reference* OwnReference(const Schema::Column& column) const {
+    for (const Rules::Reference& rule : Rules::References)
+      if (rule.Table == table_.Name && (rule.Column.empty() ? column.To == "sprite" : rule.Column == column.Name))
+        return &rule;
+    return nullptr;
+  }
+
+  // {} is the text itself, {SCName} another column of its row.
+  std::string Put(std::string_view name, const TableRow& row, std::string_view part) const {
+    std::string full;
+    for (size_t at = 0; at < name.size(); ++at)
+      if (name[at] == '{') {
+        const size_t end = name.find('}', at);
+        full += end == at + 1 ? part : row.Cells[Place(name.substr(at + 1, end - at - 1))];
+        at = end;
+      } else {
+        full += name[at];
+      }
+    return full.starts_with('/') ? full.substr(1) : full;  // there may be no path
+  }
+
+  // Either may have alternatives; what is no kind of thing stands for itself: "DialogueInfo|End".
+  bool Exists(std::string_view kinds, std::string_view names) const {
+    return std::ranges::any_of(Split(kinds, '|'), [&](std::string_view kind) {
+      return std::ranges::any_of(Split(names, '|'), [&](std::string_view name) {
+        return name == kind || packer_.Known.Has(kind, name);
+      });
+    });
+  }
+
+  Packer& packer_;
+  const Schema::Table& table_;
+  const std::vector<TableRow>& rows_;
+};
+
+}  // namespace
+
+void CheckTables(Packer& packer, const Tables& tables) {
+  std::map<std::string_view, Checker> all;
+  for (const auto& [name, rows] : tables)
+    all.emplace(name, Checker(packer, *packer.Classes.FindTable(name), rows)).first->second.Know();
+  for (auto& [name, table] : all) {
+    table.Members();
+    table.References();
+  }
+  for (const Rules::Numbering& rule : Rules::Numberings)
+    if (const auto table = all.find(rule.Table); table != all.end()) table->second.Numbers(rule);
+  for (const Rules::Filled& rule : Rules::FilledColumns)
+    if (const auto table = all.find(rule.Table); table != all.end()) table->second.Filled(rule.Column);
+
+  for (const Rules::Required& needed : Rules::Needed) {
+    const std::string table(needed.Kind.substr(0, needed.Kind.find('.')));
+    if (!packer.Classes.FindTable(table)) continue;
+    for (const std::string_view name : Split(needed.Names, ','))
+      if (!packer.Known.Has(needed.Kind, name))
+        packer.Refuse(FileOf(packer, table), 1, "the game needs " + std::string(name));
+  }
+}
+
+}  // namespace Pack
