@@ -4,6 +4,7 @@
 #include <fstream>
 #include <random>
 
+#include "core/text/TextRef.h"
 #include "engine/base/Json.h"
 #include "engine/base/Text.h"
 #include "engine/draw/Image.h"
@@ -41,7 +42,8 @@ struct Lamp {
   std::string Prefab;
   Action Click;
   std::vector<Vec2> Way;
-  FIELDS(Radius, Kind, Tint, Size, Sprite, OnLook, Prefab, Click, Way)
+  TextRef Label;
+  FIELDS(Radius, Kind, Tint, Size, Sprite, OnLook, Prefab, Click, Way, Label)
 };
 
 // Content in a folder of its own; each `Pack` is a run of the packer.
@@ -92,6 +94,7 @@ TEST_F(PackTest, RefusesBadSourcesWithTheirLine) {
       {"templates/a.xml", "<Lamp size.x=\"a\"/>", "a.xml:1: size.x: \"a\" is no float"},
       {"templates/a.xml", "<Lamp sprite=\"Game/lemp\"/>", "a.xml:1: sprite: no sprite \"Game/lemp\""},
       {"templates/a.xml", "<Lamp onLook=\"#FFFFFF Game/on\"/>", "a.xml:1: onLook: no sprite \"Game/on\""},
+      {"templates/a.xml", "<Lamp label=\"TXT_LAMP\"/>", "a.xml:1: label: no text \"TXT_LAMP\""},
       {"templates/a.xml", "<Lamp prefab=\"b\"/>", "a.xml:1: prefab: no template \"b\""},
       {"templates/a.xml", "<Lamp click=\"OnDark\"/>", "a.xml:1: click: nothing offers \"OnDark\""},
       {"templates/a.xml", "<Lamp click=\"OnClose('x')\"/>", "a.xml:1: click: nothing offers \"OnClose('x')\""},
