@@ -1,5 +1,7 @@
 #include "engine/base/Text.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr char32_t Broken = 0xFFFD;
@@ -64,7 +66,12 @@ std::u32string ToUtf32(std::string_view text) {
 std::u16string ToUtf16(std::string_view text) {
   std::u16string out;
   out.reserve(text.size());
-  for (size_t at = 0; at < text.size();) {
+  for (size_t at = 0;;) {
+    const auto rest = text.begin() + static_cast<ptrdiff_t>(at);
+    const auto plain = std::find_if(rest, text.end(), [](char c) { return c & 0x80; });
+    out.append(rest, plain);
+    at = static_cast<size_t>(plain - text.begin());
+    if (at == text.size()) return out;
     const char32_t c = NextOf(text, at);
     if (c < 0x10000) {
       out += static_cast<char16_t>(c);
@@ -73,7 +80,6 @@ std::u16string ToUtf16(std::string_view text) {
       out += static_cast<char16_t>(0xDC00 + ((c - 0x10000) & 0x3FF));
     }
   }
-  return out;
 }
 
 std::string ToUtf8(std::u32string_view text) {
