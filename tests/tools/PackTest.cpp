@@ -10,7 +10,7 @@
 #include "engine/draw/Image.h"
 #include "engine/draw/SpriteRef.h"
 #include "engine/scene/ComponentClass.h"
-#include "tools/pack/Expected.h"
+#include "tests/tools/PackFixture.h"
 #include "tools/pack/Steps.h"
 #include "tools/pack/art/Drawing.h"
 #include "tools/pack/art/Pages.h"
@@ -46,35 +46,12 @@ struct Lamp {
   FIELDS(Radius, Kind, Tint, Size, Sprite, OnLook, Prefab, Click, Way, Label)
 };
 
-// Content in a folder of its own; each `Pack` is a run of the packer.
-class PackTest : public testing::Test {
- protected:
-  PackTest() {
-    fs::remove_all(root_);
-    fs::create_directories(root_ / "target");
-  }
-  ~PackTest() override { fs::remove_all(root_); }
-
-  void Write(const std::string& file, const std::string& text) { Pack::WriteFile(root_ / "content" / file, text); }
-  std::string Packed(const std::string& place) { return Pack::ReadFile(root_ / "target" / place); }
-  fs::file_time_type Touched(const std::string& place) { return fs::last_write_time(root_ / "target" / place); }
-
-  // What was refused, without the folder.
-  std::vector<std::string> Run(std::initializer_list<void (*)(Pack::Packer&)> steps) {
-    Pack::Packer packer(root_ / "content", root_ / "target");
+class PackTest : public PackFixture {
+  void Prepare(Pack::Packer& packer) override {
     packer.Classes.Add(TypeOf<Lamp>());
     packer.Classes.Components = {{std::string(TypeOf<Lamp>().Name), {{"OnLight", true}, {"OnClose", false}}}};
     packer.Known.Add("sprite", "Game/lamp");
-    Pack::ReadExpected(packer);
-    for (const auto step : steps) step(packer);
-    Pack::CheckExpected(packer);
-    std::vector<std::string> refused = packer.Finish();
-    for (std::string& line : refused) line = line.substr((root_ / "content").string().size() + 1);
-    return refused;
   }
-
-  const fs::path root_ = fs::temp_directory_path() / ("pack" + std::to_string(::getpid()) +
-                                                      testing::UnitTest::GetInstance()->current_test_info()->name());
 };
 
 TEST_F(PackTest, RefusesBadSourcesWithTheirLine) {

@@ -9,9 +9,7 @@
 namespace Pack {
 namespace {
 
-Path FileOf(const Packer& packer, const std::string& table) {
-  return packer.Content() / "tables" / (table + ".toml");
-}
+Path FileOf(const Packer& packer, const std::string& table) { return packer.Content() / "tables" / (table + ".toml"); }
 
 class Checker {
  public:
@@ -43,14 +41,15 @@ class Checker {
       const Rules::Reference* const own = OwnReference(column);
       if (!own && column.To.empty()) continue;
       // The pool knows templates by their own name, and sprites are shown by theirs if the directory has them.
-      const std::string kind(own ? own->Kind
+      const std::string kind(own                       ? own->Kind
                              : column.To == "template" ? "pooled object"
                              : column.To == "sprite"   ? "SpriteInfo"
                                                        : column.To);
       for (const TableRow& row : rows_)
-        for (const std::string_view part : Split(row.Cells[i], '&'))
-          if (!part.empty() && !Exists(kind, own ? Put(own->Name, row, part) : std::string(part)))
-            Refuse(row, i, column.Name + ": no " + kind + " \"" + std::string(part) + "\"");
+        for (const std::string_view part : Split(row.Cells[i], '&')) {
+          const std::string name = own ? Put(own->Name, row, part) : std::string(part);
+          if (!part.empty() && !Exists(kind, name)) Refuse(row, i, column.Name + ": no " + kind + " \"" + name + "\"");
+        }
     }
   }
 
@@ -92,8 +91,9 @@ class Checker {
   }
 
   const Rules::Reference* OwnReference(const Schema::Column& column) const {
+    const std::string_view name(column.Name), unnumbered = name.substr(0, name.find_last_not_of("0123456789") + 1);
     for (const Rules::Reference& rule : Rules::References)
-      if (rule.Table == table_.Name && (rule.Column.empty() ? column.To == "sprite" : rule.Column == column.Name))
+      if (rule.Table == table_.Name && (rule.Column.empty() ? column.To == "sprite" : rule.Column == unnumbered))
         return &rule;
     return nullptr;
   }
@@ -115,9 +115,8 @@ class Checker {
   // Either may have alternatives; what is no kind of thing stands for itself: "DialogueInfo|End".
   bool Exists(std::string_view kinds, std::string_view names) const {
     return std::ranges::any_of(Split(kinds, '|'), [&](std::string_view kind) {
-      return std::ranges::any_of(Split(names, '|'), [&](std::string_view name) {
-        return name == kind || packer_.Known.Has(kind, name);
-      });
+      return std::ranges::any_of(Split(names, '|'),
+                                 [&](std::string_view name) { return name == kind || packer_.Known.Has(kind, name); });
     });
   }
 

@@ -111,7 +111,8 @@ void Records::Make(const Values& values, const toml::table& record, std::optiona
   }
   const bool counted = packer_.Classes.FindType(table_.Columns[0].Type)->Is() == ValueKind::Int;
   if (row.Cells[0].empty() && counted) row.Cells[0] = std::to_string(Rows.size() + 1);
-  if (row.Cells[0].empty()) Refuse(record.source(), "has no " + table_.Columns[0].Name);
+  if (row.Cells[0].empty() && !values.contains(table_.Columns[0].Name))
+    Refuse(record.source(), "has no " + table_.Columns[0].Name);
   written_.emplace(row.Cells[0], values);
   Rows.push_back(std::move(row));
 }
@@ -135,9 +136,10 @@ void Records::Fill(TableRow& row, const std::string& name, const toml::node& val
     return name.substr(0, mark) + std::to_string(number) + name.substr(std::min(mark + 1, name.size()));
   };
   const std::string zero = numbered(0);
-  const size_t first = std::ranges::any_of(table_.Columns, [&](const Schema::Column& column) {
-    return column.Name.starts_with(zero);
-  }) ? 0 : 1;
+  const size_t first =
+      std::ranges::any_of(table_.Columns, [&](const Schema::Column& column) { return column.Name.starts_with(zero); })
+          ? 0
+          : 1;
   for (size_t i = 0; i < items->size(); ++i) {
     const toml::node& item = (*items)[i];
     if (const toml::table* const group = item.as_table())

@@ -6,7 +6,7 @@
 namespace Pack::Rules {
 
 // What a text names is said by its column, see `Row`. These names are put together: {} is the text itself, {SCName}
-// another column of its row. Without a column it holds for all in which sprites are named.
+// another column of its row. The number of a column is left out; without a column it holds for all that name sprites.
 struct Reference {
   std::string_view Table, Column, Kind, Name;
 };
@@ -27,12 +27,13 @@ inline constexpr Reference References[] = {
     {"CharSubInfo", "SkinHead", "skin", "{}"},
     {"CharSlotInfo", "Name", "slot", "{}"},
     {"GatheringObjInfo", "Resource", "sprite", "{SCName}/{}_a"},
+    {"NPCInfo", "NPCResource", "template|skin", "NPC/{}|{}"},
     {"MonsterInfo", "MonterAI", "pooled object", "Monster_{}"},
     {"SkeletonInfo", "BoneAim", "bone", "{Asset}/{}"},
     {"SkeletonInfo", "BoneHead", "bone", "{Asset}/{}"},
     {"SkeletonInfo", "BoneBodyT", "bone", "{Asset}/{}"},
     {"SkeletonInfo", "BoneBodyB", "bone", "{Asset}/{}"},
-    {"SkeletonInfo", "BoneGun1", "bone", "{Asset}/{}"},
+    {"SkeletonInfo", "BoneGun", "bone", "{Asset}/{}"},
     {"SkeletonInfo", "BoneShield", "bone", "{Asset}/{}"},
 };
 
@@ -60,9 +61,14 @@ struct Filled {
   std::string_view Table, Column;
 };
 inline constexpr Filled FilledColumns[] = {
-    {"ProductionInfo", "Material1ItemID"}, {"CookingInfo", "Material1ItemID"}, {"CharInfo", "ItemSet"},
-    {"CharInfo", "SkillID"},               {"MonsterInfo", "SkeletonID"},      {"MonsterInfo", "MonterAI"},
-    {"MapZonePosInfo", "ZoneID"},          {"FishInfo", "FishItemID"},
+    {"ProductionInfo", "Material1ItemID"},
+    {"CookingInfo", "Material1ItemID"},
+    {"CharInfo", "ItemSet"},
+    {"CharInfo", "SkillID"},
+    {"MonsterInfo", "SkeletonID"},
+    {"MonsterInfo", "MonterAI"},
+    {"MapZonePosInfo", "ZoneID"},
+    {"FishInfo", "FishItemID"},
 };
 
 // What the game asks for by name, and can't do without.
