@@ -11,6 +11,7 @@
 #include "flow/start/VersionChecker.h"
 #include "presentation/sound/SoundManager.h"
 #include "presentation/windows/MESSAGE.h"
+#include "presentation/windows/UIWindowManager.h"
 #include "save/facade/USER.h"
 
 COMPONENT(IntroMain);

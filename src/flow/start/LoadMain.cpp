@@ -8,6 +8,7 @@
 #include "data/supports/StatObjectInfo.h"
 #include "data/weapons/WeaponInfo.h"
 #include "engine/scene/ComponentClass.h"
+#include "engine/text/Font.h"
 #include "flow/services/AdsHelper.h"
 #include "flow/services/SocialServiceManager.h"
 #include "flow/start/GameCtrl.h"
@@ -15,10 +16,12 @@
 #include "presentation/portraits/CharRTManager.h"
 #include "presentation/sound/SoundManager.h"
 #include "presentation/sprites/AtlasManager.h"
+#include "presentation/sprites/FontManager.h"
 #include "presentation/sprites/SkeletonManager.h"
 #include "presentation/sprites/SpriteCollectionManager.h"
 #include "presentation/windows/UIWindowManager.h"
 #include "save/User.h"
+#include "save/facade/USER.h"
 #include "world/FogManager.h"
 
 COMPONENT(LoadMain);
@@ -29,6 +32,7 @@ void LoadMain::OnWake() {
   DataManager::Create();
   ITEM_UPGRADE_INFO::InitCache();
   User::Create();
+  Font::Language(Font::Find(FontManager::CurFont()).Language());
   WEAPON_INFO::Init();
   STAT_OBJECT_INFO::Init();
 }

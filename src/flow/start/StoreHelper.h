@@ -1,21 +1,19 @@
 #pragma once
 
-#include <string>
 #include <string_view>
 
 #include "core/text/Format.h"
-#include "engine/base/Text.h"
 #include "engine/device/Device.h"
 
 // The game's page in the store. Where there is no store the links lead nowhere.
 class StoreHelper {
  public:
-  static std::string AppId() { return "games." + ToLower(GAME_NAME); }
+  static constexpr std::string_view AppId = "games." GAME_NAME;
 
-  static void OpenStore(const std::string& appId = {}) {
-    Device::OpenLink(Format("market://details?id={0}", appId.empty() ? AppId() : appId));
+  static void OpenStore(std::string_view appId = {}) {
+    Device::OpenLink(Format("market://details?id={0}", appId.empty() ? AppId : appId));
   }
-  static void RequestStoreReview() { OpenStore(AppId()); }
+  static void RequestStoreReview() { OpenStore(AppId); }
 };
 
 // Some devices ask the player before an ad may know him. None that the game runs on so far does.

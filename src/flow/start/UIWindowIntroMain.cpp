@@ -4,6 +4,7 @@
 #include "core/text/STRING.h"
 #include "engine/device/Screen.h"
 #include "presentation/windows/MESSAGE.h"
+#include "presentation/windows/NOTICE.h"
 #include "presentation/windows/UIWindowManager.h"
 #include "save/User.h"
 #include "save/facade/USER.h"
