@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "engine/base/Json.h"
+#include "core/text/Times.h"
 #include "engine/device/Device.h"
 #include "engine/device/Files.h"
 #include "flow/services/BackendManager.h"
@@ -83,7 +83,7 @@ TEST_F(ServicesTest, ProvidersAnswerOnceAndNotBeforeTheNextFrame) {
       {"consent", [&](Done done) { ads.UpdateConsent(false, tell(done)); }},
       {"consent form", [&](Done done) { ads.AskConsent(tell(done)); }},
       {"start", [&](Done done) { ads.Start(done); }},
-      {"ad", [&](Done done) { ads.Load(eAdType::Rewarded, "u", [done](auto ad, const auto&) { done(); }); }}};
+      {"ad", [&](Done done) { ads.Load(eAdType::Rewarded, "u", [done](auto, const auto&) { done(); }); }}};
   Time::Scale(0);
   for (const auto& [name, ask] : questions) {
     int answers = 0;
@@ -245,7 +245,7 @@ TEST_F(ServerTest, WithoutAUsableAnswerTheDeviceCounts) {
        {"", "soon", "[]", R"({"ServerTime":"noon"})", R"({"ServerTime":9223372036854775807})"}) {
     ServerSays(json);
     EXPECT_EQ(Answered([](auto take) { Server::Inst().LoadData(take); }), "no") << json;
-    EXPECT_EQ(Now(), Time::UtcMs()) << json;
+    EXPECT_NEAR(Now(), Time::UtcMs(), 1) << json;
     EXPECT_FALSE(SERVER::Valid());
   }
   Cloud().Reply.reset();

@@ -2,9 +2,15 @@
 
 #include <algorithm>
 
+#include "core/text/STRING.h"
+#include "data/monsters/MonsterInfo.h"
 #include "data/monsters/NightSpawnInfo.h"
+#include "data/squad/CharLvInfo.h"
+#include "data/story/HelpInfo.h"
 #include "data/weapons/ShellInfo.h"
+#include "data/weapons/WeaponInfo.h"
 #include "engine/base/Resources.h"
+#include "tests/TestFile.h"
 #include "tests/data/Tables.h"
 #include "tests/tools/PackFixture.h"
 #include "tools/pack/Steps.h"
@@ -13,6 +19,22 @@ using testing::ElementsAre;
 using testing::HasSubstr;
 
 namespace {
+
+// The game's tables, read from what was packed.
+class Loaded {
+ public:
+  explicit Loaded(const std::filesystem::path& target) : before_(Resources::Folder()) {
+    Resources::Folder(target.string());
+    Tables::Reload();
+  }
+  ~Loaded() {
+    DataManager::Clear();
+    Resources::Folder(before_);
+  }
+
+ private:
+  std::string before_;
+};
 
 class PackTablesTest : public PackFixture {
  protected:
@@ -25,7 +47,8 @@ class PackTablesTest : public PackFixture {
     packer.Known.Add("MonsterInfo", "M10001");
   }
 
-  static constexpr std::string_view tables[] = {"ShellInfo", "NightSpawnInfo", "LaserPointInfo", "TextData"};
+  static constexpr std::string_view tables[] = {"ShellInfo", "NightSpawnInfo", "LaserPointInfo",
+                                                "HelpInfo",  "RandItemInfo",   "TextData"};
 };
 
 TEST_F(PackTablesTest, RefusesBadSourcesWithTheirLine) {
@@ -41,6 +64,7 @@ TEST_F(PackTablesTest, RefusesBadSourcesWithTheirLine) {
       {"ShellInfo", "[[row]]\nShellID = \"A\"\nSorting = 1.5", ":3: Sorting: is no int"},
       {"ShellInfo", "[[row]]\nShellID = \"A\"\nScale = true", ":3: Scale: is no float"},
       {"ShellInfo", "[[row]]\nShellID = \"A\"\nScale = \"2 *\"", ":3: Scale: \"2 *\" is no number"},
+      {"ShellInfo", "[[row]]\nShellID = \"A\"\nScale = \"1 / 0\"", ":3: Scale: \"1 / 0\" has no value"},
       {"ShellInfo", "[[row]]\nShellID = \"A\"\nScale = \"2 thumbs\"", ":3: Scale: nothing says what thumbs is"},
       {"ShellInfo", "[[row]]\nShellID = \"A\"\nthumbs = 2", ":3: nothing uses thumbs"},
       {"ShellInfo", "[[row]]\nShellID = \"A\"\nShellType = \"Bounce\"", ":3: ShellType: \"Bounce\" is no eShellType"},
@@ -56,6 +80,8 @@ TEST_F(PackTablesTest, RefusesBadSourcesWithTheirLine) {
        ":6: A has no SpawnOrder 2"},
       {"NightSpawnInfo", "[[row]]\nNightSpawnID = \"A\"\nSpawnOrder = 1\n\"Monster#ID\" = [\"M10001\", \"M10002\"]",
        ":4: Monster2ID: no MonsterInfo \"M10002\""},
+      {"RandItemInfo", "[[row]]\nRandItemID = \"A\"\nProbability = 0.6\neach = [1, 2]",
+       ":3: the chances of A are more than 1"},
   };
   for (const auto& bad : cases) {
     const std::string file = "tables/" + bad.File + ".toml";
@@ -92,12 +118,10 @@ TEST_F(PackTablesTest, TheGameReadsWhatRecordsSay) {
     "M#SpawnRate" = [0.25, "n"]
     Monster = [{ID = "M10001"}]
     each = ["A", "B"])toml");
+  Write("tables/HelpInfo.toml", "[[row]]\nHelpID = \"1\"\nHelpName = \"GUN {n}\"\nn = 4");
   ASSERT_THAT(Run({Pack::Steps::Texts, Pack::Steps::Tables}), ElementsAre());
 
-  const Tables outer{};
-  const std::string before = Resources::Folder();
-  Resources::Folder((root_ / "target").string());
-  Tables::Reload();
+  const Loaded game(root_ / "target");
   EXPECT_THAT(SHELL_INFO::Table()->Keys(), ElementsAre("CASE01", "CASE02", "CASE03", "BIG02"));
   const ShellInfo& third = *SHELL_INFO::Get("CASE03");
   EXPECT_EQ(third.ShellType, eShellType::ShootDrop);
@@ -112,7 +136,27 @@ TEST_F(PackTablesTest, TheGameReadsWhatRecordsSay) {
   EXPECT_EQ(b->Monster[1].SpawnRate, 0.25f);
   EXPECT_EQ(b->Monster[1].ID(), "M10001");
   EXPECT_EQ(b->Monster[2].SpawnRate, 2);
-  Resources::Folder(before);
+
+  EXPECT_EQ(STRING::Get(HELP_INFO::Get("1")->HelpName()), "Gun 4");
+  EXPECT_EQ(STRING::Get("TWO"), "one\ntwo");
+}
+
+// What the game itself has to say about its tables, and whether they follow the curves they were planned by.
+TEST_F(PackTablesTest, TheGameReadsItsOwnTables) {
+  Pack::Packer packer(TestFile("../content"), root_ / "target");
+  for (const TableClass& table : TableClass::All()) packer.Classes.Add(table.Name, table.Columns());
+  Pack::Steps::Texts(packer);
+  Pack::Steps::Tables(packer);
+
+  const Loaded game(root_ / "target");
+  for (const auto& [level, health, hit, exp] : {std::tuple(1, 160, 28, 10), {3, 729, 44, 18}, {10, 6911, 209, 149}}) {
+    const MonsterInfo& burr = *MONSTER_INFO::Get((level < 10 ? "M1000" : "M100") + std::to_string(level));
+    EXPECT_EQ(burr.Health(), health);
+    EXPECT_EQ(burr.Damage(), hit);
+    EXPECT_EQ(burr.Exp(), exp);
+  }
+  EXPECT_EQ(CHAR_LV_INFO::Get(20)->Exp(), 8956);
+  EXPECT_EQ(WEAPON_INFO::GetDamage(*WEAPON_INFO::Get("10004"), 0), 39);
 }
 
 }  // namespace

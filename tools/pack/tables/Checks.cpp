@@ -28,6 +28,19 @@ class Checker {
     }
   }
 
+  // Nothing of an item is a slip, and as a material it would keep a thing from ever being made.
+  void Counts() {
+    for (size_t i = 0; i < table_.Columns.size(); ++i) {
+      const std::string& name = table_.Columns[i].Name;
+      const size_t count =
+          name.ends_with("ID") ? Place(name.substr(0, name.size() - 2) + "Count") : table_.Columns.size();
+      if (count >= table_.Columns.size()) continue;
+      for (const TableRow& row : rows_)
+        if (!row.Cells[i].empty() && ParseNumber<int>(row.Cells[count]).value_or(0) < 1)
+          Refuse(row, i, table_.Columns[count].Name + " is missing");
+    }
+  }
+
   // A row for each member, where members are the keys.
   void Members() {
     for (const std::string& member : packer_.Classes.FindType(table_.Columns[0].Type)->Members)
@@ -56,6 +69,18 @@ class Checker {
   void Filled(std::string_view column) {
     for (const TableRow& row : rows_)
       if (row.Cells[Place(column)].empty()) Refuse(row, 0, row.Cells[0] + " has no " + std::string(column));
+  }
+
+  void Chances(const Rules::Chance& rule) {
+    std::map<std::string, double> sums;
+    const size_t group = Place(rule.Group), chance = Place(rule.Column);
+    for (const TableRow& row : rows_) {
+      double& sum = sums[row.Cells[group]];
+      const double before = sum;
+      sum += ParseNumber<double>(row.Cells[chance]).value_or(0);
+      if (sum > 1.001 && before <= 1.001)
+        Refuse(row, chance, "the chances of " + row.Cells[group] + " are more than 1");
+    }
   }
 
   void Numbers(const Rules::Numbering& rule) {
@@ -112,11 +137,15 @@ class Checker {
     return full.starts_with('/') ? full.substr(1) : full;  // there may be no path
   }
 
-  // Either may have alternatives; what is no kind of thing stands for itself: "DialogueInfo|End".
+  // Either may have alternatives. A kind can be an enumeration; what is no kind at all stands for itself:
+  // "DialogueInfo|End".
   bool Exists(std::string_view kinds, std::string_view names) const {
     return std::ranges::any_of(Split(kinds, '|'), [&](std::string_view kind) {
-      return std::ranges::any_of(Split(names, '|'),
-                                 [&](std::string_view name) { return name == kind || packer_.Known.Has(kind, name); });
+      const Schema::Type* const type = packer_.Classes.FindType(kind);
+      return std::ranges::any_of(Split(names, '|'), [&](std::string_view name) {
+        return name == kind || packer_.Known.Has(kind, name) ||
+               (type && std::ranges::find(type->Members, name) != type->Members.end());
+      });
     });
   }
 
@@ -133,10 +162,13 @@ void CheckTables(Packer& packer, const Tables& tables) {
     all.emplace(name, Checker(packer, *packer.Classes.FindTable(name), rows)).first->second.Know();
   for (auto& [name, table] : all) {
     table.Members();
+    table.Counts();
     table.References();
   }
   for (const Rules::Numbering& rule : Rules::Numberings)
     if (const auto table = all.find(rule.Table); table != all.end()) table->second.Numbers(rule);
+  for (const Rules::Chance& rule : Rules::Chances)
+    if (const auto table = all.find(rule.Table); table != all.end()) table->second.Chances(rule);
   for (const Rules::Filled& rule : Rules::FilledColumns)
     if (const auto table = all.find(rule.Table); table != all.end()) table->second.Filled(rule.Column);
 

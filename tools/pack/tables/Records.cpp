@@ -4,6 +4,7 @@
 #include <cctype>
 #include <cmath>
 #include <cstdio>
+#include <limits>
 #include <stdexcept>
 
 #include "engine/base/Math.h"
@@ -158,11 +159,12 @@ std::string Records::Cell(const Schema::Type& type, const toml::node& written, S
     case ValueKind::Bool:
       if (!value.is_boolean()) throw wrong();
       return value.ref<bool>() ? "true" : "false";
-    case ValueKind::Byte:
-    case ValueKind::Int:
-    case ValueKind::Long:
+    case ValueKind::Int: {
       if (!text && !value.is_integer()) throw wrong();
-      return std::to_string(text ? static_cast<int64_t>(std::nearbyint(scope.Number(*text))) : value.ref<int64_t>());
+      const double number = text ? std::nearbyint(scope.Number(*text)) : value.value_or(0.);
+      if (std::abs(number) > std::numeric_limits<int32_t>::max()) throw wrong();
+      return std::to_string(static_cast<int32_t>(number));
+    }
     case ValueKind::Float:
     case ValueKind::Double:
       if (!text && !value.is_number()) throw wrong();
