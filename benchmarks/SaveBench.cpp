@@ -1,4 +1,5 @@
 #include <filesystem>
+#include <fstream>
 
 #include "benchmarks/Bench.h"
 #include "core/text/DataSecurity.h"
@@ -36,12 +37,17 @@ void Fill(UserData& data) {
 std::vector<Bench::Line> Late() {
   const std::string outer = Files::Folder();
   const auto folder = std::filesystem::temp_directory_path() / "farfall-save";
+  std::filesystem::create_directories(folder);
   Files::Folder(folder.string());
   User& user = User::Inst();
   Fill(user.Data);
-  const double write = Median([&] { user.SaveJson(true, false); });
   user.SaveJson(true, true);
-  const double read = Median([] {
+  const std::string stored = *Preferences::Get("UserData");
+  const double write = Median([&] {
+    user.SaveJson(true, false);
+    std::ofstream(folder / "copy") << stored;
+  });
+  const double read = Median([&] {
     UserData data;
     const auto text =
         Util::DecryptString(Preferences::Get("UserData").value_or(""), DataSecurity::Save.Key, DataSecurity::Save.IV);

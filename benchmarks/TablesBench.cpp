@@ -1,3 +1,5 @@
+#include <unistd.h>
+
 #include <filesystem>
 #include <fstream>
 #include <map>
@@ -9,8 +11,9 @@
 
 namespace {
 
-std::string Cell(const Column& column, size_t column0, size_t row) {
-  if (column0 == 0 && !column.Type().Names) return std::to_string(10000 + row);
+std::string Cell(const Column& column, size_t place, size_t row) {
+  if (place == 0)
+    return column.Type().Names ? std::string(column.Type().Names->Members()[row].Name) : std::to_string(row);
   if (column.Lines) return "Hold the line until the tilt-rotor is here.";
   switch (column.Type().Kind) {
     case ValueKind::Text:
@@ -34,27 +37,27 @@ std::vector<Bench::Line> Loading() {
   for (const TableClass& table : TableClass::All()) {
     const auto columns = table.Columns();
     std::string& lines = tables[std::string(table.Name)];
-    for (size_t row = 0; row < (table.Name == "TextData" ? 6000u : 300u); ++row) {
+    const EnumNames* const members = columns[0].Type().Names;
+    const size_t rows = table.Name == "TextData" ? 6000 : members ? members->Members().size() : 300;
+    for (size_t row = 0; row < rows; ++row) {
       for (size_t i = 0; i < columns.size(); ++i) lines += Cell(columns[i], i, row) + "|";
       lines += "\n";
     }
   }
   const std::string outer = Resources::Folder();
-  const auto folder = std::filesystem::temp_directory_path() / "farfall-tables";
+  const auto folder = std::filesystem::temp_directory_path() / ("tables" + std::to_string(getpid()));
   std::filesystem::create_directories(folder / "Data");
   for (const auto& [path, text] : DataParserChecker::Pack(tables)) std::ofstream(folder / (path + ".txt")) << text;
   Resources::Folder(folder.string());
 
-  const double time = Median(
-      [] {
-        DataManager::Clear();
-        DataManager::Create();
-      },
-      9);
-  DataManager::Clear();
+  std::vector<double> times(9);
+  for (double& ms : times) {
+    ms = Milliseconds([] { DataManager::Create(); });
+    DataManager::Clear();
+  }
   Resources::Folder(outer);
   std::filesystem::remove_all(folder);
-  return {{"load " + std::to_string(tables.size()) + " tables", time, "ms", 200}};
+  return {{"load " + std::to_string(tables.size()) + " tables", Middle(times), "ms", 200}};
 }
 
 const Bench bench(Loading);

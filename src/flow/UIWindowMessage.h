@@ -27,7 +27,7 @@ class UIWindowMessage : public UIWindow {
   FIELDS_AFTER(UIWindow, ContentMin, BgMin, BgMax, DefaultTitle, Bg, Counter, Title, Content, CounterText,
                CounterSlider, OKBtn, CancelBtn, RepairBtn, UseItemBtn, TrashBtn, Line, FreeAdsBtn, RepairValue,
                UseItemCount, UseItemIcon)
-  OPERATIONS(OnOK, Close, OnAds, UpdateCounter)
+  OPERATIONS_AFTER(UIWindow, OnOK, OnAds, UpdateCounter)
 
   void ShowMsg(eMessageType type, std::string_view title, std::string_view content, std::string_view value,
                CallbackDelegate callback);

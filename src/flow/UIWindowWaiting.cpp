@@ -1,6 +1,7 @@
 #include "flow/UIWindowWaiting.h"
 
 #include "core/object/SceneObjects.h"
+#include "engine/scene/Time.h"
 #include "presentation/windows/UITimers.h"
 #include "presentation/windows/UIWindowManager.h"
 
@@ -19,8 +20,8 @@ bool UIWindowWaiting::IsWaiting() { return UIWindowManager::IsShow<UIWindowWaiti
 void UIWindowWaiting::Show() {
   SetDesc({});
   UIWindow::Show();
-  StopRoutines();
-  StartRoutine(UIItemWait::Loop(Fill));
+  begin_ = Time::RealNow();
+  end_ = Infinity;
 }
 
 void UIWindowWaiting::Show(std::string_view description) {
@@ -39,12 +40,10 @@ void UIWindowWaiting::SetDesc(std::string_view text) {
 }
 
 void UIWindowWaiting::SetCloseTime(float seconds) {
-  if (seconds <= 0) return;
-  closeRoutine_.Stop();
-  closeRoutine_ = StartRoutine(CloseAfter(seconds));
+  if (seconds > 0) end_ = Time::RealNow() + seconds;
 }
 
-Routine UIWindowWaiting::CloseAfter(float seconds) {
-  co_await RealSeconds(seconds);
-  Close();
+void UIWindowWaiting::OnFrame() {
+  Fill->FillAmount = UIItemWait::FillAfter(Time::RealNow() - begin_);
+  if (Time::RealNow() >= end_) Close();
 }

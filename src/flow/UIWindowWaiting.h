@@ -21,8 +21,10 @@ class UIWindowWaiting : public UIWindow {
   void SetDesc(std::string_view text);
   void SetCloseTime(float seconds);
 
- private:
-  Routine CloseAfter(float seconds);
+ protected:
+  void OnFrame() override;
 
-  RoutineHandle closeRoutine_;
+ private:
+  // In real time. Moments rather than routines, which would be lost if another popup hid the window for a while.
+  double begin_ = 0, end_ = Infinity;
 };

@@ -189,6 +189,7 @@ TEST_F(MessageTest, WaitsUntilItIsClosed) {
   EXPECT_FALSE(UIWindowWaiting::IsWaiting());
 
   UIWindowWaiting::SHOW("Saving", 5);
+  Frames(2);
   UIWindowWaiting::SHOW();
   EXPECT_FALSE(Seen(window.Desc));
   Frames(10);
@@ -197,6 +198,16 @@ TEST_F(MessageTest, WaitsUntilItIsClosed) {
   EXPECT_EQ(window.Fill->FillAmount, 1);
   Frames(60);
   EXPECT_TRUE(UIWindowWaiting::IsWaiting());
+
+  window.SetCloseTime(1);
+  Object& over = Object::Create("Over it");
+  over.Active(false);
+  over.Add<UIWindow>().IsPopup = true;
+  over.Get<UIWindow>()->Show();
+  Frames(20);
+  over.Get<UIWindow>()->Close();
+  Frames(1);
+  EXPECT_FALSE(UIWindowWaiting::IsWaiting()) << "its time passed while it was hidden";
 }
 
 }  // namespace

@@ -147,6 +147,20 @@ TEST_F(WidgetsTest, ItemCountsFollowTheInventory) {
   EXPECT_EQ(text.Get<Label>()->Text, "x4");
 }
 
+TEST_F(WidgetsTest, PicturesWithWritingFollowTheLanguage) {
+  const Tables tables{{"SpriteInfo", {"Id=logo_eng|Atlas=a", "Id=sign_deu|Atlas=a", "Id=sign_eng|Atlas=a"}}};
+  const Override<eLanguage (*)()> language(Hooks::Language, [] { return eLanguage::DEU; });
+  static std::vector<std::string> loaded;
+  loaded.clear();
+  const Override<decltype(Hooks::LoadSprite)> load(Hooks::LoadSprite, [](std::string_view, std::string_view sprite) {
+    loaded.emplace_back(sprite);
+    return std::make_shared<const Sprite>();
+  });
+  for (const char* key : {"sign", "logo"})
+    Make<UILanguageSprite>("<UILanguageSprite key='" + std::string(key) + "' UiImage.tint='#FFFFFF'/>");
+  EXPECT_THAT(loaded, ElementsAre("sign_deu", "logo_eng"));
+}
+
 TEST_F(WidgetsTest, ButtonsAndTogglesHaveMoreToShow) {
   auto& button = Make<ButtonCustom>(R"(<ButtonCustom disabledLook="#808080" UiImage.tint="#FFFFFF">
       <Label name="addedGraphics"/></ButtonCustom>)");

@@ -198,4 +198,19 @@ TEST_F(WindowTest, MakesWindowsWhenAsked) {
   EXPECT_EQ(UIWindowManager::Inst().DataList.size(), 55u);
 }
 
+// The one name in the registry without a class of the game's own.
+struct UIWindowShopResult : SingletoneWindow<UIWindowShopResult> {};
+COMPONENT(UIWindowShopResult);
+
+TEST_F(WindowTest, AWindowMayBeReachedByItsClass) {
+  content_.Write("UI/Windows/UIWindowShopResult.xml", "<UIWindowShopResult/>");
+  EXPECT_EQ(UIWindowShopResult::This(), nullptr);
+  UIWindowShopResult* const window = UIWindowManager::Show<UIWindowShopResult>();
+  EXPECT_TRUE(window && UIWindowShopResult::This() == window);
+  UIWindowManager::Clear<UIWindowShopResult>();
+  EXPECT_EQ(UIWindowShopResult::This(), nullptr);
+  EXPECT_FALSE(UIWindowManager::IsShow<UIWindowShopResult>());
+  EXPECT_NE(UIWindowShopResult::This(), nullptr) << "asking makes it anew";
+}
+
 }  // namespace

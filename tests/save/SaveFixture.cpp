@@ -18,8 +18,7 @@ SaveTest::SaveTest() {
   STAT_OBJECT_INFO::Init();
   const std::filesystem::path maps = std::filesystem::path(Resources::Folder()) / "MapData";
   std::filesystem::create_directory(maps);
-  std::ofstream(maps / "#Common.txt") << R"({"StartMapID":"Zone_1","StartPos":"(1.5, -2)"
-})";
+  std::ofstream(maps / "#Common.txt") << R"json({"StartMapID":"Zone_1","StartPos":"(1.5, -2)"})json";
   std::ofstream(maps / "Zone_1.txt") << R"({"ID":"Zone_1","SpawnItems":[{"Key":1},{"Key":2}]})";
 }
 

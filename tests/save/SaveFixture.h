@@ -33,6 +33,9 @@ class SaveTest : public SceneTest {
       {"SkillInfo", {"SkillID=S1|SkillMaxLv=2|Option1Type=Damage|Option1Value=5&9", "SkillID=S2|SkillMaxLv=5"}},
       {"ActiveSkillInfo",
        {"ActiveSkillID=AS10001|CoolTime=40|BuffDuration=10|IsChangeTracer=true|TracerType=TracerRed"}},
+      {"AbilityInfo",
+       {"OptionType=Damage|Name=Damage|ValueFormat={0:+0;-0}|ValueRate=1",
+        "OptionType=Health|Name=Health|ValueFormat={0:+0;-0}|ValueRate=1"}},
       {"BuffInfo", {"BuffID=B1|Option1Type=Damage|Option3Type=Health"}},
       {"GoalInfo",
        {"GoalID=G1|GoalName=Walk|GoalType=Exploring|GoalMaxLv=2|Lv1GoalCount=2|Lv2GoalCount=10|Lv1RewardValue=3|"

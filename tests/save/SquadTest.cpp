@@ -79,7 +79,7 @@ TEST_F(SquadTest, BuffsBelongToOneOrAll) {
   EXPECT_EQ(USER::GetBuffs("10002").size(), 1u);
   EXPECT_EQ(USER::GetBuff("10001", "", "Food")->ID, "B1");
   EXPECT_FALSE(USER::GetBuff("10001", "", ""));
-  EXPECT_EQ(list[0].ToOptionString({{eOptionType::Health, 3.f}}, "; "), "+2; +7");
+  EXPECT_EQ(list[0].ToOptionString({{eOptionType::Health, 3.f}}, "; "), "Damage +2; Health +7");
   USER::RefreshBuff();
   EXPECT_EQ(list.size(), 1u);
 }

@@ -1,3 +1,4 @@
+#include "data/weapons/FireTypeInfo.h"
 #include "engine/base/Json.h"
 #include "engine/device/App.h"
 #include "engine/device/Files.h"
@@ -91,39 +92,35 @@ TEST_F(UserTest, ProgressThatCannotBeReadIsNeverLost) {
 }
 
 TEST_F(UserTest, DamageWithinADocumentDoesNoHarm) {
-  Store(R"({"CharList":[{"CharID":"10001","Level":3,"WeaponSlot":9},{"CharID":"Nobody","Level":2}],"FormationID":"Gone",
-            "Option":{"Spec":99,"Language":-3},"Tutorial":{"CheckList":[99,3]},
-            "Event":{"Datas":[{"Type":99,"DialogueID":"D"}]},"GameTime":{"Type":7,"RemainTime":1e300},
-            "World":{"LastMapID":"","LastPos":{"x":1e30},"Pins":[{"MapID":"Z","Pos":"(inf, x)"},{"MapID":"Z","Pos":"(1"}],
-                     "Items":[{"MapID":"Zone_1","Key":1,"Item":{"ItemID":"Gone"}},{"MapID":"Zone_1","Key":3}]
-}
-, "Goal" : {"DataList" : [ {"ID" : "Gone", "Level" : 3} ], "CountList" : [ {"Type" : 99, "Count" : 1e300} ]},
-           "BuffList" : [ {"ID" : "Gone", "Owner" : "Team", "RemainTime" : 5} ],
-                        "NPCList" : [ {"ID" : "Gone", "Grade" : 2} ],
-                                    "GoliathNPCList" : [ {"ID" : "Gone"} ],
-                                                       "Combat" : {
-  "CPList" : [ {"ID" : "C1", "Value" : 1e38}, {"ID" : "Gone", "Value" : 7} ]
-}
-})");
+  Store(R"json({
+    "CharList":[{"CharID":"10001","Level":3,"WeaponSlot":9},{"CharID":"Nobody","Level":2}],"FormationID":"Gone",
+    "Option":{"Spec":99,"Language":-3},"Tutorial":{"CheckList":[99,3]},
+    "Event":{"Datas":[{"Type":99,"DialogueID":"D"}]},"GameTime":{"Type":7,"RemainTime":1e300},
+    "World":{"LastMapID":"","LastPos":{"x":1e30},"Pins":[{"MapID":"Z","Pos":"(inf, x)"},{"MapID":"Z","Pos":"(1"}],
+             "Items":[{"MapID":"Zone_1","Key":1,"Item":{"ItemID":"Gone"}},{"MapID":"Zone_1","Key":3}]},
+    "Goal":{"DataList":[{"ID":"Gone","Level":3}],"CountList":[{"Type":99,"Count":1e300}]},
+    "BuffList":[{"ID":"Gone","Owner":"Team","RemainTime":5}],"NPCList":[{"ID":"Gone","Grade":2}],
+    "GoliathNPCList":[{"ID":"Gone"}],"Combat":{"CPList":[{"ID":"C1","Value":1e38},{"ID":"Gone","Value":7}]}
+  })json");
   const UserData& data = Start().Data;
-EXPECT_FALSE(User::Inst().IsUnreadable());
-EXPECT_EQ(USER::GetTeam(1)->CharID, "10001") << "somebody has to lead";
-EXPECT_EQ(USER::GetTeam(1)->WeaponSlot, 0);
-EXPECT_EQ(data.FormationData(), nullptr);
-EXPECT_EQ(data.Option.Spec, eSpec::VERYHIGH);
-EXPECT_EQ(data.Tutorial.CheckList, std::vector{eTutorialType::Interaction_EmergencyKit});
-EXPECT_FALSE(data.Event.IsDone(eEventType::Opening_1));
-EXPECT_EQ(data.GameTime.RemainTime, 900);
-EXPECT_EQ(data.World.LastMapID, "1");
-EXPECT_EQ(data.World.LastPos, Vec3());
-for (const UserPin& pin : data.World.Pins) EXPECT_EQ(pin.GetPos(), Vec2());
-EXPECT_EQ(data.World.Items.size(), 1u) << "the map has no such place any more";
-EXPECT_FALSE(data.Goal.GetData("Gone"));
-EXPECT_EQ(data.Combat.GetCPValue("C1"), 100);
+  EXPECT_FALSE(User::Inst().IsUnreadable());
+  EXPECT_EQ(USER::GetTeam(1)->CharID, "10001") << "somebody has to lead";
+  EXPECT_EQ(USER::GetTeam(1)->WeaponSlot, 0);
+  EXPECT_EQ(data.FormationData(), nullptr);
+  EXPECT_EQ(data.Option.Spec, eSpec::VERYHIGH);
+  EXPECT_EQ(data.Tutorial.CheckList, std::vector{eTutorialType::Interaction_EmergencyKit});
+  EXPECT_FALSE(data.Event.IsDone(eEventType::Opening_1));
+  EXPECT_EQ(data.GameTime.RemainTime, 900);
+  EXPECT_EQ(data.World.LastMapID, "1");
+  EXPECT_EQ(data.World.LastPos, Vec3());
+  for (const UserPin& pin : data.World.Pins) EXPECT_EQ(pin.GetPos(), Vec2());
+  EXPECT_EQ(data.World.Items.size(), 1u) << "the map has no such place any more";
+  EXPECT_FALSE(data.Goal.GetData("Gone"));
+  EXPECT_EQ(data.Combat.GetCPValue("C1"), 100);
 
-const std::string document = Stored();
-Start();
-EXPECT_EQ(Stored(), document);
+  const std::string document = Stored();
+  Start();
+  EXPECT_EQ(Stored(), document);
 }
 
 TEST_F(UserTest, TheAcceptedCopyFromTheCloudIsTakenOnce) {

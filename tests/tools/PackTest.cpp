@@ -4,12 +4,13 @@
 #include <fstream>
 #include <random>
 
+#include "core/text/TextRef.h"
 #include "engine/base/Json.h"
 #include "engine/base/Text.h"
 #include "engine/draw/Image.h"
 #include "engine/draw/SpriteRef.h"
 #include "engine/scene/ComponentClass.h"
-#include "tools/pack/Expected.h"
+#include "tests/tools/PackFixture.h"
 #include "tools/pack/Steps.h"
 #include "tools/pack/art/Drawing.h"
 #include "tools/pack/art/Pages.h"
@@ -41,38 +42,16 @@ struct Lamp {
   std::string Prefab;
   Action Click;
   std::vector<Vec2> Way;
-  FIELDS(Radius, Kind, Tint, Size, Sprite, OnLook, Prefab, Click, Way)
+  TextRef Label;
+  FIELDS(Radius, Kind, Tint, Size, Sprite, OnLook, Prefab, Click, Way, Label)
 };
 
-// Content in a folder of its own; each `Pack` is a run of the packer.
-class PackTest : public testing::Test {
- protected:
-  PackTest() {
-    fs::remove_all(root_);
-    fs::create_directories(root_ / "target");
-  }
-  ~PackTest() override { fs::remove_all(root_); }
-
-  void Write(const std::string& file, const std::string& text) { Pack::WriteFile(root_ / "content" / file, text); }
-  std::string Packed(const std::string& place) { return Pack::ReadFile(root_ / "target" / place); }
-  fs::file_time_type Touched(const std::string& place) { return fs::last_write_time(root_ / "target" / place); }
-
-  // What was refused, without the folder.
-  std::vector<std::string> Run(std::initializer_list<void (*)(Pack::Packer&)> steps) {
-    Pack::Packer packer(root_ / "content", root_ / "target");
+class PackTest : public PackFixture {
+  void Prepare(Pack::Packer& packer) override {
     packer.Classes.Add(TypeOf<Lamp>());
     packer.Classes.Components = {{std::string(TypeOf<Lamp>().Name), {{"OnLight", true}, {"OnClose", false}}}};
     packer.Known.Add("sprite", "Game/lamp");
-    Pack::ReadExpected(packer);
-    for (const auto step : steps) step(packer);
-    Pack::CheckExpected(packer);
-    std::vector<std::string> refused = packer.Finish();
-    for (std::string& line : refused) line = line.substr((root_ / "content").string().size() + 1);
-    return refused;
   }
-
-  const fs::path root_ = fs::temp_directory_path() / ("pack" + std::to_string(::getpid()) +
-                                                      testing::UnitTest::GetInstance()->current_test_info()->name());
 };
 
 TEST_F(PackTest, RefusesBadSourcesWithTheirLine) {
@@ -92,6 +71,7 @@ TEST_F(PackTest, RefusesBadSourcesWithTheirLine) {
       {"templates/a.xml", "<Lamp size.x=\"a\"/>", "a.xml:1: size.x: \"a\" is no float"},
       {"templates/a.xml", "<Lamp sprite=\"Game/lemp\"/>", "a.xml:1: sprite: no sprite \"Game/lemp\""},
       {"templates/a.xml", "<Lamp onLook=\"#FFFFFF Game/on\"/>", "a.xml:1: onLook: no sprite \"Game/on\""},
+      {"templates/a.xml", "<Lamp label=\"TXT_LAMP\"/>", "a.xml:1: label: no text \"TXT_LAMP\""},
       {"templates/a.xml", "<Lamp prefab=\"b\"/>", "a.xml:1: prefab: no template \"b\""},
       {"templates/a.xml", "<Lamp click=\"OnDark\"/>", "a.xml:1: click: nothing offers \"OnDark\""},
       {"templates/a.xml", "<Lamp click=\"OnClose('x')\"/>", "a.xml:1: click: nothing offers \"OnClose('x')\""},
@@ -196,6 +176,11 @@ TEST_F(PackTest, EverySpriteComesBackFromItsPage) {
       }
     }
   }
+}
+
+TEST_F(PackTest, ThinPaperKeepsItsColour) {
+  EXPECT_EQ(Pack::Render("<rect width='2' height='2' fill='#FF8040' opacity='.2'/>", {0, 0, 2, 2}, 1).At(1, 1),
+            0x334080FF);
 }
 
 TEST_F(PackTest, FillsPagesWithoutOverlap) {

@@ -60,4 +60,11 @@ std::string Schema::Add(const ValueType& type) {
   return name;
 }
 
+void Schema::Add(std::string_view table, const std::vector<::Column>& columns) {
+  Table& added = Tables.emplace_back();
+  added.Name = table;
+  for (const ::Column& column : columns)
+    added.Columns.push_back({column.Name, Add(column.Type()), std::string(column.To), column.Lines});
+}
+
 }  // namespace Pack

@@ -4,6 +4,7 @@
 #include <string_view>
 #include <vector>
 
+#include "data/CellReader.h"
 #include "engine/base/ValueType.h"
 
 namespace Pack {
@@ -63,6 +64,7 @@ struct Schema {
 
   // Lists a type and all it is made of, and returns its name here.
   std::string Add(const ValueType& type);
+  void Add(std::string_view table, const std::vector<::Column>& columns);
 };
 
 }  // namespace Pack

@@ -62,7 +62,8 @@ void Steps::Tables(Packer& packer) {
       packer.Refuse(file, 1, "there is no table " + name);
       continue;
     }
-    records.try_emplace(name, packer, *table, curves).first->second.Read(file, sources.emplace_back(ReadToml(packer, file)));
+    records.try_emplace(name, packer, *table, curves)
+        .first->second.Read(file, sources.emplace_back(ReadToml(packer, file)));
   }
 
   Pack::Tables tables;

@@ -162,6 +162,7 @@ class Checker {
   // their words.
   std::string TextFault(const Schema::Type& type, std::string_view text) const {
     if (type.Name == "SpriteRef") return NameFault("sprite", text);
+    if (type.Name == "TextRef") return NameFault("text", text);
     const auto has = [&](std::string_view name, auto part) {
       return std::ranges::find(type.Fields, name, part) != type.Fields.end();
     };

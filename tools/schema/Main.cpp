@@ -22,12 +22,7 @@ int main(int count, char** arguments) {
       component.Operations.push_back({std::string(op.Name), op.WithText != nullptr});
     schema.Add(entry->Fields());
   }
-  for (const TableClass& entry : TableClass::All()) {
-    Pack::Schema::Table& table = schema.Tables.emplace_back();
-    table.Name = entry.Name;
-    for (const Column& column : entry.Columns())
-      table.Columns.push_back({column.Name, schema.Add(column.Type()), std::string(column.To), column.Lines});
-  }
+  for (const TableClass& table : TableClass::All()) schema.Add(table.Name, table.Columns());
   for (int layer = 0; !Layers::Name(layer).empty(); ++layer) schema.Layers.emplace_back(Layers::Name(layer));
   const std::string text = Json::Write(schema);
   if (Pack::ReadFile(arguments[1]) != text) Pack::WriteFile(arguments[1], text);

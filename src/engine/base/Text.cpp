@@ -19,15 +19,16 @@ char32_t NextOf(std::string_view text, size_t& at) {
   return c < least || c > 0x10FFFF || (c >= 0xD800 && c < 0xE000) ? Broken : c;
 }
 
-void Append(std::string& to, char32_t c) {
+char* Write(char* to, char32_t c) {
   if (c < 0x80) {
-    to += static_cast<char>(c);
-    return;
+    *to = static_cast<char>(c);
+    return to + 1;
   }
   const int more = c < 0x800 ? 1 : c < 0x10000 ? 2 : 3;
   constexpr unsigned char marks[] = {0, 0xC0, 0xE0, 0xF0};
-  to += static_cast<char>(marks[more] | (c >> (6 * more)));
-  for (int i = more - 1; i >= 0; --i) to += static_cast<char>(0x80 | ((c >> (6 * i)) & 0x3F));
+  *to++ = static_cast<char>(marks[more] | (c >> (6 * more)));
+  for (int i = more - 1; i >= 0; --i) *to++ = static_cast<char>(0x80 | ((c >> (6 * i)) & 0x3F));
+  return to;
 }
 
 }  // namespace
@@ -62,37 +63,40 @@ std::u32string ToUtf32(std::string_view text) {
 }
 
 std::u16string ToUtf16(std::string_view text) {
-  std::u16string out;
-  out.reserve(text.size());
+  std::u16string out(text.size(), u'\0');
+  char16_t* to = out.data();
   for (size_t at = 0; at < text.size();) {
     const char32_t c = NextOf(text, at);
     if (c < 0x10000) {
-      out += static_cast<char16_t>(c);
+      *to++ = static_cast<char16_t>(c);
     } else {
-      out += static_cast<char16_t>(0xD800 + ((c - 0x10000) >> 10));
-      out += static_cast<char16_t>(0xDC00 + ((c - 0x10000) & 0x3FF));
+      *to++ = static_cast<char16_t>(0xD800 + ((c - 0x10000) >> 10));
+      *to++ = static_cast<char16_t>(0xDC00 + ((c - 0x10000) & 0x3FF));
     }
   }
+  out.resize(static_cast<size_t>(to - out.data()));
   return out;
 }
 
 std::string ToUtf8(std::u32string_view text) {
-  std::string out;
-  out.reserve(text.size());
-  for (const char32_t c : text) Append(out, c);
+  std::string out(4 * text.size(), '\0');
+  char* to = out.data();
+  for (const char32_t c : text) to = Write(to, c);
+  out.resize(static_cast<size_t>(to - out.data()));
   return out;
 }
 
 std::string ToUtf8(std::u16string_view text) {
-  std::string out;
-  out.reserve(text.size());
+  std::string out(3 * text.size(), '\0');
+  char* to = out.data();
   for (size_t i = 0; i < text.size(); ++i) {
     const char32_t c = text[i];
     const bool high = c >= 0xD800 && c < 0xDC00, pair = high && i + 1 < text.size() && (text[i + 1] & 0xFC00) == 0xDC00;
     if (pair)
-      Append(out, 0x10000 + ((c - 0xD800) << 10) + (text[++i] - 0xDC00));
+      to = Write(to, 0x10000 + ((c - 0xD800) << 10) + (text[++i] - 0xDC00));
     else
-      Append(out, c >= 0xD800 && c < 0xE000 ? Broken : c);
+      to = Write(to, c >= 0xD800 && c < 0xE000 ? Broken : c);
   }
+  out.resize(static_cast<size_t>(to - out.data()));
   return out;
 }

@@ -26,7 +26,7 @@ bool Has(std::string_view key) {
   return changed == changes.end() ? std::ranges::count(Files::List(Folder), key) > 0 : changed->second.has_value();
 }
 
-void Set(std::string_view key, std::string_view text) { changes.insert_or_assign(std::string(key), std::string(text)); }
+void Set(std::string_view key, std::string text) { changes.insert_or_assign(std::string(key), std::move(text)); }
 void Remove(std::string_view key) { changes.insert_or_assign(std::string(key), std::nullopt); }
 
 bool Flush() {

@@ -8,7 +8,7 @@
 namespace Preferences {
 std::optional<std::string> Get(std::string_view key);
 bool Has(std::string_view key);  // also one that can't be read
-void Set(std::string_view key, std::string_view text);
+void Set(std::string_view key, std::string text);
 void Remove(std::string_view key);
 bool Flush();   // false if something couldn't be stored; what was stored before is then still there
 void Forget();  // what wasn't flushed

@@ -12,9 +12,6 @@ namespace {
 [[maybe_unused]] const auto utcNow = Hooks::UtcNow = SERVER::UtcNow;
 [[maybe_unused]] const auto serverMs = Hooks::ServerMs = [] { return Util::DateTimeToMs(SERVER::UtcNow()); };
 
-// The calendar ends somewhere, and the clock has to go on from here.
-bool IsPossible(int64_t ms) { return ms >= 0 && ms < Util::DateTimeToMs(DateTime::Of(9000, 1, 1)); }
-
 }  // namespace
 
 DateTime Server::Now() const {
@@ -33,7 +30,7 @@ void Server::LoadData(std::function<void(bool)> callback) {
 
 bool Server::Receive(const std::string& json) {
   ServerData received = Data;
-  if (!Json::Read(json, received) || !IsPossible(received.ServerTime)) return false;
+  if (!Json::Read(json, received) || !ServerData::IsPossible(received.ServerTime)) return false;
   Set(received);
   Initialized = true;
   return true;

@@ -68,20 +68,15 @@ void UIItemTimer::OnFrame() {
 
 void UIItemWait::Set(bool value) {
   value_ = value;
-  loop_.Stop();
-  if (value && Fill) loop_ = StartRoutine(Loop(Fill));
+  begin_ = Time::RealNow();
+  OnFrame();
 }
 
-Routine UIItemWait::Loop(Ref<UiImage> fill) {
-  constexpr float time = 2;
-  for (float elapsed = 0; fill;) {
-    fill->FillAmount = std::min(elapsed / time, 1.f);
-    if (elapsed < time) {
-      co_await NextFrame();
-      elapsed += Time::RealDelta();
-    } else {
-      co_await RealSeconds(0.5);
-      elapsed = 0;
-    }
-  }
+void UIItemWait::OnFrame() {
+  if (value_ && Fill) Fill->FillAmount = FillAfter(Time::RealNow() - begin_);
+}
+
+float UIItemWait::FillAfter(double seconds) {
+  constexpr double fills = 2, stays = 0.5;
+  return static_cast<float>(std::min(std::fmod(seconds, fills + stays) / fills, 1.));
 }

@@ -48,7 +48,7 @@ class UIItemTimer : public Component {
   void Update();
 };
 
-// A ring that fills again and again while something is awaited.
+// A ring that fills again and again while something is awaited, on real time.
 class UIItemWait : public Component {
  public:
   Ref<UiImage> Fill;
@@ -57,9 +57,12 @@ class UIItemWait : public Component {
   bool Value() const { return value_; }
   void Set(bool value);
 
-  static Routine Loop(Ref<UiImage> fill);  // on real time, without end
+  static float FillAfter(double seconds);  // how full such a ring is
+
+ protected:
+  void OnFrame() override;
 
  private:
   bool value_ = false;
-  RoutineHandle loop_;
+  double begin_ = 0;
 };

@@ -9,9 +9,7 @@
 namespace Pack {
 namespace {
 
-Path FileOf(const Packer& packer, const std::string& table) {
-  return packer.Content() / "tables" / (table + ".toml");
-}
+Path FileOf(const Packer& packer, const std::string& table) { return packer.Content() / "tables" / (table + ".toml"); }
 
 class Checker {
  public:
@@ -30,6 +28,19 @@ class Checker {
     }
   }
 
+  // Nothing of an item is a slip, and as a material it would keep a thing from ever being made.
+  void Counts() {
+    for (size_t i = 0; i < table_.Columns.size(); ++i) {
+      const std::string& name = table_.Columns[i].Name;
+      const size_t count =
+          name.ends_with("ID") ? Place(name.substr(0, name.size() - 2) + "Count") : table_.Columns.size();
+      if (count >= table_.Columns.size()) continue;
+      for (const TableRow& row : rows_)
+        if (!row.Cells[i].empty() && ParseNumber<int>(row.Cells[count]).value_or(0) < 1)
+          Refuse(row, i, table_.Columns[count].Name + " is missing");
+    }
+  }
+
   // A row for each member, where members are the keys.
   void Members() {
     for (const std::string& member : packer_.Classes.FindType(table_.Columns[0].Type)->Members)
@@ -43,20 +54,33 @@ class Checker {
       const Rules::Reference* const own = OwnReference(column);
       if (!own && column.To.empty()) continue;
       // The pool knows templates by their own name, and sprites are shown by theirs if the directory has them.
-      const std::string kind(own ? own->Kind
+      const std::string kind(own                       ? own->Kind
                              : column.To == "template" ? "pooled object"
                              : column.To == "sprite"   ? "SpriteInfo"
                                                        : column.To);
       for (const TableRow& row : rows_)
-        for (const std::string_view part : Split(row.Cells[i], '&'))
-          if (!part.empty() && !Exists(kind, own ? Put(own->Name, row, part) : std::string(part)))
-            Refuse(row, i, column.Name + ": no " + kind + " \"" + std::string(part) + "\"");
+        for (const std::string_view part : Split(row.Cells[i], '&')) {
+          const std::string name = own ? Put(own->Name, row, part) : std::string(part);
+          if (!part.empty() && !Exists(kind, name)) Refuse(row, i, column.Name + ": no " + kind + " \"" + name + "\"");
+        }
     }
   }
 
   void Filled(std::string_view column) {
     for (const TableRow& row : rows_)
       if (row.Cells[Place(column)].empty()) Refuse(row, 0, row.Cells[0] + " has no " + std::string(column));
+  }
+
+  void Chances(const Rules::Chance& rule) {
+    std::map<std::string, double> sums;
+    const size_t group = Place(rule.Group), chance = Place(rule.Column);
+    for (const TableRow& row : rows_) {
+      double& sum = sums[row.Cells[group]];
+      const double before = sum;
+      sum += ParseNumber<double>(row.Cells[chance]).value_or(0);
+      if (sum > 1.001 && before <= 1.001)
+        Refuse(row, chance, "the chances of " + row.Cells[group] + " are more than 1");
+    }
   }
 
   void Numbers(const Rules::Numbering& rule) {
@@ -92,8 +116,9 @@ class Checker {
   }
 
   const Rules::Reference* OwnReference(const Schema::Column& column) const {
+    const std::string_view name(column.Name), unnumbered = name.substr(0, name.find_last_not_of("0123456789") + 1);
     for (const Rules::Reference& rule : Rules::References)
-      if (rule.Table == table_.Name && (rule.Column.empty() ? column.To == "sprite" : rule.Column == column.Name))
+      if (rule.Table == table_.Name && (rule.Column.empty() ? column.To == "sprite" : rule.Column == unnumbered))
         return &rule;
     return nullptr;
   }
@@ -112,11 +137,14 @@ class Checker {
     return full.starts_with('/') ? full.substr(1) : full;  // there may be no path
   }
 
-  // Either may have alternatives; what is no kind of thing stands for itself: "DialogueInfo|End".
+  // Either may have alternatives. A kind can be an enumeration; what is no kind at all stands for itself:
+  // "DialogueInfo|End".
   bool Exists(std::string_view kinds, std::string_view names) const {
     return std::ranges::any_of(Split(kinds, '|'), [&](std::string_view kind) {
+      const Schema::Type* const type = packer_.Classes.FindType(kind);
       return std::ranges::any_of(Split(names, '|'), [&](std::string_view name) {
-        return name == kind || packer_.Known.Has(kind, name);
+        return name == kind || packer_.Known.Has(kind, name) ||
+               (type && std::ranges::find(type->Members, name) != type->Members.end());
       });
     });
   }
@@ -134,10 +162,13 @@ void CheckTables(Packer& packer, const Tables& tables) {
     all.emplace(name, Checker(packer, *packer.Classes.FindTable(name), rows)).first->second.Know();
   for (auto& [name, table] : all) {
     table.Members();
+    table.Counts();
     table.References();
   }
   for (const Rules::Numbering& rule : Rules::Numberings)
     if (const auto table = all.find(rule.Table); table != all.end()) table->second.Numbers(rule);
+  for (const Rules::Chance& rule : Rules::Chances)
+    if (const auto table = all.find(rule.Table); table != all.end()) table->second.Chances(rule);
   for (const Rules::Filled& rule : Rules::FilledColumns)
     if (const auto table = all.find(rule.Table); table != all.end()) table->second.Filled(rule.Column);
 

@@ -19,6 +19,7 @@ bool IsColumn(std::string_view name) { return std::isupper(static_cast<unsigned 
 }  // namespace
 
 // Reads + - * / ^, brackets, numbers and names. What stands side by side is a product: "2 hours".
+// `up` and `round` give whole numbers.
 class Formula {
  public:
   Formula(Scope& scope, std::string_view text) : scope_(scope), text_(text) {}
@@ -78,7 +79,7 @@ class Formula {
       const std::string_view name = text_.substr(start, at_ - start);
       if (at_ == text_.size() || text_[at_] != '(') return scope_.Of(name, {});
       const double at = Single();
-      return name == "up" ? std::ceil(at - 1e-9) : scope_.Of(name, at);
+      return name == "up" ? std::ceil(at - 1e-9) : name == "round" ? std::nearbyint(at) : scope_.Of(name, at);
     }
     while (at_ < text_.size() && (IsDigit(text_[at_]) || text_[at_] == '.')) ++at_;
     const auto number = ParseNumber<double>(text_.substr(start, at_ - start));
@@ -91,7 +92,11 @@ class Formula {
   size_t at_ = 0;
 };
 
-double Scope::Number(std::string_view formula) { return Formula(*this, formula).Value(); }
+double Scope::Number(std::string_view formula) {
+  const double value = Formula(*this, formula).Value();
+  if (!std::isfinite(value)) throw std::runtime_error(Quoted(formula) + " has no value");
+  return value;
+}
 
 const toml::node* Scope::Own(std::string_view name) {
   const auto own = values_.find(name);

@@ -13,8 +13,8 @@ namespace Pack {
 
 // Works out what a record says in words: "0.6 * Toughness" and "6.5 units" as numbers, "M100{n:2}" as a text. A name
 // with a small letter is a value of the record, one with a capital a curve (and in a text, first, another column). Each
-// is a number, a formula in `n`, or a list of values for n = 1, 2, ..., the last of which holds from there on. A curve is
-// taken at the record's own `n`, or at another one: Toughness(4).
+// is a number, a formula in `n`, or a list of values for n = 1, 2, ..., the last of which holds from there on. A curve
+// is taken at the record's own `n`, or at another one: Toughness(4).
 class Scope {
  public:
   Scope(const toml::table& curves, std::optional<double> n) : curves_(curves), n_(n) {}

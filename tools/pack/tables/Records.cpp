@@ -4,6 +4,7 @@
 #include <cctype>
 #include <cmath>
 #include <cstdio>
+#include <limits>
 #include <stdexcept>
 
 #include "engine/base/Math.h"
@@ -111,7 +112,8 @@ void Records::Make(const Values& values, const toml::table& record, std::optiona
   }
   const bool counted = packer_.Classes.FindType(table_.Columns[0].Type)->Is() == ValueKind::Int;
   if (row.Cells[0].empty() && counted) row.Cells[0] = std::to_string(Rows.size() + 1);
-  if (row.Cells[0].empty()) Refuse(record.source(), "has no " + table_.Columns[0].Name);
+  if (row.Cells[0].empty() && !values.contains(table_.Columns[0].Name))
+    Refuse(record.source(), "has no " + table_.Columns[0].Name);
   written_.emplace(row.Cells[0], values);
   Rows.push_back(std::move(row));
 }
@@ -135,9 +137,10 @@ void Records::Fill(TableRow& row, const std::string& name, const toml::node& val
     return name.substr(0, mark) + std::to_string(number) + name.substr(std::min(mark + 1, name.size()));
   };
   const std::string zero = numbered(0);
-  const size_t first = std::ranges::any_of(table_.Columns, [&](const Schema::Column& column) {
-    return column.Name.starts_with(zero);
-  }) ? 0 : 1;
+  const size_t first =
+      std::ranges::any_of(table_.Columns, [&](const Schema::Column& column) { return column.Name.starts_with(zero); })
+          ? 0
+          : 1;
   for (size_t i = 0; i < items->size(); ++i) {
     const toml::node& item = (*items)[i];
     if (const toml::table* const group = item.as_table())
@@ -156,11 +159,12 @@ std::string Records::Cell(const Schema::Type& type, const toml::node& written, S
     case ValueKind::Bool:
       if (!value.is_boolean()) throw wrong();
       return value.ref<bool>() ? "true" : "false";
-    case ValueKind::Byte:
-    case ValueKind::Int:
-    case ValueKind::Long:
+    case ValueKind::Int: {
       if (!text && !value.is_integer()) throw wrong();
-      return std::to_string(text ? static_cast<int64_t>(std::nearbyint(scope.Number(*text))) : value.ref<int64_t>());
+      const double number = text ? std::nearbyint(scope.Number(*text)) : value.value_or(0.);
+      if (std::abs(number) > std::numeric_limits<int32_t>::max()) throw wrong();
+      return std::to_string(static_cast<int32_t>(number));
+    }
     case ValueKind::Float:
     case ValueKind::Double:
       if (!text && !value.is_number()) throw wrong();

@@ -6,10 +6,12 @@
 namespace Pack::Rules {
 
 // What a text names is said by its column, see `Row`. These names are put together: {} is the text itself, {SCName}
-// another column of its row. Without a column it holds for all in which sprites are named.
+// another column of its row. The number of a column is left out; without a column it holds for all that name sprites.
 struct Reference {
-  std::string_view Table, Column, Kind, Name;
+  std::string_view Table, Column, Kind, Name = "{}";
 };
+inline constexpr std::string_view StorySteps =
+    "MissionInfo|NPCActionInfo.SaveStoryStepID|NPCUpgradeInfo.SaveStoryStepID|All";
 inline constexpr Reference References[] = {
     {"SpriteInfo", "Id", "sprite", "{Atlas}/{}"},
     {"WeaponInfo", "", "sprite", "Weapons/{}"},
@@ -22,18 +24,33 @@ inline constexpr Reference References[] = {
     {"MapInsideInfo", "", "sprite", "InsideWall/{}|InsideBG/{}"},
     {"AnimInfo", "Value", "clip", "{Path}/{}"},
     {"MapItemInfo", "ItemId", "sprite", "{SCName}/{}"},
-    {"MonsterInfo", "Skin", "skin", "{}"},
-    {"CharSubInfo", "Skin", "skin", "{}"},
-    {"CharSubInfo", "SkinHead", "skin", "{}"},
-    {"CharSlotInfo", "Name", "slot", "{}"},
+    {"NPCAnimInfo", "Idle", "clip"},
+    {"NPCAnimInfo", "Idle_RT", "clip"},
+    {"NPCAnimInfo", "Idle_RX", "clip"},
+    {"MonsterInfo", "Skin", "skin"},
+    {"CharSubInfo", "Skin", "skin"},
+    {"CharSubInfo", "SkinHead", "skin"},
+    {"CharSlotInfo", "Name", "slot"},
+    {"BuffInfo", "BuffTarget", "slot|ALL"},
+    {"ActiveSkillInfo", "ActiveAni", "eAnimClipType"},
+    {"TacticalInfo", "ActiveAni", "eAnimClipType"},
+    {"TacticalInfo", "ActiveFx", "pooled object"},
     {"GatheringObjInfo", "Resource", "sprite", "{SCName}/{}_a"},
+    {"NPCInfo", "NPCResource", "template|skin", "NPC/{}|{}"},
     {"MonsterInfo", "MonterAI", "pooled object", "Monster_{}"},
     {"SkeletonInfo", "BoneAim", "bone", "{Asset}/{}"},
     {"SkeletonInfo", "BoneHead", "bone", "{Asset}/{}"},
     {"SkeletonInfo", "BoneBodyT", "bone", "{Asset}/{}"},
     {"SkeletonInfo", "BoneBodyB", "bone", "{Asset}/{}"},
-    {"SkeletonInfo", "BoneGun1", "bone", "{Asset}/{}"},
+    {"SkeletonInfo", "BoneGun", "bone", "{Asset}/{}"},
     {"SkeletonInfo", "BoneShield", "bone", "{Asset}/{}"},
+    {"MissionInfo", "MissionValue",
+     "NPCInfo|ItemInfo|ZoneInfo|MonsterInfo.MissionCheckID|eItemType|eMonsterCamp|trigger"},
+    {"MissionInfo", "EndStoryStepID", StorySteps},
+    {"MonologueInfo", "StoryStepID", StorySteps},
+    {"NPCActionInfo", "StoryStepID", StorySteps},
+    {"NPCUpgradeInfo", "EndStoryStepID", StorySteps},
+    {"TimeLineInfo", "StoryStepID", StorySteps},
 };
 
 // Steps and levels are looked for one after the other until one is missing. Several rows of one number are several
@@ -55,14 +72,25 @@ inline constexpr Numbering Numberings[] = {
     {"StatObjectInfo", "NPCID", "Grade"},
 };
 
+// What is missing to 1 is the chance of nothing, so a pool can't have more.
+struct Chance {
+  std::string_view Table, Group, Column;
+};
+inline constexpr Chance Chances[] = {{"RandItemInfo", "RandItemID", "Probability"}};
+
 // Columns that no row may leave empty: without a material, for one, a thing can be made for nothing and without end.
 struct Filled {
   std::string_view Table, Column;
 };
 inline constexpr Filled FilledColumns[] = {
-    {"ProductionInfo", "Material1ItemID"}, {"CookingInfo", "Material1ItemID"}, {"CharInfo", "ItemSet"},
-    {"CharInfo", "SkillID"},               {"MonsterInfo", "SkeletonID"},      {"MonsterInfo", "MonterAI"},
-    {"MapZonePosInfo", "ZoneID"},          {"FishInfo", "FishItemID"},
+    {"ProductionInfo", "Material1ItemID"},
+    {"CookingInfo", "Material1ItemID"},
+    {"CharInfo", "ItemSet"},
+    {"CharInfo", "SkillID"},
+    {"MonsterInfo", "SkeletonID"},
+    {"MonsterInfo", "MonterAI"},
+    {"MapZonePosInfo", "ZoneID"},
+    {"FishInfo", "FishItemID"},
 };
 
 // What the game asks for by name, and can't do without.

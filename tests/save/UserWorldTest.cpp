@@ -4,9 +4,9 @@
 
 namespace {
 
-class WorldTest : public SaveTest {
+class UserWorldTest : public SaveTest {
  protected:
-  WorldTest() : World((Start(), USER::Data().World)) {}
+  UserWorldTest() : World((Start(), USER::Data().World)) {}
 
   Saved<UserSpawnMob> Mob(int day, eMobSpawnType type, int hp, std::string_view id = "Wolf") {
     const int64_t key = GameUtil::CreateKey();
@@ -16,7 +16,7 @@ class WorldTest : public SaveTest {
   UserWorld& World;
 };
 
-TEST_F(WorldTest, KnowsWhereTheSquadHasBeen) {
+TEST_F(UserWorldTest, KnowsWhereTheSquadHasBeen) {
   World.SetStarting();
   EXPECT_EQ(World.LastZoneID, "Zone_1");
   EXPECT_EQ(World.LastPos, Vec3(1.5f, -2));
@@ -36,7 +36,7 @@ TEST_F(WorldTest, KnowsWhereTheSquadHasBeen) {
   EXPECT_FALSE(World.IsEliteMob(*elite));
 }
 
-TEST_F(WorldTest, ANewDayBringsBackWhatMayComeBack) {
+TEST_F(UserWorldTest, ANewDayBringsBackWhatMayComeBack) {
   using enum eMobSpawnType;
   const struct {
     eMobSpawnType Type;
@@ -63,7 +63,7 @@ TEST_F(WorldTest, ANewDayBringsBackWhatMayComeBack) {
   EXPECT_EQ(World.Mobs.size(), 0u);
 }
 
-TEST_F(WorldTest, MonstersAreFoundAgain) {
+TEST_F(UserWorldTest, MonstersAreFoundAgain) {
   const auto mob = World.GetMob("Zone_1", 5, 1, 2, "Wolf", {12.345f, -3.1f}, true);
   EXPECT_TRUE(mob->New);
   EXPECT_TRUE(mob->Reward);
@@ -78,7 +78,7 @@ TEST_F(WorldTest, MonstersAreFoundAgain) {
   EXPECT_EQ(World.GetNightSpawnMobs("Zone_1").size(), 1u);
 }
 
-TEST_F(WorldTest, ThingsStayAsTheyWereLeft) {
+TEST_F(UserWorldTest, ThingsStayAsTheyWereLeft) {
   for (int i = 0; i < 30; ++i) {
     const int count = World.GetItem("Zone_1", 100 + i, "M1", {1, 2}, 1, 4)->Item.Count;
     EXPECT_TRUE(count >= 1 && count <= 3);
@@ -110,7 +110,7 @@ TEST_F(WorldTest, ThingsStayAsTheyWereLeft) {
   EXPECT_FALSE(World.GetWeather(""));
 }
 
-TEST_F(WorldTest, AZoneHasThreePins) {
+TEST_F(UserWorldTest, AZoneHasThreePins) {
   for (int i = 0; i < 3; ++i) EXPECT_TRUE(World.AddPin("Zone_1", {1, 2}));
   EXPECT_FALSE(World.AddPin("Zone_1", {1, 2}));
   EXPECT_TRUE(World.DelPin("Zone_1", 1));

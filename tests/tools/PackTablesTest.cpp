@@ -1,0 +1,162 @@
+#include <gmock/gmock.h>
+
+#include <algorithm>
+
+#include "core/text/STRING.h"
+#include "data/monsters/MonsterInfo.h"
+#include "data/monsters/NightSpawnInfo.h"
+#include "data/squad/CharLvInfo.h"
+#include "data/story/HelpInfo.h"
+#include "data/weapons/ShellInfo.h"
+#include "data/weapons/WeaponInfo.h"
+#include "engine/base/Resources.h"
+#include "tests/TestFile.h"
+#include "tests/data/Tables.h"
+#include "tests/tools/PackFixture.h"
+#include "tools/pack/Steps.h"
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+namespace {
+
+// The game's tables, read from what was packed.
+class Loaded {
+ public:
+  explicit Loaded(const std::filesystem::path& target) : before_(Resources::Folder()) {
+    Resources::Folder(target.string());
+    Tables::Reload();
+  }
+  ~Loaded() {
+    DataManager::Clear();
+    Resources::Folder(before_);
+  }
+
+ private:
+  std::string before_;
+};
+
+class PackTablesTest : public PackFixture {
+ protected:
+  void Prepare(Pack::Packer& packer) override {
+    for (const TableClass& table : TableClass::All())
+      if (std::ranges::find(tables, table.Name) != std::end(tables)) packer.Classes.Add(table.Name, table.Columns());
+    packer.Known.Add("sprite", "Game/case");
+    packer.Known.Add("sprite", "Weapons/laser");
+    packer.Known.Add("sound", "S_CASE");
+    packer.Known.Add("MonsterInfo", "M10001");
+  }
+
+  static constexpr std::string_view tables[] = {"ShellInfo", "NightSpawnInfo", "LaserPointInfo",
+                                                "HelpInfo",  "RandItemInfo",   "TextData"};
+};
+
+TEST_F(PackTablesTest, RefusesBadSourcesWithTheirLine) {
+  const struct {
+    std::string File, Text, Refused;
+  } cases[] = {
+      {"LampInfo", "", "LampInfo.toml:1: there is no table LampInfo"},
+      {"ShellInfo", "[[row]]\nShellID = \"A\"\nSize = 2", "ShellInfo.toml:3: ShellInfo has no column Size"},
+      {"ShellInfo", "Scale = 2", "ShellInfo.toml:1: is neither [default] nor [[row]]"},
+      {"ShellInfo", "[[row]]\nScale = 2", "ShellInfo.toml:1: has no ShellID"},
+      {"ShellInfo", "[[row]]\nShellID = \"A\"\n[[row]]\nShellID = \"A\"", ":4: repeats the key A"},
+      {"ShellInfo", "[[row]]\nShellID = \"A|B\"", ":2: ShellID: a cell can't hold |"},
+      {"ShellInfo", "[[row]]\nShellID = \"A\"\nSorting = 1.5", ":3: Sorting: is no int"},
+      {"ShellInfo", "[[row]]\nShellID = \"A\"\nScale = true", ":3: Scale: is no float"},
+      {"ShellInfo", "[[row]]\nShellID = \"A\"\nScale = \"2 *\"", ":3: Scale: \"2 *\" is no number"},
+      {"ShellInfo", "[[row]]\nShellID = \"A\"\nScale = \"1 / 0\"", ":3: Scale: \"1 / 0\" has no value"},
+      {"ShellInfo", "[[row]]\nShellID = \"A\"\nScale = \"2 thumbs\"", ":3: Scale: nothing says what thumbs is"},
+      {"ShellInfo", "[[row]]\nShellID = \"A\"\nthumbs = 2", ":3: nothing uses thumbs"},
+      {"ShellInfo", "[[row]]\nShellID = \"A\"\nShellType = \"Bounce\"", ":3: ShellType: \"Bounce\" is no eShellType"},
+      {"ShellInfo", "[[row]]\nShellID = \"A\"\nSound = [\"S_CASE&S_CASE\"]",
+       ":3: Sound: a part of a list can't hold &"},
+      {"ShellInfo", "[[row]]\nShellID = \"A\"\nSound = [\"S_CASE\",\n\"S_CAKE\"]", ":3: Sound: no sound \"S_CAKE\""},
+      {"ShellInfo", "[[row]]\nShellID = \"A\"\nResource = \"cake\"", ":3: Resource: no sprite \"Game/cake\""},
+      {"ShellInfo", "[[row]]\nShellID = \"A\"\n[[row]]\nfrom = \"B\"", ":4: there is no such row above"},
+      {"ShellInfo", "[[row]]\nShellID = \"A{n}\"\nlevels = 0", ":3: levels are a number or [from, to]"},
+      {"LaserPointInfo", "[[row]]\nLaserPointResource = \"laser\"\nColor = \"red\"", ":3: Color: is no Color"},
+      {"LaserPointInfo", "[[row]]\nLaserPointResource = \"laser\"\nOffset = [1]", ":3: Offset: is no Vec2"},
+      {"NightSpawnInfo", "[[row]]\nNightSpawnID = \"A\"\nSpawnOrder = 1\n[[row]]\nNightSpawnID = \"A\"\nSpawnOrder = 3",
+       ":6: A has no SpawnOrder 2"},
+      {"NightSpawnInfo", "[[row]]\nNightSpawnID = \"A\"\nSpawnOrder = 1\n\"Monster#ID\" = [\"M10001\", \"M10002\"]",
+       ":4: Monster2ID: no MonsterInfo \"M10002\""},
+      {"RandItemInfo", "[[row]]\nRandItemID = \"A\"\nProbability = 0.6\neach = [1, 2]",
+       ":3: the chances of A are more than 1"},
+  };
+  for (const auto& bad : cases) {
+    const std::string file = "tables/" + bad.File + ".toml";
+    Write(file, bad.Text);
+    EXPECT_THAT(Run({Pack::Steps::Tables}), ElementsAre(HasSubstr(bad.Refused))) << bad.Text;
+    std::filesystem::remove(root_ / "content" / file);
+  }
+}
+
+TEST_F(PackTablesTest, TheGameReadsWhatRecordsSay) {
+  Write("curves.toml", "units = 100\nGrowth = \"2^(n-1)\"\nParty = [1, 3]");
+  Write("texts/Eng/Arms.toml", "GUN = \"Gun\"\nTWO = \"one\\ntwo\"");
+  Write("tables/ShellInfo.toml", R"toml(
+    [default]
+    Scale = 1.5
+    [[row]]
+    ShellID = "{kind}{n:2}"
+    kind = "CASE"
+    levels = 3
+    ShellType = ["None", "ShootDrop"]
+    Delay = "small * Growth + Party(n - 1)"
+    small = 0.5
+    Sorting = "1.5 units"
+    Sound = ["S_CASE", "S_CASE"]
+    [[row]]
+    from = "CASE01"
+    levels = [2, 2]
+    kind = "BIG"
+    Scale = 2)toml");
+  Write("tables/NightSpawnInfo.toml", R"toml(
+    [[row]]
+    NightSpawnID = "{each}"
+    SpawnOrder = 1
+    "M#SpawnRate" = [0.25, "n"]
+    Monster = [{ID = "M10001"}]
+    each = ["A", "B"])toml");
+  Write("tables/HelpInfo.toml", "[[row]]\nHelpID = \"1\"\nHelpName = \"GUN {n}\"\nn = 4");
+  ASSERT_THAT(Run({Pack::Steps::Texts, Pack::Steps::Tables}), ElementsAre());
+
+  const Loaded game(root_ / "target");
+  EXPECT_THAT(SHELL_INFO::Table()->Keys(), ElementsAre("CASE01", "CASE02", "CASE03", "BIG02"));
+  const ShellInfo& third = *SHELL_INFO::Get("CASE03");
+  EXPECT_EQ(third.ShellType, eShellType::ShootDrop);
+  EXPECT_EQ(third.Delay, 0.5f * 4 + 3);
+  EXPECT_EQ(third.Sorting(), 150);
+  EXPECT_EQ(third.Scale, 1.5f);
+  EXPECT_THAT(third.Sound, ElementsAre("S_CASE", "S_CASE"));
+  EXPECT_EQ(SHELL_INFO::Get("BIG02")->Scale, 2);
+
+  const NightSpawnInfo* const b = NIGHT_SPAWN_INFO::Get("B", 1);
+  ASSERT_TRUE(b);
+  EXPECT_EQ(b->Monster[1].SpawnRate, 0.25f);
+  EXPECT_EQ(b->Monster[1].ID(), "M10001");
+  EXPECT_EQ(b->Monster[2].SpawnRate, 2);
+
+  EXPECT_EQ(STRING::Get(HELP_INFO::Get("1")->HelpName()), "Gun 4");
+  EXPECT_EQ(STRING::Get("TWO"), "one\ntwo");
+}
+
+// What the game itself has to say about its tables, and whether they follow the curves they were planned by.
+TEST_F(PackTablesTest, TheGameReadsItsOwnTables) {
+  Pack::Packer packer(TestFile("../content"), root_ / "target");
+  for (const TableClass& table : TableClass::All()) packer.Classes.Add(table.Name, table.Columns());
+  Pack::Steps::Texts(packer);
+  Pack::Steps::Tables(packer);
+
+  const Loaded game(root_ / "target");
+  for (const auto& [level, health, hit, exp] : {std::tuple(1, 160, 28, 10), {3, 729, 44, 18}, {10, 6911, 209, 149}}) {
+    const MonsterInfo& burr = *MONSTER_INFO::Get((level < 10 ? "M1000" : "M100") + std::to_string(level));
+    EXPECT_EQ(burr.Health(), health);
+    EXPECT_EQ(burr.Damage(), hit);
+    EXPECT_EQ(burr.Exp(), exp);
+  }
+  EXPECT_EQ(CHAR_LV_INFO::Get(20)->Exp(), 8956);
+  EXPECT_EQ(WEAPON_INFO::GetDamage(*WEAPON_INFO::Get("10004"), 0), 39);
+}
+
+}  // namespace
