@@ -1,15 +1,20 @@
 #include <cstdio>
+#include <filesystem>
 #include <fstream>
+#include <optional>
 #include <string>
 #include <vector>
 
+#include "data/GameLayers.h"
 #include "engine/Engine.h"
 #include "engine/base/Resources.h"
 #include "engine/base/Text.h"
+#include "engine/device/Files.h"
 #include "engine/draw/Atlas.h"
 #include "engine/draw/Window.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Template.h"
+#include "save/User.h"
 
 // What the player would see, as a picture: runs a template or a scene for some frames without a display.
 namespace {
@@ -19,10 +24,14 @@ constexpr char Usage[] =
     "  -s WIDTHxHEIGHT  of the window, 1280x720 if left out\n"
     "  -f FRAMES        of a 60th second that pass first, 60 if left out\n"
     "  -c FOLDER        the packed content, build/content if left out\n"
-    "TEMPLATE is a path such as UI/Windows/UIWindowPause, or a file of its own; Scenes/NAME runs that scene.\n";
+    "  -l LANGUAGE      of the player, such as KOR, ENG if left out\n"
+    "TEMPLATE is a path such as UI/Windows/UIWindowPause, or a file of its own; Scenes/NAME runs that scene: "
+    "Scenes/Load\n"
+    "starts the whole game.\n";
 
 struct Order {
   std::string Template, Picture, Content = "build/content";
+  std::optional<eLanguage> Language = eLanguage::ENG;
   int Width = 1280, Height = 720, Frames = 60;
 };
 
@@ -44,6 +53,7 @@ bool Read(std::vector<std::string> arguments, Order& order) {
     }
     if (++i == arguments.size()) return false;
     if (word == "-s" && ReadSize(arguments[i], order)) continue;
+    if (word == "-l" && (order.Language = ValueOf<eLanguage>(arguments[i]))) continue;
     if (word == "-c")
       order.Content = arguments[i];
     else if (word == "-f")
@@ -56,6 +66,22 @@ bool Read(std::vector<std::string> arguments, Order& order) {
   order.Picture = paths[1];
   return true;
 }
+
+// Nobody's progress is read or changed: the picture has a player of its own, who has answered what the game first asks.
+class Player {
+ public:
+  explicit Player(eLanguage language) {
+    std::string folder = std::filesystem::temp_directory_path() / "shotXXXXXX";
+    Files::Folder(mkdtemp(folder.data()));
+    UserOption& option = User::Inst().Data.Option;
+    option.Language = language;
+    option.ChooseSpec = true;
+    User::Inst().SaveJson(true, true);
+    Scene::Clear();
+  }
+  ~Player() { std::filesystem::remove_all(Files::Folder()); }
+  Player(const Player&) = delete;
+};
 
 bool BeginFile(const std::string& path) {
   std::ifstream file(path);
@@ -84,8 +110,10 @@ int main(int count, char** words) {
     return 2;
   }
   Resources::Folder(order.Content);
+  GameLayers::Init();
   Atlas::Fineness(order.Height > 720 ? 2 : 1);
   if (!Window::Open(GAME_NAME, order.Width, order.Height, false)) return 1;
+  const Player player(*order.Language);
   if (!Begin(order.Template)) {
     std::fprintf(stderr, "There is no template %s in %s.\n", order.Template.c_str(), order.Content.c_str());
     return 1;

@@ -7,6 +7,7 @@ from ui import FACES, cell, corner, field, key, octa, outline, panel, pressed, s
 
 CUTS = {"": 8, "-small": 6, "-large": 16}             # the corners of a window, a small key, the largest key
 GLYPH_SIZES = {"": 24, "-large": 56}
+CREDITS = {"PD": "rally", "Program": "code", "Art": "brush", "Animation": "video", "Desgin": "formation"}
 
 
 def sliced(draw, edge, *more, middle=8, sides=None, **kw):
@@ -87,7 +88,9 @@ def signs():
 def glyphs():
     for name in GLYPH:
         for suffix, size in GLYPH_SIZES.items():
-            yield f"glyph-{name}{suffix}", Sprite(glyph(name, size / 2, size / 2, size), box=(0, 0, size, size))
+            yield f"glyph-{name}{suffix}", fixed(glyph(name, size / 2, size / 2, size), size, size)
+    for work, name in CREDITS.items():
+        yield f"UI_Icon_W_{work}", fixed(glyph(name, 28, 28, 56), 56, 56)
 
 
 def sprites():

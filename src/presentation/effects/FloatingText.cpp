@@ -11,6 +11,7 @@ void FloatingText::Start(Vec3 ownerPos, Vec3 dir, std::string_view text, float t
   OwnerPos = ownerPos;
   Dir = dir;
   Label->Text = text;
+  Label->Outline *= textSize / Label->Style.Size;
   Label->Style.Size = textSize;
   SetColor(textColor);
   Style = style;
