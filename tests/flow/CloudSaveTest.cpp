@@ -48,16 +48,10 @@ class CloudSaveTest : public SaveTest {
     namespace fs = std::filesystem;
     const fs::path to = Resources::Folder();
     const GameContent packed;
-    for (const char* const folder : {"Atlas", "Fonts", "Prefab"})
+    for (const char* const folder : {"Atlas", "Fonts", "Prefab", "UI"})
       fs::create_directory_symlink(fs::path(Resources::Folder()) / folder, to / folder);
-    fs::copy(fs::path(Resources::Folder()) / "UI", to / "UI", fs::copy_options::recursive);
     fs::create_directory(to / "Scenes");
     std::ofstream(to / "Scenes/Load.xml") << "<Object/>";
-    std::ofstream(to / "UI/Windows/UIWindowUserInfo.xml") << R"(
-      <UIWindowUserInfo isPopup="true" UiRoot.drawOrder="10">
-        <Label name="labelUID"/><Button name="btnSave"/><Button name="btnLoad"/><Button name="btnCopyUID"/>
-        <UiRect name="loadCooltime"><Label name="labelLoadCooltime"/></UiRect>
-      </UIWindowUserInfo>)";
   }
 
   // A run of the program on the device whose data lies there, up to the open account window.
