@@ -104,6 +104,7 @@ void LocalAccount::Store(Done answer) {
     for (const Done& each : answers) each(stored);
   });
 }
+
 void LocalAccount::ShowAchievements() {
   ShowGoals("TXT_ACHIEVEMENTS", [this](const GoalInfo& goal) {
     int count = 0, done = 0;
