@@ -1,14 +1,11 @@
 #include "core/object/ObjectPool.h"
 #include "data/Hooks.h"
 #include "presentation/portraits/CharRTManager.h"
+#include "save/records/UserChar.h"
 #include "tests/Content.h"
 #include "tests/Override.h"
 #include "tests/data/Tables.h"
 #include "tests/engine/SceneFixture.h"
-
-struct UserChar {
-  std::string ID;
-};
 
 namespace {
 
@@ -32,7 +29,7 @@ class RT_Team : public Rig<ITeamRT> {
  public:
   bool Custom = false;
   void Load(const std::shared_ptr<UserChar>& data, int index) override {
-    Id = data->ID;
+    Id = data->CharID;
     Index = index;
     IsNPC = Custom = false;
   }
@@ -71,7 +68,7 @@ class PortraitTest : public SceneTest {
     pool.Load();
   }
   ICharRT* Member(const std::string& id, bool isUpdate = false) {
-    return portraits.Create(std::make_shared<UserChar>(UserChar{id}), isUpdate);
+    return portraits.Create(std::make_shared<UserChar>(UserChar::Create(id, 0)), isUpdate);
   }
   static bool On(ICharRT* rt) { return rt->GetSceneObject().Active(); }
 
@@ -147,7 +144,7 @@ TEST_F(PortraitTest, WhoIsShownDependsOnTheId) {
   EXPECT_EQ(portraits.Get("monster"), nullptr);
 
   ICharRT* const plain = Member("a");
-  ICharRT* const custom = portraits.CreateCustom(std::make_shared<UserChar>(UserChar{"a"}), {"22001"});
+  ICharRT* const custom = portraits.CreateCustom(std::make_shared<UserChar>(UserChar::Create("a", 0)), {"22001"});
   EXPECT_EQ(portraits.Get("a"), plain);
   portraits.UseCustom = true;
   EXPECT_EQ(portraits.Get("a"), custom);
