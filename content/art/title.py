@@ -107,13 +107,13 @@ def near():
     o += [stand(stalk(96, 2).svg(), -86, 668, 1.9), stand(stalk(84, 7).svg(), 66, 690, 1.6)]
     o += [stand(tuft(1), x, y, s) for x, y, s in ((96, 650, 1.3), (214, 650, 1), (384, 640, .9), (404, 640, .6), (930, 646, .8), (-170, 640, 1.2))]
     o += [disc(x + 2, y + 1, 26, INK, 7, opacity=.6) for _, _, x, y, _ in CREW[:4]]
-    return group([*o, disc(452, 634, 17, INK, 5, opacity=.5)])
+    return group([*o, disc(238, 646, 17, INK, 5, opacity=.5)])
 
 
 def rise():
     """The walker's own piece of ground."""
     o = [ledge("700,820 860,700 930,656 1040,642 1160,638 1260,644 1380,630 1500,622", 8, 3), disc(1070, 664, 130, INK, 18, opacity=.6)]
-    return group(o + [stand(tuft(1), x, y, s) for x, y, s in ((1216, 668, 1.2), (1236, 672, .8), (960, 690, .9), (1400, 650, 1.3))])
+    return group(o + [stand(tuft(1), x, y, s) for x, y, s in ((1194, 652, 1), (1268, 648, .9), (960, 690, .9), (1400, 650, 1.3))])
 
 
 def stamp(w=240, h=300, edge=15, hole=15):
@@ -125,11 +125,12 @@ def stamp(w=240, h=300, edge=15, hole=15):
 
 
 # --- the skeleton ----------------------------------------------------------------------
+ROOT = 640, 560      # of the skeleton: what the picture grows around on a wide screen, which keeps everybody's feet in sight
 TIME = 12            # everybody's breath fits into it some times
 STRIDE = dict(hip=(0, -51.5), body=-3, foot_r=(-17, -7.6, 0), foot_l=(15, -8, 0))
 # who, his stance, where he stands, and when in his breath he begins; the drone hangs in the air
-CREW = ((squad.voss, STRIDE, 538, 622, 0), (squad.sano, STRIDE, 702, 620, 1.1), (squad.okoro, STAND, 646, 634, 2.2), (squad.lind, STRIDE, 822, 630, 1.7),
-        (machines.wren, None, 450, 560, 0))
+CREW = ((squad.voss, STRIDE, 330, 632, 0), (squad.sano, STRIDE, 480, 624, 1.1), (squad.okoro, STAND, 424, 638, 2.2), (squad.lind, STRIDE, 584, 624, 1.7),
+        (machines.wren, None, 236, 570, 0))
 CLOUDS = ((800, 344, 210, 20, ROCK[1], SKIN[0]), (1110, 300, 330, 30, ROCK[1], SKIN[1]), (-60, 318, 190, 18, CRUST[1], ROCK[0]), (660, 296, 150, 13, CRUST[1], ROCK[0]))
 
 
@@ -163,15 +164,16 @@ def actors():
 
 
 def figure():
-    """Sprites by name, and the skeleton; its root is the middle of the picture."""
-    part = lambda svg, x, y, w, h: Sprite(group(svg, transform="translate(-640 -360)"), box=(x - 640, y - 360, w, h), clip=True, pivot=(0, 0))
+    """Sprites by name, and the skeleton."""
+    left, up = ROOT
+    part = lambda svg, x, y, w, h: Sprite(group(svg, transform=f"translate({-left} {-up})"), box=(x - left, y - up, w, h), clip=True, pivot=(0, 0))
     sprites = {"country": part(sky() + ridges() + plain(), -4, -4, 1288, 728), "wreck": part(wreck(), X0, 270, 1180, 340),
                "near": part(near(), X0, 480, 1720, 280), "rise": part(rise(), 680, 600, 820, 160)}
     tree, slots, turn, move = [["root", "", 0, 0, 0]], [[name, "root"] for name in sprites], {}, {}
     skins = {"country": {"country": {"country": "country"}}, "pan": {s: {s: s} for s in ("wreck", "near")}, "walker": {"rise": {"rise": "rise"}}}
     for layer, f, x, y, way in actors():
         mine = lambda part: f"{f.name}_{part}"
-        tree.append([mine("root"), "root", x - 640, y - 360, 0])
+        tree.append([mine("root"), "root", x - left, y - up, 0])
         tree += [[mine(bone), mine(parent), *place] for bone, parent, *place in bones(f)[1:]]
         slots += [[mine(slot), mine(f.slots[slot])] for slot in f.shown()]
         skins[layer] |= {mine(slot): {mine(slot): mine(slot)} for slot in f.shown()}
@@ -187,5 +189,4 @@ def figure():
 def air():
     """What drifts and falls."""
     return {"star": Sprite(star(0, 0, 3)), "streak": Sprite(shape("-44,-1 0,-1.8 2,0 0,1.8 -44,1", RUST[1], 0) + shape("-16,-.8 0,-1.8 2,0 0,1.8", RUST[0], 0), pivot=(0, 0)),
-            "ember": Sprite(shape("-2,0 0,-2.6 2,0 0,2.6", RUST[0], 0)), "dust": Sprite(shape("-70,3 -10,-3 70,0 20,4", SOIL[0], 3)),
-            "smoke": Sprite(shape("-20,4 -12,-14 6,-18 20,-6 16,12 -4,16", CRUST[0], 3))}
+            "ember": Sprite(shape("-2,0 0,-2.6 2,0 0,2.6", RUST[0], 0)), "dust": Sprite(shape("-70,3 -10,-3 70,0 20,4", SOIL[0], 3))}

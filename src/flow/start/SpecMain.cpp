@@ -1,6 +1,7 @@
 #include "flow/start/SpecMain.h"
 
 #include "engine/scene/ComponentClass.h"
+#include "flow/UIWindowSpec.h"
 #include "flow/start/GameCtrl.h"
 #include "presentation/windows/UIWindowManager.h"
 
@@ -12,5 +13,5 @@ void SpecMain::OnStart() {
     MyTitle->Play(false);
     MyTitle->Hide();
   }
-  UIWindowManager::Inst().ShowWindow("UIWindowSpec");
+  UIWindowManager::Show<UIWindowSpec>();
 }

@@ -1,6 +1,7 @@
 #include "flow/start/TitleBG.h"
 
 #include "core/view/Cameras.h"
+#include "engine/draw/Particles.h"
 #include "engine/motion/Tween.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/scene/Time.h"
@@ -17,7 +18,9 @@ void SlideIn(Object& layer, Vec3 way, float duration, const Curve& curve) {
 }  // namespace
 
 void TitleBG::Init() {
-  if (std::exchange(isInit_, true) || DefPos_P != Vec3() || DefPos_W != Vec3()) return;
+  if (std::exchange(isInit_, true)) return;
+  Cam->Only = &Host();
+  if (DefPos_P != Vec3() || DefPos_W != Vec3()) return;
   DefPos_P = Pan->LocalPosition();
   DefPos_W = Walker->LocalPosition();
 }
@@ -27,6 +30,7 @@ void TitleBG::Play(bool first) {
   Pan->LocalPosition(DefPos_P);
   Walker->LocalPosition(DefPos_W);
   Fit();
+  for (Particles* const drifting : Host().GetAllBelow<Particles>()) drifting->Advance(12);  // they always have been
   if (first) {
     SlideIn(*Pan, {-2, -0.5f}, 0.5f, Move_Pan);
     SlideIn(*Walker, {2, -1}, 0.65f, Move_Walker);

@@ -3,6 +3,8 @@
 #include "core/object/SceneObjects.h"
 #include "core/text/STRING.h"
 #include "engine/device/Screen.h"
+#include "flow/UIWindowLanguage.h"
+#include "flow/UIWindowUserInfo.h"
 #include "presentation/windows/MESSAGE.h"
 #include "presentation/windows/NOTICE.h"
 #include "presentation/windows/UIWindowManager.h"
@@ -45,8 +47,8 @@ void UIWindowIntroMain::EndLoad() {
   if (User::Inst().IsUnreadable()) AskForNewGame();
 }
 
-void UIWindowIntroMain::OnLanguage() { UIWindowManager::Inst().ShowWindow("UIWindowLanguage"); }
-void UIWindowIntroMain::OnUserInfo() { UIWindowManager::Inst().ShowWindow("UIWindowUserInfo"); }
+void UIWindowIntroMain::OnLanguage() { UIWindowManager::Show<UIWindowLanguage>(); }
+void UIWindowIntroMain::OnUserInfo() { UIWindowManager::Show<UIWindowUserInfo>(); }
 
 void UIWindowIntroMain::OnStartGame() {
   if (User::Inst().IsUnreadable()) return AskForNewGame();
