@@ -10,12 +10,12 @@
 #include "core/util/Machine.h"
 #include "data/GameType.h"
 #include "engine/base/Json.h"
-#include "engine/scene/Scene.h"
 #include "engine/scene/Time.h"
 #include "flow/UIWindowWaiting.h"
 #include "flow/services/BackendManager.h"
 #include "flow/services/Server.h"
 #include "flow/services/SocialServiceManager.h"
+#include "flow/start/LoadingUtil.h"
 #include "presentation/windows/MESSAGE.h"
 #include "presentation/windows/NOTICE.h"
 #include "presentation/windows/UIWindowManager.h"
@@ -147,7 +147,7 @@ void UIWindowCloudSave::ShowLoadMsg(const UserData& cloud) {
   MESSAGE::Show(eMessageType::OKCancel, text, [](eMessageResultType result) {
     if (result != eMessageResultType::OK) return BackendManager::ClearLoadedData();
     BackendManager::AcceptLoadedData();
-    Scene::Load("Load");
+    LoadingUtil::NowLoading("Load");
   });
 }
 
