@@ -11,7 +11,7 @@ void UIWindowAbout::OnShow() {
   if (Items.empty()) FindItems();
   for (size_t i = 0; i < Items.size(); ++i) Items[i]->Play(0.15f * static_cast<float>(i));
   MyTitle = Util::LoadResource<TitleBG>("Title/TitleBG");
-  if (MyTitle) MyTitle->Play(true);
+  if (MyTitle) MyTitle->Play(false);
 }
 
 void UIWindowAbout::FindItems() {

@@ -3,6 +3,7 @@ from glyphs import GLYPH, glyph
 from kit import GRADE, INK, RAMPS, UI, disc, group, rect, shape
 from stencil import stencil
 from sprite import Sprite
+from title import stamp
 from ui import FACES, cell, corner, field, key, octa, outline, panel, pressed, speech, switch, switch_knob, slider_knob, tab
 
 CUTS = {"": 8, "-small": 6, "-large": 16}             # the corners of a window, a small key, the largest key
@@ -75,6 +76,7 @@ def battle():
                                                 for x in (0, 1) for y in (0, 1)), 12)
     slate = RAMPS["slate"]
     yield "portrait", Sprite(rect(0, 0, 52, 52, slate[2]) + shape("0,52 52,16 52,52", slate[1], 0), box=(0, 0, 52, 52), clip=True)
+    yield "stamp", Sprite(stamp(), box=(0, 0, 240, 300), clip=True)
     yield "diamond", fixed(shape("8,0 16,8 8,16 0,8", "#FFF", 0), 16, 16)
 
 
