@@ -49,8 +49,7 @@ std::vector<Bench::Line> Late() {
   });
   const double read = Median([&] {
     UserData data;
-    const auto text =
-        Util::DecryptString(Preferences::Get("UserData").value_or(""), DataSecurity::Save.Key, DataSecurity::Save.IV);
+    const auto text = Util::DecryptString(stored, DataSecurity::Save.Key, DataSecurity::Save.IV);
     Json::Read(text.value_or(""), data);
   });
   const double size = static_cast<double>(Json::Write(user.Data).size()) / 1e6;

@@ -113,7 +113,7 @@ def near():
 def rise():
     """The walker's own piece of ground."""
     o = [ledge("700,820 860,700 930,656 1040,642 1160,638 1260,644 1380,630 1500,622", 8, 3), disc(1070, 664, 130, INK, 18, opacity=.6)]
-    return group(o + [stand(tuft(1), x, y, s) for x, y, s in ((1194, 652, 1), (1268, 648, .9), (960, 690, .9), (1400, 650, 1.3))])
+    return group(o + [stand(tuft(1), x, y, s) for x, y, s in ((1268, 648, .9), (1400, 650, 1.3))])
 
 
 def stamp(w=240, h=300, edge=15, hole=15):
@@ -125,7 +125,7 @@ def stamp(w=240, h=300, edge=15, hole=15):
 
 
 # --- the skeleton ----------------------------------------------------------------------
-ROOT = 640, 560      # of the skeleton: what the picture grows around on a wide screen, which keeps everybody's feet in sight
+ROOT = 640, 490      # of the skeleton: what the picture grows around on a wide screen, which keeps everybody's feet in sight
 TIME = 12            # everybody's breath fits into it some times
 STRIDE = dict(hip=(0, -51.5), body=-3, foot_r=(-17, -7.6, 0), foot_l=(15, -8, 0))
 # who, his stance, where he stands, and when in his breath he begins; the drone hangs in the air

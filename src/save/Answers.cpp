@@ -16,6 +16,12 @@ const auto isLowSpec = Hooks::IsLowSpec = [] { return IfLoaded([] { return USER:
 const auto adsEndTime = Hooks::AdsEndTime = [] { return IfLoaded([] { return USER::Data().AdsEndTime; }); };
 const auto isNight = Hooks::IsNight = [] { return IfLoaded([] { return USER::Data().GameTime.IsNight(); }); };
 
+const auto isDmgDisplay =
+    Hooks::IsDmgDisplay = [] { return IfLoaded([] { return USER::Option().IsDmgDisplay; }, true); };
+const auto soundScale = Hooks::SoundScale = [] { return IfLoaded([] { return USER::Option().SoundScale; }, 1.f); };
+const auto musicScale = Hooks::MusicScale = [] { return IfLoaded([] { return USER::Option().MusicScale; }, 1.f); };
+const auto adsEndTime = Hooks::AdsEndTime = [] { return IfLoaded([] { return USER::Data().AdsEndTime; }); };
+
 const auto storyStepState = Hooks::StoryStepState = [](std::string_view step) {
   return IfLoaded([&] { return USER::GetStoryStepState(step); });
 };

@@ -6,6 +6,7 @@
 #include <string_view>
 #include <vector>
 
+#include "core/text/Times.h"
 #include "data/Hooks.h"
 #include "engine/base/Math.h"
 #include "engine/scene/Time.h"
@@ -30,7 +31,8 @@ inline void (*ShowMonologue)(std::string_view monologue,
                              const std::vector<std::string>& args) = [](auto, const std::vector<std::string>&) {};
 
 // flow
-inline int64_t (*ServerMs)() = Time::UtcMs;        // the server's clock, ms since 1970 in UTC
+inline int64_t (*ServerMs)() = Time::UtcMs;  // the server's clock, ms since 1970 in UTC
+inline DateTime UtcNow() { return Util::MsToDateTime(ServerMs()); }
 inline float (*WorldTime)() = [] { return 0.f; };  // seconds; begins anew with each start of the world
 inline bool (*IsWorldRunning)() = [] { return false; };
 inline bool (*IsChallengeMode)() = [] { return false; };

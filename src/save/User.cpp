@@ -10,13 +10,9 @@ namespace {
 
 constexpr std::string_view Stored = "UserData";
 
-// All of the document or nothing. One that says nothing at all is no progress either: it would begin a new game.
-bool Read(const std::string& json, UserData& to, std::string_view from) {
-  std::string error = "there is nothing in it";
-  const std::string before = Json::Write(to);
-  if (Json::Read(json, to, error) && Json::Write(to) != before) return true;
-  Log::Warning("can't read the progress " + std::string(from) + ": " + error);
-  return false;
+std::string StoredDocument() {
+  const auto text = Preferences::Get(Stored);
+  return Util::DecryptString(text.value_or(""), DataSecurity::Save.Key, DataSecurity::Save.IV).value_or("");
 }
 
 UserData NewGame() {
@@ -39,29 +35,40 @@ void User::OnAwake() {
 
 void User::OnFrame() { Data.Shop.Update(); }
 
-void User::LoadJson() {
+bool User::LoadJson() {
   Data = NewGame();
-  unreadable_ = !LoadLocal();
-  LoadCloud();
+  const bool isStored = Preferences::Has(Stored), isRead = isStored && LoadJson(StoredDocument());
+  unreadable_ = isStored && !isRead;
+  const bool isFromCloud = LoadCloud();
   Data.Init();
   SaveJson(true, true);
+  return isRead || isFromCloud;
 }
 
-bool User::LoadLocal() {
-  if (!Preferences::Has(Stored)) return true;
-  const auto text = Preferences::Get(Stored);
-  const auto json = Util::DecryptString(text.value_or(""), DataSecurity::Save.Key, DataSecurity::Save.IV);
-  return Read(json.value_or(""), Data, "on the device");
-}
-
-void User::LoadCloud() {
+bool User::LoadCloud() {
   const std::string json = Hooks::TakeLoadedData();
-  UserData data = NewGame();
-  if (json.empty() || !Read(json, data, "from the cloud")) return;
-  Data = std::move(data);
+  if (json.empty()) return false;
+  UserData local = std::exchange(Data, NewGame());
+  if (!LoadJson(json)) {
+    Data = std::move(local);
+    return false;
+  }
   Data.ServerLoadedTime = Hooks::ServerMs();
   Hooks::SetUserData("userDatas", "ServerLoadedTime", std::to_string(Data.ServerLoadedTime));
   if (unreadable_) SetAside();
+  return true;
+}
+
+// A document without a game in it would begin a new one over the old.
+bool User::LoadJson(const std::string& value) {
+  UserData read = Data;
+  std::string error = "there is no game in it";
+  if (!value.empty() && Json::Read(value, read, error) && (read.Initialized || !read.CharList.empty())) {
+    Data = std::move(read);
+    return true;
+  }
+  Log::Warning("can't read the player's progress: " + error);
+  return false;
 }
 
 std::string User::SaveJson(bool isLocal, bool force) {

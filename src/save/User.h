@@ -24,9 +24,9 @@ class User : public PersistentSingleton<User> {
   void OnFrame() override;
 
  private:
-  void LoadJson();
-  bool LoadLocal();
-  void LoadCloud();
+  bool LoadJson();                          // false if there was nothing to read
+  bool LoadJson(const std::string& value);  // all of the document, or nothing
+  bool LoadCloud();
   void SaveOnLeaving();
   bool SetAside();
 

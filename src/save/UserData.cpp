@@ -94,9 +94,10 @@ Saved<UserChar> UserData::UnlockChar(std::string_view charID, int teamSlot) {
 }
 
 int UserData::GetCharMinLevel() const {
+  static constexpr std::string_view core[] = {"10001", "10002", "10003", "10004", "10005", "10006", "10007"};
   int lowest = 0;
   for (const UserChar& character : CharList)
-    if (character.IsUnlock() && character.CharID >= "10001" && character.CharID <= "10007")
+    if (character.IsUnlock() && std::ranges::count(core, character.CharID) > 0)
       lowest = lowest ? std::min(lowest, character.Level) : character.Level;
   return std::max(lowest, 1);
 }

@@ -102,6 +102,11 @@ TEST_F(StatsTest, SmallRecords) {
   gun.DestroyNow();
   EXPECT_EQ(point.position(), Vec3(1, 0));
 
+  GameData& tuned = GameData::Inst();
+  tuned.TracerDatas = {{eTracerType::TracerRed, {}, Color::Hex(0xFF0000)}};
+  EXPECT_EQ(tuned.GetTracerColor(eTracerType::TracerRed), Color::Hex(0xFF0000));
+  EXPECT_EQ(tuned.GetTracerColor(eTracerType::Tracer), Color());
+
   auto box = DropItemBoxData::Create("R1");
   EXPECT_EQ(Json::Write(*box), R"({"ItemID":"R1","Count":1,"Quality":0,"Upgrade":0,"Durability":100,"Magazine":0,)"
                                R"("BulletID":"","TuningParts":[]})");

@@ -1,3 +1,4 @@
+#include "data/squad/FormationInfo.h"
 #include "data/weapons/FireTypeInfo.h"
 #include "engine/base/Json.h"
 #include "engine/device/App.h"
@@ -132,16 +133,18 @@ TEST_F(UserTest, TheAcceptedCopyFromTheCloudIsTakenOnce) {
   const Override clock(Hooks::ServerMs, []() -> int64_t { return 1234; });
   Start().Data.TotalPlayCount = 1;
   USER::SAVE(true);
-  offered = R"({"TotalPlayCount":"many"})";
+  offered = R"({"Initialized":true,"TotalPlayCount":"many"})";
   EXPECT_EQ(Start().Data.TotalPlayCount, 1);
-  offered = R"({"TotalPlayCount":2})";
+  offered = R"({"ServerLoadedTime":9})";
+  EXPECT_EQ(Start().Data.TotalPlayCount, 1) << "there is only the stamp";
+  offered = R"({"Initialized":true,"TotalPlayCount":2})";
   EXPECT_EQ(Start().Data.TotalPlayCount, 2);
   EXPECT_EQ(stamp, "userDatas/ServerLoadedTime=1234");
   EXPECT_EQ(Start().Data.TotalPlayCount, 2);
   EXPECT_EQ(USER::Data().ServerLoadedTime, 1234);
 
   Files::Write("preferences/UserData", "damaged");
-  offered = R"({"TotalPlayCount":3})";
+  offered = R"({"Initialized":true,"TotalPlayCount":3})";
   EXPECT_EQ(Start().Data.TotalPlayCount, 3);
   EXPECT_EQ(Files::List("preferences").size(), 2u) << "the damaged text is kept as well";
   EXPECT_EQ(Start().Data.TotalPlayCount, 3);
@@ -164,6 +167,27 @@ TEST_F(UserTest, LeavingTheGameSavesAndCountsTheTimeOnce) {
   USER::Data().TotalPlayCount = 5;
   App::Quitting()();
   EXPECT_EQ(Start().Data.TotalPlayCount, 5);
+}
+
+TEST_F(UserTest, EarlierFoldersAskTheSaveOnceThereIsOne) {
+  EXPECT_FALSE(Hooks::NPCGrade("2001", true));
+  EXPECT_EQ(Hooks::MaxCharLv(), 1);
+  EXPECT_FALSE(User::IsValid()) << "asking alone begins no game";
+
+  Start();
+  USER::GetChar("10001")->Level = 4;
+  USER::Option().Language = eLanguage::POL;
+  USER::GetChallenge("C1", true)->Clear();
+  USER::Data().World.GetMob("Zone_1", 1, 0, 0, "Wolf", {}, true)->OnDie();
+  EXPECT_EQ(Hooks::NPCGrade("2001", true), 1);
+  EXPECT_EQ(Hooks::MaxCharLv(), 4);
+  EXPECT_EQ(Hooks::Language(), eLanguage::POL);
+  EXPECT_EQ(Hooks::ChallengesDone(), 1);
+  EXPECT_TRUE(Hooks::IsMobDead("Wolf"));
+  EXPECT_FALSE(Hooks::IsMobDead("Boss"));
+  EXPECT_FALSE(Hooks::HasMembers());
+  Hooks::SaveFormation("F2");
+  EXPECT_EQ(USER::Data().FormationData()->FormationID(), "F2");
 }
 
 TEST_F(UserDeathTest, AnEndAtAnyMomentLeavesAGoodSave) {

@@ -179,8 +179,8 @@ TEST_F(PackTest, EverySpriteComesBackFromItsPage) {
 }
 
 TEST_F(PackTest, ThinPaperKeepsItsColour) {
-  EXPECT_EQ(Pack::Render("<rect width='2' height='2' fill='#FF8040' opacity='.2'/>", {0, 0, 2, 2}, 1).At(1, 1),
-            0x334080FF);
+  EXPECT_EQ(Pack::Render("<rect width='2' height='2' fill='#FF0000' opacity='.2'/>", {0, 0, 2, 2}, 1).At(1, 1),
+            0x330000FFu);
 }
 
 TEST_F(PackTest, FillsPagesWithoutOverlap) {

@@ -92,33 +92,8 @@ void FireData::SetSoundCount(int soundCount) {
   SoundCount = soundCount;
 }
 
-FireData::Shared FireData::SetDropData(Vec3 dir) {
-  DropDir = dir;
-  return shared_from_this();
-}
-
-FireData::Shared FireData::SetSpawnData(eSpawnEffectType spawnEffectType) {
-  SpawnEffectType = spawnEffectType;
-  return shared_from_this();
-}
-
 FireData::Shared FireData::SetDuration(float duration) {
   EndTime = Time::Now() + duration;
-  return shared_from_this();
-}
-
-FireData::Shared FireData::SetUseControl(bool useControl) {
-  UseControl = useControl;
-  return shared_from_this();
-}
-
-FireData::Shared FireData::SetFixedDamage(int fixedDamage) {
-  FixedDamage = fixedDamage;
-  return shared_from_this();
-}
-
-FireData::Shared FireData::SetUseRange(bool useRange) {
-  UseRange = useRange;
   return shared_from_this();
 }
 

@@ -51,12 +51,12 @@ struct FireData : std::enable_shared_from_this<FireData> {
   void SetMagazine(int curMaxAmmo, bool update);
   void SetSuppressor(bool isSuppressor) { IsSuppressor = isSuppressor; }
   void SetSoundCount(int soundCount);
-  Shared SetDropData(Vec3 dir);
-  Shared SetSpawnData(eSpawnEffectType spawnEffectType);
+  Shared SetDropData(Vec3 dir) { return DropDir = dir, shared_from_this(); }
+  Shared SetSpawnData(eSpawnEffectType type) { return SpawnEffectType = type, shared_from_this(); }
   Shared SetDuration(float duration);
-  Shared SetUseControl(bool useControl);
-  Shared SetFixedDamage(int fixedDamage);
-  Shared SetUseRange(bool useRange);
+  Shared SetUseControl(bool useControl) { return UseControl = useControl, shared_from_this(); }
+  Shared SetFixedDamage(int fixedDamage) { return FixedDamage = fixedDamage, shared_from_this(); }
+  Shared SetUseRange(bool useRange) { return UseRange = useRange, shared_from_this(); }
 
   bool Valid() const { return Data; }
   int Count() const { return MaxAmmo; }

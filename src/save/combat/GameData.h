@@ -18,7 +18,7 @@ class GameData : public Singleton<GameData> {
   float TileSizeRate = 1;
   Curve CurveDash, CurveKnockback, CurveGrenadeMove, CurveDashAtk, CurveThrowMove;
   std::vector<TracerData> TracerDatas;
-  // The air of Olympus is thick: there everything that flies or bursts takes longer.
+  // How fast things fly and burst on the maps of Olympus. Casings are slowed by theirs, the rest goes at that speed.
   float OlympusProjectileSpeed = 0.8f, OlympusShellSpeed = 0.8f, OlympusExplosionFXSpeed = 0.8f,
         OlympusBloodHitFxSpeed = 0.8f, OlympusEndFXSpeed = 0.8f, OlympusHitFXSpeed = 0.8f;
   FIELDS(TileSizeRate, CurveDash, CurveKnockback, CurveGrenadeMove, CurveDashAtk, CurveThrowMove, TracerDatas,

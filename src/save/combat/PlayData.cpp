@@ -5,11 +5,8 @@
 #include "data/GameType.h"
 #include "data/Hooks.h"
 #include "data/texts/CommonInfo.h"
-#include "engine/scene/ComponentClass.h"
 #include "save/combat/Hooks.h"
 #include "save/facade/USER.h"
-
-COMPONENT(PlayData);
 
 static const auto gathering = Hooks::Gathering = [] {
   if (!PlayData::IsValid()) return Hooks::GatheringBonus();

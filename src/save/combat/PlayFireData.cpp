@@ -55,20 +55,10 @@ PlayFireData& PlayFireData::SetMove(const Curve& curve, Vec3 dir, Callback after
   return *this;
 }
 
-PlayFireData& PlayFireData::SetTracking(bool tracking) {
-  Tracking = tracking;
-  return *this;
-}
-
 PlayFireData& PlayFireData::SetLine(float range, float duration, std::string_view layerName) {
   LineRange = range;
   LineDuration = duration;
   LineLayerMask = Layers::Mask{1} << (Layers::Find(layerName) & 31);
-  return *this;
-}
-
-PlayFireData& PlayFireData::SetPlayOnce(bool isPlayOnce) {
-  IsPlayOnce = isPlayOnce;
   return *this;
 }
 
@@ -79,16 +69,6 @@ PlayFireData& PlayFireData::SetEffect(std::string_view effect, float playTime, V
   return *this;
 }
 
-PlayFireData& PlayFireData::SetSound(std::string_view sound) {
-  Sound = sound;
-  return *this;
-}
-
-PlayFireData& PlayFireData::SetCasting(float duration) {
-  CastingTime = duration;
-  return *this;
-}
-
 PlayFireData& PlayFireData::SetSpawnAirObj(std::string_view obj, Vec3 dir, float delay) {
   SpawnAirObjName = obj;
   SpawnAirObjDir = dir;
@@ -96,24 +76,9 @@ PlayFireData& PlayFireData::SetSpawnAirObj(std::string_view obj, Vec3 dir, float
   return *this;
 }
 
-PlayFireData& PlayFireData::SetStart(Callback callback) {
-  callbackStart_ = std::move(callback);
-  return *this;
-}
-
-PlayFireData& PlayFireData::SetEnd(Callback callback) {
-  callbackEnd_ = std::move(callback);
-  return *this;
-}
-
 PlayFireData& PlayFireData::SetEventTime(float eventTime, int count, bool firstZero) {
   EventTimes.emplace();
   for (int i = 0; i < count; ++i) EventTimes->push_back(eventTime * static_cast<float>(firstZero ? i : i + 1));
-  return *this;
-}
-
-PlayFireData& PlayFireData::SetUseUpdateAtkDir(bool useUpdateAtkDir) {
-  UseUpdateAtkDir = useUpdateAtkDir;
   return *this;
 }
 

@@ -48,17 +48,17 @@ struct PlayFireData {
   bool Update();  // true while it lasts
 
   PlayFireData& SetMove(const Curve& curve, Vec3 dir, Callback afterMove = {});
-  PlayFireData& SetTracking(bool tracking);
+  PlayFireData& SetTracking(bool tracking) { return Tracking = tracking, *this; }
   PlayFireData& SetLine(float range, float duration, std::string_view layerName);
-  PlayFireData& SetPlayOnce(bool isPlayOnce);
+  PlayFireData& SetPlayOnce(bool isPlayOnce) { return IsPlayOnce = isPlayOnce, *this; }
   PlayFireData& SetEffect(std::string_view effect, float playTime, Vec2 dir);
-  PlayFireData& SetSound(std::string_view sound);
-  PlayFireData& SetCasting(float duration);
+  PlayFireData& SetSound(std::string_view sound) { return Sound = sound, *this; }
+  PlayFireData& SetCasting(float duration) { return CastingTime = duration, *this; }
   PlayFireData& SetSpawnAirObj(std::string_view obj, Vec3 dir, float delay);
-  PlayFireData& SetStart(Callback callback);
-  PlayFireData& SetEnd(Callback callback);
+  PlayFireData& SetStart(Callback callback) { return callbackStart_ = std::move(callback), *this; }
+  PlayFireData& SetEnd(Callback callback) { return callbackEnd_ = std::move(callback), *this; }
   PlayFireData& SetEventTime(float eventTime, int count, bool firstZero);
-  PlayFireData& SetUseUpdateAtkDir(bool useUpdateAtkDir);
+  PlayFireData& SetUseUpdateAtkDir(bool useUpdateAtkDir) { return UseUpdateAtkDir = useUpdateAtkDir, *this; }
 
  private:
   eFireBone Bone() const { return FireData ? FireData->GetFireBone() : eFireBone::BoneGun1; }

@@ -180,7 +180,7 @@ bool UserInventory::UseBullet(std::string_view itemID, int num) {
   return true;
 }
 
-bool UserInventory::MoveItem(const Item& item, eStorageType to, int remainSlot) {
+bool UserInventory::MoveItem(Item item, eStorageType to, int remainSlot) {
   if (!item || item->StorageType() == to || !IsAdmitted(*item, to)) return false;
   bool moved = false;
   if (IsBullet(*item->Data())) {

@@ -40,7 +40,7 @@ struct UserInventory {
   bool UseStack(std::string_view itemID, int num, int quality, eStorageType storageType);
   bool UseBullet(std::string_view itemID, int num);  // what is there, if it isn't enough
   // `remainSlot` is how many places are free there. False if it stays, wholly or in part.
-  bool MoveItem(const Item& item, eStorageType to, int remainSlot);
+  bool MoveItem(Item item, eStorageType to, int remainSlot);
   bool StorageToInventory(const Item& item, int remain) { return MoveItem(item, eStorageType::Inventory, remain); }
   bool InventoryToStorage(eStorageType to, const Item& item, int remain) { return MoveItem(item, to, remain); }
 
