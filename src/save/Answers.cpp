@@ -13,7 +13,6 @@ auto IfLoaded(Answer answer, decltype(answer()) otherwise = {}) {
 
 const auto language = Hooks::Language = [] { return IfLoaded([] { return USER::Option().Language; }, eLanguage::ENG); };
 const auto isLowSpec = Hooks::IsLowSpec = [] { return IfLoaded([] { return USER::Option().Spec == eSpec::LOW; }); };
-const auto adsEndTime = Hooks::AdsEndTime = [] { return IfLoaded([] { return USER::Data().AdsEndTime; }); };
 const auto isNight = Hooks::IsNight = [] { return IfLoaded([] { return USER::Data().GameTime.IsNight(); }); };
 
 const auto isDmgDisplay =

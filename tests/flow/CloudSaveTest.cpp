@@ -3,6 +3,7 @@
 #include <filesystem>
 #include <fstream>
 
+#include "core/Hooks.h"
 #include "engine/base/Resources.h"
 #include "engine/device/Device.h"
 #include "engine/device/Files.h"
@@ -18,11 +19,11 @@
 #include "presentation/windows/UIWindowManager.h"
 #include "save/User.h"
 #include "tests/GameContent.h"
+#include "tests/Override.h"
 #include "tests/flow/OwnServices.h"
 #include "tests/save/SaveFixture.h"
 
-using testing::HasSubstr;
-using testing::StartsWith;
+using testing::MatchesRegex;
 
 namespace {
 
@@ -47,16 +48,10 @@ class CloudSaveTest : public SaveTest {
     namespace fs = std::filesystem;
     const fs::path to = Resources::Folder();
     const GameContent packed;
-    for (const char* const folder : {"Atlas", "Fonts", "Prefab"})
+    for (const char* const folder : {"Atlas", "Fonts", "Prefab", "UI"})
       fs::create_directory_symlink(fs::path(Resources::Folder()) / folder, to / folder);
-    fs::copy(fs::path(Resources::Folder()) / "UI", to / "UI", fs::copy_options::recursive);
     fs::create_directory(to / "Scenes");
     std::ofstream(to / "Scenes/Load.xml") << "<Object/>";
-    std::ofstream(to / "UI/Windows/UIWindowUserInfo.xml") << R"(
-      <UIWindowUserInfo isPopup="true" UiRoot.drawOrder="10">
-        <Label name="labelUID"/><Button name="btnSave"/><Button name="btnLoad"/><Button name="btnCopyUID"/>
-        <UiRect name="loadCooltime"><Label name="labelLoadCooltime"/></UiRect>
-      </UIWindowUserInfo>)";
   }
 
   // A run of the program on the device whose data lies there, up to the open account window.
@@ -123,7 +118,10 @@ TEST_F(CloudSaveTest, ASaveGoesFromOneDeviceToTheOther) {
   USER::Data().TotalPlayCount = 1;
   USER::SAVE(true);
   ASSERT_TRUE(CanLoad());
-  EXPECT_THAT(Load(), StartsWith("TXT_SOCIAL_LOAD_SAVED_GAME\n\nTXT_SOCIAL_LOAD_CONFIRM"));
+  const Override text(Hooks::TextOf, [](const TextDataTable&, std::string_view key, eLanguage) {
+    return key == "TXT_SOCIAL_LOAD_SAVED_GAME" ? std::optional<std::string>("Of {0}.") : std::nullopt;
+  });
+  EXPECT_THAT(Load(), MatchesRegex("Of .*2027.*:00.*\\.\n\nTXT_SOCIAL_LOAD_CONFIRM"));
   Refuse();
   EXPECT_EQ(CountAfterLoading(), 1);
 
@@ -142,7 +140,8 @@ TEST_F(CloudSaveTest, ASaveGoesFromOneDeviceToTheOther) {
   EXPECT_NEAR(Window().LoadEndTime - Time::RealNow(), 3600, 5);
   EXPECT_EQ(Load(), "");
   EXPECT_FALSE(BackendManager::LoadedData);
-  Frames(1, 3590);
+  Time::Advance(3590);
+  Frames(1);
   EXPECT_FALSE(CanLoad());
   Frames(2, 10);
   EXPECT_TRUE(CanLoad());

@@ -8,7 +8,10 @@
 #include "flow/services/Server.h"
 #include "flow/services/Services.h"
 #include "flow/services/SocialServiceManager.h"
+#include "presentation/Hooks.h"
 #include "tests/Logged.h"
+#include "tests/Override.h"
+#include "tests/data/Tables.h"
 #include "tests/engine/SceneFixture.h"
 #include "tests/flow/OwnServices.h"
 
@@ -287,6 +290,18 @@ TEST_F(AccountTest, KeepsWhatWasReached) {
   });
   Frames(2);
   EXPECT_THAT(scores, ElementsAre(9));
+
+  const Tables goals{{"GoalInfo",
+                      {"GoalID=1|GoalName=Walk|LinkID=A1|LinkID2=A2|LinkRankID=L1", "GoalID=2|GoalName=Hunt|LinkID=A3",
+                       "GoalID=3|GoalName=Rest"}}};
+  static std::string shown;
+  const Override box(Hooks::ShowMessage,
+                     [](eMessageType, std::string_view title, std::string_view text, std::string_view,
+                        MESSAGE::Callback) { shown = std::string(title) + ": " + std::string(text); });
+  EXPECT_TRUE(Social().ShowAchievementsUI());
+  EXPECT_EQ(shown, "TXT_ACHIEVEMENTS: Walk: 1/2\nHunt: 0/1");
+  EXPECT_TRUE(Social().ShowLeaderboardUI());
+  EXPECT_EQ(shown, "TXT_LEADERBOARDS: Walk: 9");
 }
 
 }  // namespace

@@ -28,10 +28,13 @@ void AdsInterstitial::OnEnd() {
 bool AdsInterstitial::Show(Receiver callbackResult) {
   AdsBase::Show(std::move(callbackResult));
   IsShow = IsLoaded();
-  if (IsShow) return AdInst->Show(), true;
-  Request(false);
-  CallbackResult(Result::NotLoaded);
-  return false;
+  if (IsShow) {
+    AdInst->Show();
+  } else {
+    Request(false);
+    CallbackResult(Result::NotLoaded);
+  }
+  return IsShow;
 }
 
 void AdsReward::Request(bool force) {
@@ -61,7 +64,10 @@ void AdsReward::OnLoad(std::unique_ptr<Ad> ad, const std::string& error) {
 
 bool AdsReward::Show(Receiver callbackResult) {
   AdsBase::Show(std::move(callbackResult));
-  if (IsRequest()) return CallbackResult(Result::Request), true;
+  if (IsRequest()) {
+    CallbackResult(Result::Request);
+    return true;
+  }
   if (IsLoaded()) {
     AdInst->Earned = Bind(this, [](AdsReward& self) {
       Log::Info("Rewarded ad rewarded the user.");

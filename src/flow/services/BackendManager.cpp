@@ -36,7 +36,10 @@ std::optional<std::string> ToText(const std::any& entry) {
   const auto read = [&]<class T>(T) {
     if (const auto* const value = std::any_cast<T>(&entry)) text = ValueToText(TypeOf<T>(), value);
   };
-  read(std::string()), read(bool()), read(int64_t()), read(double());
+  read(std::string());
+  read(bool());
+  read(int64_t());
+  read(double());
   return text;
 }
 

@@ -43,9 +43,10 @@ void HouseAds::Load(eAdType, const std::string&, Loaded answer) {
 void HouseAdCard::Play(std::function<void()> earned, std::function<void()> closed) {
   earned_ = std::move(earned);
   closed_ = std::move(closed);
-  endTime_ = Time::RealNow() + Seconds;
   Show();
 }
+
+void HouseAdCard::OnEnabled() { endTime_ = Time::RealNow() + Seconds; }
 
 void HouseAdCard::OnFrame() {
   const auto left = static_cast<float>(endTime_ - Time::RealNow());

@@ -24,6 +24,7 @@ class HouseAdCard : public UIWindow {
   FIELDS_AFTER(UIWindow, Seconds, Remain, Gauge)
 
   void Play(std::function<void()> earned, std::function<void()> closed);
+  void OnEnabled() override;
   void OnClose() override;
 
  protected:

@@ -4,9 +4,12 @@
 #include <random>
 #include <utility>
 
+#include "core/text/STRING.h"
+#include "data/missions/GoalInfo.h"
 #include "engine/base/Json.h"
 #include "engine/device/Files.h"
 #include "flow/services/Services.h"
+#include "presentation/windows/MESSAGE.h"
 
 namespace {
 
@@ -22,6 +25,15 @@ std::string NewId() {
 
 bool Write(const LocalAccount::Profile& profile) {
   return Files::Write(File, Json::Write(profile), Services::Folder());
+}
+
+// What the service would show on a screen of its own: how each goal stands that it knows.
+void ShowGoals(std::string_view title, const std::function<std::string(const GoalInfo&)>& standing) {
+  std::string text;
+  for (const GoalInfo& goal : GOAL_INFO::Rows())
+    if (const std::string stands = standing(goal); !stands.empty())
+      text += Format("{0}{1}: {2}", text.empty() ? "" : "\n", STRING::Get(goal.GoalName()), stands);
+  MESSAGE::Show(eMessageType::OK, STRING::Get(title), text.empty() ? "-" : text, {});
 }
 
 }  // namespace
@@ -92,5 +104,22 @@ void LocalAccount::Store(Done answer) {
     for (const Done& each : answers) each(stored);
   });
 }
-void LocalAccount::ShowAchievements() {}
-void LocalAccount::ShowLeaderboards() {}
+
+void LocalAccount::ShowAchievements() {
+  ShowGoals("TXT_ACHIEVEMENTS", [this](const GoalInfo& goal) {
+    int count = 0, done = 0;
+    for (const std::string& id : {goal.LinkID(), goal.LinkID2()}) {
+      const auto known = std::ranges::find(profile_->Achievements, id, &Achievement::Id);
+      count += !id.empty();
+      done += known != profile_->Achievements.end() && known->Progress >= 100;
+    }
+    return count ? Format("{0}/{1}", done, count) : "";
+  });
+}
+
+void LocalAccount::ShowLeaderboards() {
+  ShowGoals("TXT_LEADERBOARDS", [this](const GoalInfo& goal) {
+    const auto best = std::ranges::find(profile_->Scores, goal.LinkRankID(), &Score::Leaderboard);
+    return best == profile_->Scores.end() ? "" : std::to_string(best->Value);
+  });
+}

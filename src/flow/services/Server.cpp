@@ -4,12 +4,10 @@
 #include "engine/base/Json.h"
 #include "engine/scene/Time.h"
 #include "flow/services/BackendManager.h"
-#include "presentation/Hooks.h"
 #include "save/Hooks.h"
 
 namespace {
 
-[[maybe_unused]] const auto utcNow = Hooks::UtcNow = SERVER::UtcNow;
 [[maybe_unused]] const auto serverMs = Hooks::ServerMs = [] { return Util::DateTimeToMs(SERVER::UtcNow()); };
 
 }  // namespace

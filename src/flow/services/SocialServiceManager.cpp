@@ -45,7 +45,10 @@ bool SocialServiceManager::IsCompleteAchievements(std::string_view id) const {
 }
 
 bool SocialServiceManager::ReportProgress(const std::string& id, double progress, Callback callback) {
-  if (!IsLogin()) return callback(false), false;
+  if (!IsLogin()) {
+    callback(false);
+    return false;
+  }
   if (IsCompleteAchievements(id)) return true;
   Services::Account->ReportProgress(id, progress, std::move(callback));
   if (progress == 100) CompleteAchievements.push_back(id);
@@ -58,9 +61,11 @@ bool SocialServiceManager::ShowLeaderboardUI() {
 }
 
 bool SocialServiceManager::ReportScore(const std::string& leaderboardID, int64_t score, Callback callback) {
-  if (!IsLogin()) return callback(false), false;
-  Services::Account->ReportScore(leaderboardID, score, std::move(callback));
-  return true;
+  if (IsLogin())
+    Services::Account->ReportScore(leaderboardID, score, std::move(callback));
+  else
+    callback(false);
+  return IsLogin();
 }
 
 bool SocialServiceManager::LoadScores(const std::string& leaderboardID,
