@@ -83,6 +83,7 @@ class Player {
     option.ChooseSpec = true;
     User::Inst().SaveJson(true, true);
     Scene::Clear();
+    User::Create();
   }
   ~Player() { std::filesystem::remove_all(Files::Folder()); }
   Player(const Player&) = delete;
