@@ -27,7 +27,6 @@ void Run() {
   while (!App::Ended()) {
     const auto now = Clock::now();
     Engine::Frame(Span(now - last).count());
-    Window::Present();
     last = now;
     std::this_thread::sleep_until(now + std::chrono::duration_cast<Clock::duration>(Span(1.0 / Time::FrameRate())));
   }

@@ -4,6 +4,7 @@
 #include "engine/device/Http.h"
 #include "engine/device/Input.h"
 #include "engine/draw/Renderer.h"
+#include "engine/draw/Window.h"
 #include "engine/motion/Tween.h"
 #include "engine/physics/TriggerWorld.h"
 #include "engine/scene/Phases.h"
@@ -17,10 +18,10 @@
 
 void Engine::Frame(double seconds) {
   Time::Advance(seconds);
+  Http::Advance();
   Input::NextFrame();
   UiRoot::FitAll();
   UiTouches::Frame();
-  Http::Advance();
 
   while (Time::TakeStep()) {
     StepBlend::Remember();
@@ -40,6 +41,7 @@ void Engine::Frame(double seconds) {
     StepBlend::Begin();
     Renderer::Draw();
     StepBlend::End();
+    Window::Present();
   }
   Routines::ResumeEndOfFrame();
 

@@ -1,5 +1,6 @@
 #include "engine/base/Log.h"
 #include "engine/scene/Object.h"
+#include "engine/scene/StepBlend.h"
 #include "tests/Logged.h"
 #include "tests/engine/SceneFixture.h"
 
@@ -53,7 +54,7 @@ TEST_F(ObjectTest, HooksComeInOrderAndInsideTheCall) {
   a.Host().Active(true);
   EXPECT_EQ(Told(), "a.wake a.on b.wake b.on ");
   Frames(1, 0.01);
-  EXPECT_EQ(Told(), "a.first a.frame b.first b.frame a.late b.late ");
+  EXPECT_EQ(Told(), "a.first b.first a.frame b.frame a.late b.late ");
   b.Enabled(false);
   a.Host().Active(false);
   EXPECT_EQ(Told(), "b.off a.off ");
@@ -125,7 +126,10 @@ TEST_F(ObjectTest, ARemovedComponentIsAbsentAtOnceAndLeavesTheOthersAlone) {
   Object& host = Make("a").Host();
   const Ref<Teller> first = host.Get<Teller>();
   first->Act = [](Teller& self, std::string_view hook) {
-    if (hook == "on") self.Host().Remove(self);
+    if (hook == "gone") self.StartRoutine([]() -> Routine { co_await NextFrame(); }());
+    if (hook != "on") return;
+    self.Host().Remove(self);
+    self.Enabled(true);  // too late, as was the routine
   };
   host.Add<Teller>().Name = "b";
   host.Add<Teller>().Name = "c";
@@ -135,6 +139,19 @@ TEST_F(ObjectTest, ARemovedComponentIsAbsentAtOnceAndLeavesTheOthersAlone) {
   EXPECT_EQ(host.Get<Teller>()->Name, "b");
   Frames(1);
   EXPECT_EQ(Told(), "b.first c.first b.frame c.frame b.late c.late ");
+}
+
+TEST_F(ObjectTest, ManagersThatAskForEachOtherAsTheyEndDoNotKeepTheSceneAlive) {
+  static int made;
+  made = 0;
+  struct Asker {
+    static void Ask(Teller&, std::string_view hook) {
+      if (hook == "gone" && ++made < 1000) Make("next", nullptr, Ask).Host().Active(true);
+    }
+  };
+  Make("first", nullptr, Asker::Ask).Host().Active(true);
+  Scene::Clear();
+  EXPECT_EQ(made, 2);
 }
 
 TEST_F(ObjectTest, AThrowingHookIsLoggedAndTheGameGoesOn) {
@@ -148,7 +165,7 @@ TEST_F(ObjectTest, AThrowingHookIsLoggedAndTheGameGoesOn) {
   Told();
   ExpectError("Teller: OnFrame: no bread");
   Frames(1, 0.01);
-  EXPECT_EQ(Told(), "bad.first bad.frame good.first good.frame bad.late good.late ");
+  EXPECT_EQ(Told(), "bad.first good.first bad.frame good.frame bad.late good.late ");
 }
 
 TEST_F(ObjectTest, APooledObjectSeenThroughOldReferences) {
@@ -183,7 +200,27 @@ TEST_F(ObjectTest, PosesFollowTheirParents) {
   EXPECT_EQ(child.Position(), Vec3(1, 1, 0));
 }
 
-TEST_F(ObjectTest, StepsAreDrawnBetweenAndGameTimeIsCapped) {
+TEST_F(ObjectTest, StepsAreDrawnBetweenButNotBetweenTwoLives) {
+  Object& shot = Object::Create("shot");
+  shot.MovesInSteps(true);
+  StepBlend::Remember();
+  shot.LocalPosition({4, 0});
+  Time::Advance(0.015);
+  StepBlend::Begin();
+  EXPECT_NEAR(shot.Position().x, 3, 1e-5);
+  StepBlend::End();
+  EXPECT_EQ(shot.Position().x, 4);
+
+  shot.Active(false);
+  shot.EndLife();
+  shot.Active(true);
+  shot.LocalPosition({100, 0});
+  StepBlend::Begin();
+  EXPECT_EQ(shot.Position().x, 100);
+  StepBlend::End();
+}
+
+TEST_F(ObjectTest, GameTimeIsCapped) {
   Frames(1, 3.0);
   EXPECT_NEAR(Time::Now(), 0.1, 1e-6);
   EXPECT_NEAR(Time::RealNow(), 3, 1e-6);

@@ -105,19 +105,31 @@ TEST_F(RoutineTest, OneThatEndsItsHostRunsToItsNextWait) {
     Worker& w = Object::Create("w").Add<Worker>();
     const Ref<Worker> ref = &w;
     std::string said;
-    const RoutineHandle handle = w.StartRoutine(w.Ending([&] {
+    RoutineHandle handle;
+    handle = w.StartRoutine(w.Ending([&] {
+      EXPECT_TRUE(handle.Running());
       c.End(w);
+      EXPECT_FALSE(handle.Running());
       said = w.Done;
     }));
     Frames(1);
     EXPECT_EQ(said, "last ");
-    EXPECT_FALSE(handle.Running());
     EXPECT_EQ(ref.Get() != nullptr, c.HostLives);
     if (!c.HostLives) continue;
     w.Host().Active(true);
     Frames(3);
     EXPECT_EQ(w.Done, "last words ");
   }
+}
+
+TEST_F(RoutineTest, AskingForItsConditionMayEndIt) {
+  const auto end = [this, text = std::string("long enough to lie in memory of its own")] {
+    w_.StopRoutines();
+    return !text.empty();
+  };
+  w_.StartRoutine(w_.When(end));
+  Frames(2);
+  EXPECT_EQ(w_.Take(), "");
 }
 
 TEST_F(RoutineTest, NoneStartsOnAnInactiveObjectAndErrorsAreLogged) {

@@ -7,6 +7,8 @@
 #include <memory>
 #include <thread>
 
+#include "engine/scene/Phases.h"
+
 namespace Http {
 namespace {
 
@@ -79,7 +81,13 @@ void Advance() {
     if (at->Done) done.splice(done.end(), requests, at);
     at = next;
   }
-  for (const Request& request : done) request.OnAnswer(request.Good ? std::optional(request.Body) : std::nullopt);
+  for (const Request& request : done) {
+    try {
+      request.OnAnswer(request.Good ? std::optional(request.Body) : std::nullopt);
+    } catch (...) {
+      Phases::Report("Http", "answer", std::current_exception());
+    }
+  }
 }
 
 }  // namespace Http

@@ -2,14 +2,14 @@
 
 #include "engine/scene/Phases.h"
 
-// A class that overrides one of these is called each time; the others show by this one call that they needn't be.
+// Who gets here once needn't be called again.
 void Component::OnStep() { idle_ |= 1 << Phases::StepPhase; }
 void Component::OnFrame() { idle_ |= 1 << Phases::FramePhase; }
 void Component::OnLateFrame() { idle_ |= 1 << Phases::LatePhase; }
 
 void Component::Enabled(bool enabled) {
   enabled_ = enabled;
-  if (host_) Refresh();
+  if (host_ && !Gone()) Refresh();
 }
 
 void Component::Call(std::string_view step, void (Component::*hook)()) {

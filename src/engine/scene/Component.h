@@ -9,7 +9,7 @@ class Trigger;
 //   OnPlace       when it gets its object, and when that comes under another parent; on inactive objects too
 //   OnWake        once, inside the call that first makes the object live
 //   OnEnable      each time it becomes live and enabled, OnDisable each time it ceases to be
-//   OnFirstFrame  once, before the first of the next three
+//   OnFirstFrame  once, before the first of the next three, and before that of all who begin together
 //   OnStep        each physics step
 //   OnFrame       each frame
 //   OnLateFrame   each frame after all of those, after routines, tweens and skeleton poses
@@ -31,7 +31,7 @@ class Component : public Tracked {
   RoutineHandle StartRoutine(Routine routine);  // none starts on an inactive object
   void StopRoutines();
 
-  // Lower ones run first in each phase; equal ones in the order they were enabled.
+  // Lower ones run first in each phase; equal ones in the order they were enabled. Set before the component wakes.
   int Order() const { return order_; }
   void Order(int order) { order_ = order; }
 
@@ -47,9 +47,6 @@ class Component : public Tracked {
   virtual void OnWake() {}
   virtual void OnEnable() {}
   virtual void OnFirstFrame() {}
-  virtual void OnStep();
-  virtual void OnFrame();
-  virtual void OnLateFrame();
   virtual void OnDisable() {}
   virtual void OnDestroy() {}
   // The object may lie elsewhere or on another layer. Told once until its pose is read again, after `WatchMoves`.
@@ -66,6 +63,11 @@ class Component : public Tracked {
   friend class Routines;
   friend class Template;
   friend class TriggerWorld;
+
+  // Private, since a class that overrides one of these must not call it: that is how the others show that they don't.
+  virtual void OnStep();
+  virtual void OnFrame();
+  virtual void OnLateFrame();
 
   void Refresh();
   void Call(std::string_view step, void (Component::*hook)());

@@ -62,9 +62,8 @@ bool Action::FromText(std::string_view text, Action& to) {
 }
 
 void Action::operator()(Component& widget, std::optional<bool> state) const {
-  const Event<> listeners = listeners_;  // the widget may be gone before they are through
   if (!operation_.empty()) CallOperation(widget, state);
-  listeners();
+  listeners_();
 }
 
 void Action::CallOperation(Component& widget, std::optional<bool> state) const {

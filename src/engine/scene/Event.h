@@ -5,24 +5,25 @@
 #include <memory>
 #include <vector>
 
+#include "engine/scene/Phases.h"
 #include "engine/scene/Ref.h"
 
-// A callback that may arrive after its owner is gone: it then does nothing.
+// A callback that may arrive after its owner is gone, or back in the pool: it then does nothing.
 template <class Owner, class Call>
 auto Bind(Owner* owner, Call call) {
-  return [owner = Ref<Owner>(owner), call = std::move(call)](auto&&... args) {
+  return [owner = LifeRef<Owner>(owner), call = std::move(call)](auto&&... args) {
     if (owner) std::invoke(call, *owner, std::forward<decltype(args)>(args)...);
   };
 }
 
 // Several listeners, called in the order they came. They may come and go during a call; who comes then waits for
-// the next one.
+// the next one. What one throws is logged, and the others are still called.
 template <class... Args>
 class Event {
  public:
   using Listener = std::function<void(Args...)>;
 
-  // The listener is dropped with its owner. Returns what `Remove` takes.
+  // The listener is dropped with its owner, though not when that goes to the pool. Returns what `Remove` takes.
   template <class Owner, class Call>
   int Add(Owner* owner, Call call) {
     return Insert(owner, [owner, call = std::move(call)](Args... args) { std::invoke(call, *owner, args...); });
@@ -42,7 +43,7 @@ class Event {
     const auto now = entries_;  // shared, so that a listener may remove itself
     for (const auto& entry : now)
       if (std::ranges::find(entries_, entry) != entries_.end() && !(entry->Owned && !entry->Owner))
-        entry->Call(args...);
+        Tell(*entry, args...);
   }
 
  private:
@@ -52,6 +53,16 @@ class Event {
     Ref<Tracked> Owner;
     Listener Call;
   };
+
+  static void Tell(const Entry& entry, Args... args) {
+    try {
+      entry.Call(args...);
+    } catch (...) {
+      const Tracked* const owner = entry.Owner;
+      owner ? Phases::Report(*owner, "listener", std::current_exception())
+            : Phases::Report("Event", "listener", std::current_exception());
+    }
+  }
 
   int Insert(Tracked* owner, Listener call) {
     std::erase_if(entries_, [](const auto& e) { return e->Owned && !e->Owner; });

@@ -210,8 +210,8 @@ void Object::Attach(std::unique_ptr<Component> component) {
 void Object::Remove(Component& component) {
   if (dying_ || component.host_ != this || component.Gone()) return;
   component.Enabled(false);
-  component.StopRoutines();
   if (component.woken_) component.Call("OnDestroy", &Component::OnDestroy);
+  component.StopRoutines();
   std::erase(components_, &component);
   static_cast<Tracked&>(component).Vanish();
   Object& grave = *new Object("");

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <memory>
+#include <utility>
 #include <vector>
 
 #include "engine/base/Log.h"
@@ -25,10 +26,10 @@ struct Lane {
 Lane lanes[3];
 uint32_t joins = 0;
 
-std::string ClassName(const Component& component) {
-  const std::unique_ptr<char, void (*)(void*)> name(
-      abi::__cxa_demangle(typeid(component).name(), nullptr, nullptr, nullptr), std::free);
-  return name ? name.get() : typeid(component).name();
+std::string ClassName(const Tracked& who) {
+  const std::unique_ptr<char, void (*)(void*)> name(abi::__cxa_demangle(typeid(who).name(), nullptr, nullptr, nullptr),
+                                                    std::free);
+  return name ? name.get() : typeid(who).name();
 }
 
 }  // namespace
@@ -52,44 +53,38 @@ void Phases::Forget() {
 }
 
 void Phases::Call(Kind kind) {
+  static constexpr struct {
+    std::string_view Name;
+    void (Component::*Call)();
+  } hooks[] = {
+      {"OnStep", &Component::OnStep}, {"OnFrame", &Component::OnFrame}, {"OnLateFrame", &Component::OnLateFrame}};
+
   Lane& lane = lanes[kind];
-  const auto order = [](const Entry& e) { return e.Who->order_; };
-  const auto settled = lane.Entries.begin() + static_cast<ptrdiff_t>(lane.Settled);
-  if (settled != lane.Entries.end()) {
-    std::ranges::stable_sort(settled, lane.Entries.end(), {}, order);
-    std::ranges::inplace_merge(lane.Entries, settled, {}, order);
-    lane.Settled = lane.Entries.size();
+  const auto runs = [](const Entry& e) { return e.Who->running_ && e.Who->joined_ == e.Joined; };
+  // Whoever joins meanwhile comes behind these and waits for the next call.
+  const size_t count = lane.Entries.size();
+  if (lane.Settled < count) {
+    const auto order = [](const Entry& e) { return e.Who->order_; };
+    std::ranges::stable_sort(lane.Entries.begin() + static_cast<ptrdiff_t>(lane.Settled), lane.Entries.end(), {},
+                             order);
+    for (size_t i = lane.Settled; i < count; ++i)
+      if (const Entry e = lane.Entries[i]; runs(e) && !std::exchange(e.Who->started_, true))
+        e.Who->Call("OnFirstFrame", &Component::OnFirstFrame);
+    const auto from = lane.Entries.begin(), end = from + static_cast<ptrdiff_t>(count);
+    std::ranges::inplace_merge(from, from + static_cast<ptrdiff_t>(lane.Settled), end, {}, order);
+    lane.Settled = count;
   }
-  // Whoever joins meanwhile comes behind `Settled` and waits for the next call.
-  for (size_t i = 0; i < lane.Settled; ++i) {
-    const auto [who, joined] = lane.Entries[i];
-    if (!who->running_ || who->joined_ != joined) continue;
-    const char* step = "OnFirstFrame";
-    try {
-      if (!who->started_) {
-        who->started_ = true;
-        who->OnFirstFrame();
-        if (!who->running_) continue;
-      }
-      if (who->idle_ & (1 << kind)) continue;
-      if (kind == StepPhase)
-        step = "OnStep", who->OnStep();
-      else if (kind == FramePhase)
-        step = "OnFrame", who->OnFrame();
-      else
-        step = "OnLateFrame", who->OnLateFrame();
-    } catch (...) {
-      Report(*who, step, std::current_exception());
-    }
-  }
+  for (size_t i = 0; i < count; ++i)
+    if (const Entry e = lane.Entries[i]; runs(e) && !(e.Who->idle_ & (1 << kind)))
+      e.Who->Call(hooks[kind].Name, hooks[kind].Call);
 }
 
 void Phases::Step() { Call(StepPhase); }
 void Phases::Frame() { Call(FramePhase); }
 void Phases::LateFrame() { Call(LatePhase); }
 
-void Phases::Report(const Component& component, std::string_view step, std::exception_ptr thrown) {
-  Report(ClassName(component), step, std::move(thrown));
+void Phases::Report(const Tracked& who, std::string_view step, std::exception_ptr thrown) {
+  Report(ClassName(who), step, std::move(thrown));
 }
 
 void Phases::Report(std::string_view who, std::string_view step, std::exception_ptr thrown) {

@@ -4,6 +4,7 @@
 #include <string_view>
 
 class Component;
+class Tracked;
 
 // Calls the per-frame hooks of all running components, by order, then by when they were enabled.
 class Phases {
@@ -12,10 +13,10 @@ class Phases {
   static void Frame();
   static void LateFrame();
 
-  static void Forget();  // components that no longer run, before their memory goes
+  static void Forget();  // each frame, who no longer runs, before his memory goes
 
   // Logs what a hook, routine or listener threw.
-  static void Report(const Component& component, std::string_view step, std::exception_ptr thrown);
+  static void Report(const Tracked& who, std::string_view step, std::exception_ptr thrown);
   static void Report(std::string_view who, std::string_view step, std::exception_ptr thrown);
 
  private:

@@ -74,7 +74,7 @@ struct Routines::Scheduler {
   }
 
   uint64_t Start(Component& owner, Routine routine) {
-    if (!owner.host_ || !owner.host_->Live()) return 0;
+    if (!owner.host_ || !owner.host_->Live() || owner.Gone()) return 0;
     if (Free.empty()) {
       Free.push_back(static_cast<uint32_t>(Places.size()));
       Places.emplace_back();
@@ -129,13 +129,17 @@ struct Routines::Scheduler {
     Free.push_back(index);
   }
 
-  bool Holds(const Place& place) {
+  // Asking may end the routine, and the question lies in its frame.
+  bool Holds(Place& place) {
+    bool holds = false;
+    place.Active = true;
     try {
-      return place.For->Condition();
+      holds = place.For->Condition();
     } catch (...) {
       Phases::Report(*place.Owner, "condition", std::current_exception());
-      return false;
     }
+    place.Active = false;
+    return holds;
   }
 
   void ResumeAll(std::vector<Rest>& due) {
@@ -143,7 +147,10 @@ struct Routines::Scheduler {
     for (const Rest& rest : due) {
       Place* const place = Find(rest.Id);
       if (!place || place->Stopped || place->Waits != rest.Wait) continue;
-      if (place->For->For != Wait::Kind::Until || Holds(*place))
+      const bool goesOn = place->For->For != Wait::Kind::Until || Holds(*place);
+      if (place->Stopped)
+        Release(*place);
+      else if (goesOn)
         Resume(*place);
       else
         Conditions.push_back({rest.Id, rest.Wait, static_cast<double>(Time::Frame()) + 1});
@@ -199,7 +206,10 @@ void Wait::await_suspend(::Routine::Frame frame) {
   }
 }
 
-bool RoutineHandle::Running() const { return Routines::Get().Find(id_); }
+bool RoutineHandle::Running() const {
+  const Place* const place = Routines::Get().Find(id_);
+  return place && !place->Stopped;
+}
 
 void RoutineHandle::Stop() const {
   if (Place* const place = Routines::Get().Find(id_)) Routines::Get().End(*place);

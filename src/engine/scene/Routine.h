@@ -71,7 +71,7 @@ inline Wait Until(std::function<bool()> condition) {  // asked once a frame
   return {Wait::Kind::Until, 0, std::move(condition)};
 }
 
-// A running routine, to be stopped or waited for. Reads as ended once it is.
+// A running routine, to be stopped or waited for. Reads as ended from then on, also to itself.
 class RoutineHandle {
  public:
   bool Running() const;

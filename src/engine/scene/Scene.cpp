@@ -42,7 +42,6 @@ void Scene::FreeDestroyed() {
   for (size_t i = 0; i < later.size(); ++i)
     if (Object* const object = later[i]) object->DestroyNow();
   later.clear();
-  if (dead.empty()) return;
   Phases::Forget();
   for (const Object* object : std::exchange(dead, {})) delete object;
 }
@@ -55,8 +54,14 @@ void Scene::Change() {
   if (!Template::Make("Scenes/" + current)) Log::Error("no scene " + current);
 }
 
+// What hooks make on the way goes too. What is made even then never wakes, or managers that ask for each other as they
+// end would go on for ever.
 void Scene::Empty(Object& root) {
+  for (const Ref<Object>& object : std::vector<Ref<Object>>(root.children_.begin(), root.children_.end()))
+    if (object) object->DestroyNow();
+  root.live_ = false;
   while (!root.children_.empty()) root.children_.front()->DestroyNow();
+  root.live_ = true;
 }
 
 void Scene::Clear() {

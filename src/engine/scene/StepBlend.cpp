@@ -9,7 +9,7 @@ namespace {
 
 struct Follower {
   Ref<Object> Who;
-  bool Known;  // it was live before the last step
+  uint32_t Known;  // the age it had before the last step, 0 if it wasn't live: one from the pool comes from elsewhere
   Vec3 Before, Now;
 };
 
@@ -19,13 +19,13 @@ std::vector<Follower> followers;
 
 void StepBlend::Follow(Object& object, bool on) {
   std::erase_if(followers, [&](const Follower& f) { return !f.Who || f.Who == &object; });
-  if (on) followers.push_back({&object, false, {}, {}});
+  if (on) followers.push_back({&object, 0, {}, {}});
 }
 
 void StepBlend::Remember() {
   std::erase_if(followers, [](const Follower& f) { return !f.Who; });
   for (Follower& f : followers) {
-    f.Known = f.Who->live_;
+    f.Known = f.Who->live_ ? f.Who->age_ : 0;
     f.Before = f.Who->at_;
   }
 }
@@ -36,7 +36,7 @@ void StepBlend::Begin() {
     Object* const who = f.Who;
     if (!who) continue;
     f.Now = who->at_;
-    if (who->live_ && f.Known) who->LocalPosition(f.Before + (f.Now - f.Before) * progress);
+    if (who->live_ && f.Known == who->age_) who->LocalPosition(f.Before + (f.Now - f.Before) * progress);
   }
 }
 

@@ -4,7 +4,6 @@
 
 #include "engine/base/Log.h"
 #include "engine/scene/ComponentClass.h"
-#include "engine/scene/Phases.h"
 #include "engine/scene/Time.h"
 #include "engine/skeleton/BoneFollowers.h"
 
@@ -82,14 +81,8 @@ void Skeleton::Advance(float seconds) {
 }
 
 void Skeleton::Tell(const std::vector<Heard>& heard) {
-  for (const auto& [who, data, what] : heard) {
-    if (!who || !who->Running() || who->data_ != data) continue;
-    try {
-      who->Events(what.Entry, what.Name);
-    } catch (...) {
-      Phases::Report(*who, what.Name, std::current_exception());
-    }
-  }
+  for (const auto& [who, data, what] : heard)
+    if (who && who->Running() && who->data_ == data) who->Events(what.Entry, what.Name);
 }
 
 void Skeleton::Pose(float seconds, std::vector<Heard>& heard) {
