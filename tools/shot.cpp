@@ -28,12 +28,13 @@ constexpr char Usage[] =
     "  -c FOLDER        the packed content, build/content if left out\n"
     "  -l LANGUAGE      of the player, such as KOR, ENG if left out\n"
     "  -o SCENE         in which a window opens after as many frames, World if left out\n"
+    "  -p PROGRESS.json of the player, where it differs from a new game\n"
     "TEMPLATE is a path such as UI/Windows/UIWindowPause, or a file of its own; Scenes/NAME runs that scene: "
     "Scenes/Load\n"
     "starts the whole game.\n";
 
 struct Order {
-  std::string Template, Picture, Content = "build/content", Scene = "World";
+  std::string Template, Picture, Content = "build/content", Scene = "World", Progress = "{}";
   std::optional<eLanguage> Language = eLanguage::ENG;
   int Width = 1280, Height = 720, Frames = 60;
 };
@@ -44,6 +45,11 @@ bool ReadSize(std::string_view text, Order& order) {
   order.Width = ParseNumber<int>(sides[0]).value_or(0);
   order.Height = ParseNumber<int>(sides[1]).value_or(0);
   return order.Width > 0 && order.Height > 0;
+}
+
+std::string ReadFile(const std::string& path) {
+  std::ifstream file(path);
+  return {std::istreambuf_iterator<char>(file), {}};
 }
 
 bool Read(std::vector<std::string> arguments, Order& order) {
@@ -61,6 +67,8 @@ bool Read(std::vector<std::string> arguments, Order& order) {
       order.Content = arguments[i];
     else if (word == "-o")
       order.Scene = arguments[i];
+    else if (word == "-p")
+      order.Progress = ReadFile(arguments[i]);
     else if (word == "-f")
       order.Frames = ParseNumber<int>(arguments[i]).value_or(-1);
     else
@@ -75,11 +83,13 @@ bool Read(std::vector<std::string> arguments, Order& order) {
 // Nobody's progress is read or changed: the picture has a player of its own, who has answered what the game first asks.
 class Player {
  public:
-  explicit Player(eLanguage language) {
+  explicit Player(const Order& order) {
     std::string folder = std::filesystem::temp_directory_path() / "shotXXXXXX";
     Files::Folder(mkdtemp(folder.data()));
-    UserOption& option = User::Inst().Data.Option;
-    option.Language = language;
+    UserData& data = User::Inst().Data;
+    Json::Read(order.Progress, data, Fault);
+    UserOption& option = data.Option;
+    option.Language = *order.Language;
     option.ChooseSpec = true;
     User::Inst().SaveJson(true, true);
     Scene::Clear();
@@ -87,13 +97,13 @@ class Player {
   }
   ~Player() { std::filesystem::remove_all(Files::Folder()); }
   Player(const Player&) = delete;
+
+  std::string Fault;  // of the progress that it was to have
 };
 
 bool BeginFile(const std::string& path) {
-  std::ifstream file(path);
-  const std::string markup(std::istreambuf_iterator<char>(file), {});
   std::string error;
-  const auto made = Template::Parse(markup, error);
+  const auto made = Template::Parse(ReadFile(path), error);
   if (!made) std::fprintf(stderr, "%s, %s\n", path.c_str(), error.c_str());
   return made && made->Make().Live();
 }
@@ -134,7 +144,11 @@ int main(int count, char** words) {
   GameLayers::Init();
   Atlas::Fineness(order.Height > 720 ? 2 : 1);
   if (!Window::Open(GAME_NAME, order.Width, order.Height, false)) return 1;
-  const Player player(*order.Language);
+  const Player player(order);
+  if (!player.Fault.empty()) {
+    std::fprintf(stderr, "This is no progress: %s\n", player.Fault.c_str());
+    return 1;
+  }
   if (!Begin(order)) {
     std::fprintf(stderr, "There is no template %s in %s.\n", order.Template.c_str(), order.Content.c_str());
     return 1;

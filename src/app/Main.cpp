@@ -4,6 +4,7 @@
 
 #include "data/GameLayers.h"
 #include "engine/Engine.h"
+#include "engine/base/Random.h"
 #include "engine/base/Resources.h"
 #include "engine/device/App.h"
 #include "engine/device/Audio.h"
@@ -39,6 +40,7 @@ int main(int, char** words) {
   GameLayers::Init();
   if (!Window::Open(GAME_NAME, 1280, 720, true)) return 1;
   Audio::Open(true);
+  Random::Seed(static_cast<uint64_t>(Time::UtcMs()));
   Scene::Load("Load");
   Run();
   Scene::Clear();

@@ -126,10 +126,11 @@ TEST_F(ObjectTest, ARemovedComponentIsAbsentAtOnceAndLeavesTheOthersAlone) {
   Object& host = Make("a").Host();
   const Ref<Teller> first = host.Get<Teller>();
   first->Act = [](Teller& self, std::string_view hook) {
-    if (hook == "gone") self.StartRoutine([]() -> Routine { co_await NextFrame(); }());
-    if (hook != "on") return;
-    self.Host().Remove(self);
-    self.Enabled(true);  // too late, as was the routine
+    if (hook == "on") self.Host().Remove(self);
+    if (hook != "gone") return;
+    self.Enabled(false);
+    self.Enabled(true);  // too late, and so is a routine
+    self.StartRoutine([]() -> Routine { co_await NextFrame(); }());
   };
   host.Add<Teller>().Name = "b";
   host.Add<Teller>().Name = "c";

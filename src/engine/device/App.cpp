@@ -23,8 +23,6 @@ void Background(bool now) {
   if (std::exchange(hidden, now) != now) Paused()(now);
 }
 
-bool InBackground() { return hidden; }
-
 void Quit() {
   if (!std::exchange(ended, true)) Quitting()();
 }

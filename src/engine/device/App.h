@@ -8,7 +8,6 @@ Event<bool>& Paused();  // true when the game goes to the background, false when
 Event<>& Quitting();    // once, while every object still stands
 
 void Background(bool hidden);
-bool InBackground();
 void Quit();   // asked for by the player, the window or the system
 bool Ended();  // the frame loop stops here
 }  // namespace App

@@ -9,7 +9,7 @@ void Component::OnLateFrame() { idle_ |= 1 << Phases::LatePhase; }
 
 void Component::Enabled(bool enabled) {
   enabled_ = enabled;
-  if (host_ && !Gone()) Refresh();
+  if (host_) Refresh();
 }
 
 void Component::Call(std::string_view step, void (Component::*hook)()) {
@@ -21,12 +21,12 @@ void Component::Call(std::string_view step, void (Component::*hook)()) {
 }
 
 void Component::Refresh() {
-  if (host_->live_ && !woken_) {
+  if (Live() && !woken_) {
     woken_ = true;
     Call("OnWake", &Component::OnWake);
   }
-  const bool running = woken_ && enabled_ && host_->live_;  // waking may have changed either
-  if (!host_->live_) StopRoutines();
+  const bool running = woken_ && enabled_ && Live();  // waking may have changed either
+  if (!Live()) StopRoutines();
   if (running == running_) return;
   running_ = running;
   if (running) Phases::Join(*this);

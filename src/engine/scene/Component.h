@@ -69,6 +69,7 @@ class Component : public Tracked {
   virtual void OnFrame();
   virtual void OnLateFrame();
 
+  bool Live() const { return host_ && host_->live_ && !removed_; }
   void Refresh();
   void Call(std::string_view step, void (Component::*hook)());
 
@@ -77,7 +78,7 @@ class Component : public Tracked {
   int order_ = 0;
   uint32_t joined_ = 0;  // tells its entries in the phases from older ones
   uint8_t idle_ = 0;     // phases it has shown to have no use for
-  bool enabled_ = true, running_ = false, woken_ = false, started_ = false;
+  bool enabled_ = true, running_ = false, woken_ = false, started_ = false, removed_ = false;
 };
 
 template <class T>

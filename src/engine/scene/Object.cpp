@@ -59,9 +59,9 @@ void Object::Refresh() {
     i = i < components_.size() && components_[i] == component ? i + 1 : 0;
   }
   for (size_t i = 0; i < children_.size() && live_ == live;) {
-    Object* const child = children_[i];
-    child->Refresh();
-    i = i < children_.size() && children_[i] == child ? i + 1 : 0;
+    const uint32_t before = shifts_;
+    children_[i]->Refresh();
+    i = shifts_ == before ? i + 1 : 0;
   }
 }
 
@@ -90,7 +90,9 @@ void Object::Enter(Object& parent) {
 }
 
 void Object::Leave() {
-  if (parent_) std::erase(parent_->children_, this);
+  if (!parent_) return;
+  std::erase(parent_->children_, this);
+  ++parent_->shifts_;
   parent_ = nullptr;
 }
 
@@ -101,6 +103,7 @@ int Object::Index() const {
 void Object::Index(int index) {
   if (!parent_) return;
   auto& all = parent_->children_;
+  ++parent_->shifts_;
   const auto from = std::ranges::find(all, this);
   const auto to = all.begin() + std::clamp(index, 0, static_cast<int>(all.size()) - 1);
   if (from < to)
@@ -208,11 +211,10 @@ void Object::Attach(std::unique_ptr<Component> component) {
 }
 
 void Object::Remove(Component& component) {
-  if (dying_ || component.host_ != this || component.Gone()) return;
-  component.Enabled(false);
+  if (dying_ || component.host_ != this || std::exchange(component.removed_, true)) return;
+  std::erase(components_, &component);  // first, since a hook may destroy the object
+  component.Refresh();
   if (component.woken_) component.Call("OnDestroy", &Component::OnDestroy);
-  component.StopRoutines();
-  std::erase(components_, &component);
   static_cast<Tracked&>(component).Vanish();
   Object& grave = *new Object("");
   grave.components_.push_back(&component);
@@ -223,24 +225,28 @@ void Object::Destroy() { Scene::DestroyLater(*this); }
 
 void Object::DestroyNow() {
   if (dying_ || !parent_) return;
-  dying_ = true;
-  Refresh();
   CallDestroyed();
   Leave();
   VanishBelow();
   Scene::Bury(*this);
 }
 
+// A hook may destroy what lies above, which then tells everybody whom this hasn't reached yet.
 void Object::CallDestroyed() {
   dying_ = true;
-  for (size_t i = 0; i < components_.size(); ++i)
-    if (components_[i]->woken_) components_[i]->Call("OnDestroy", &Component::OnDestroy);
+  Refresh();
+  for (size_t i = 0; i < components_.size(); ++i) {
+    components_[i]->Refresh();  // the end may come while the object is just being switched off
+    if (!std::exchange(components_[i]->removed_, true) && components_[i]->woken_)
+      components_[i]->Call("OnDestroy", &Component::OnDestroy);
+  }
   // What a hook moves elsewhere lives on.
   for (size_t i = 0; i < children_.size();) {
-    Object* const child = children_[i];
-    if (!child->dying_) child->CallDestroyed();
-    i = i < children_.size() && children_[i] == child ? i + 1 : 0;
+    const uint32_t before = shifts_;
+    if (!children_[i]->told_) children_[i]->CallDestroyed();
+    i = shifts_ == before ? i + 1 : 0;
   }
+  told_ = true;
 }
 
 void Object::VanishBelow() {

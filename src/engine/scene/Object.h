@@ -117,7 +117,8 @@ class Object final : public Tracked {
   float angle_ = 0;
   int layer_ = 0, id_;
   uint32_t age_;
-  bool turned_ = false, active_ = true, live_ = false, dying_ = false, reborn_ = false, watched_ = false;
+  uint32_t shifts_ = 0;  // of its children: whoever goes through them starts over
+  bool turned_ = false, active_ = true, live_ = false, dying_ = false, told_ = false, reborn_ = false, watched_ = false;
   mutable bool stale_ = true;
   mutable Affine world_;
 };

@@ -74,7 +74,7 @@ struct Routines::Scheduler {
   }
 
   uint64_t Start(Component& owner, Routine routine) {
-    if (!owner.host_ || !owner.host_->Live() || owner.Gone()) return 0;
+    if (!owner.Live()) return 0;
     if (Free.empty()) {
       Free.push_back(static_cast<uint32_t>(Places.size()));
       Places.emplace_back();
