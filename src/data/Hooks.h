@@ -32,6 +32,8 @@ inline int (*TotalCount)(std::string_view item) = [](auto) { return 0; };  // in
 inline int64_t (*AdsEndTime)() = [] { return int64_t{0}; };  // until when no ad is offered, in ms since 1970
 inline bool (*IsNight)() = [] { return false; };
 inline bool (*IsLowSpec)() = [] { return false; };
+inline float (*SoundScale)() = [] { return 1.f; };  // how loud the player wants effects, 0 to 1
+inline float (*MusicScale)() = [] { return 1.f; };
 inline bool (*IsDmgDisplay)() = [] { return true; };  // the player wants to see the numbers of fights
 
 inline int (*MaxCharLv)() = [] { return 1; };
