@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "data/GameLayers.h"
 #include "engine/Engine.h"
 #include "engine/base/Resources.h"
 #include "engine/base/Text.h"
@@ -84,6 +85,7 @@ int main(int count, char** words) {
     return 2;
   }
   Resources::Folder(order.Content);
+  GameLayers::Init();
   Atlas::Fineness(order.Height > 720 ? 2 : 1);
   if (!Window::Open(GAME_NAME, order.Width, order.Height, false)) return 1;
   if (!Begin(order.Template)) {

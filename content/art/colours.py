@@ -1,4 +1,6 @@
-"""Prints the interface's colours, for templates."""
-from kit import GRADE, INK, RAMPS, UI
+"""Prints the colours that templates may name."""
+from kit import GRADE, INK, NIGHT, RAMPS, RIM, UI
 
-print(*(f"{name} {colour}" for name, colour in {**UI, **GRADE, "ink": INK, "bone": RAMPS["bone"][1]}.items()), sep="\n")
+tones = {name + tone: colour for name, ramp in RAMPS.items() for tone, colour in zip(("_light", "", "_shade"), ramp)}
+rims = {f"{name}_rim": colour for name, colour in RIM.items()}
+print(*(f"{name} {colour}" for name, colour in {**tones, **rims, **UI, **GRADE, "ink": INK, "night": NIGHT}.items()), sep="\n")

@@ -7,8 +7,8 @@ FLASH = (("-3,-3 6,-7 12,-17 15,-7 34,-9 22,-1 40,1 22,4 32,11 15,8 11,17 5,7 -3
          ("-3,-4 2,-14 9,-6 22,-14 18,-4 28,2 17,5 20,15 8,8 1,13 -3,4", "-3,-2 3,-8 8,-4 16,-8 14,-2 21,1 13,3 14,9 7,5 2,8 -3,2"))
 
 
-def muzzle(kind):
-    return group([shape(FLASH[kind][0], RUST[0], .3), shape(FLASH[kind][1], UI["signal"], .3), shape("-3,-2 10,-3 20,0 10,3 -3,3", BONE[0], .3)], transform="scale(-1 1)")
+def muzzle(kind, tones=(RUST[0], UI["signal"], BONE[0])):
+    return group([shape(outline, tone, .3) for outline, tone in zip((*FLASH[kind], "-3,-2 10,-3 20,0 10,3 -3,3"), tones)], transform="scale(-1 1)")
 
 
 def tracer(long=120, wide=3.4):

@@ -42,7 +42,6 @@ inline bool (*HasMembers)() = [] { return false; };
 inline void (*SaveFormation)(std::string_view formation) = [](auto) {};
 
 inline bool (*HasBuyedShopItem)(std::string_view goods) = [](auto) { return false; };
-inline bool (*IsShopDone)(std::string_view tab) = [](auto) { return false; };
 inline bool (*IsShopItemDone)(std::string_view tab, std::string_view goods) = [](auto, auto) { return false; };
 inline void (*OnBuy)(std::string_view tab, std::string_view goods, int64_t key) = [](auto, auto, int64_t) {};
 

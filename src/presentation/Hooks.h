@@ -3,7 +3,6 @@
 #include <utility>
 
 #include "core/object/Pause.h"
-#include "core/text/DateTime.h"
 #include "data/enums/Firing.h"
 #include "presentation/windows/MESSAGE.h"
 #include "presentation/windows/NOTICE.h"
@@ -30,7 +29,6 @@ inline bool (*GetCurFlip)(BaseObject& c) = [](BaseObject&) { return false; };
 
 // flow
 inline void (*SetPause)(bool pause) = [](bool pause) { ::Pause().Set(pause); };
-inline DateTime (*UtcNow)() = DateTime::UtcNow;  // by the server's clock
 
 inline bool (*IsMessageShown)() = [] { return false; };
 inline void (*ShowMessage)(eMessageType type, std::string_view title, std::string_view msg, std::string_view value,

@@ -38,7 +38,9 @@ TEST(StoredText, OpensslReadsWhatWeEncrypt) {
 TEST(StoredText, ComesBackAsItWas) {
   const auto& [key, iv] = DataSecurity::Tables;
   const std::string full(8, 'x');  // fills its block, so another follows
-  const std::string texts[] = {"a", full, std::string(Sample), std::string(100'000, 'z')};
+  std::string many;                // characters of every length on the seams of the pieces
+  for (int i = 0; i < 500; ++i) many += Sample;
+  const std::string texts[] = {"a", full, std::string(Sample), std::string(100'000, 'z'), many};
   for (const std::string& text : texts) {
     EXPECT_EQ(Util::DecryptString(Util::EncryptString(text, key, iv) + "\r\n", key, iv), text);
     EXPECT_EQ(Extension::DecompressString(Extension::CompressString(text)), text);

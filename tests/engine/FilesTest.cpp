@@ -18,6 +18,7 @@ TEST(Files, StayInTheirFolder) {
     EXPECT_FALSE(Files::Write(name, "x")) << name;
     EXPECT_FALSE(Files::Read(name)) << name;
     EXPECT_FALSE(Files::Remove(name)) << name;
+    EXPECT_FALSE(Files::Move("a/b.txt", name)) << name;
   }
   EXPECT_FALSE(Files::Write("a/b.txt/c", "x"));
   EXPECT_FALSE(Files::Read("a"));
@@ -41,6 +42,18 @@ TEST(Preferences, LastFromTheNextFlush) {
   EXPECT_EQ(Preferences::Get("Key"), std::nullopt);
   Preferences::Forget();
   EXPECT_EQ(Preferences::Get("Key"), text);
+}
+
+TEST(Preferences, SetATextAsideButOverNoOther) {
+  EXPECT_FALSE(Preferences::Has("Broken"));
+  Files::Write("preferences/Broken", "x");
+  EXPECT_TRUE(Preferences::Has("Broken"));
+  EXPECT_TRUE(Preferences::SetAside("Broken", "Broken-1"));
+  EXPECT_FALSE(Preferences::Has("Broken"));
+  Files::Write("preferences/Broken", "y");
+  EXPECT_FALSE(Preferences::SetAside("Broken", "Broken-1"));
+  EXPECT_EQ(Preferences::Get("Broken-1"), "x");
+  EXPECT_EQ(Preferences::Get("Broken"), "y");
 }
 
 TEST(Preferences, KeepTheOldTextWhenTheDiskRefuses) {

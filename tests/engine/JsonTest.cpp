@@ -91,6 +91,12 @@ TEST(Json, LaysADocumentOverARecord) {
             R"("Nodes":[{"Value":7,"Below":[]}]})");
 }
 
+TEST(Json, LeavesUnknownMembersOutOfLists) {
+  std::vector<eMetal> metals;
+  ASSERT_TRUE(Json::Read("[4, 3, 0, 99]", metals));
+  EXPECT_EQ(metals, (std::vector{eMetal::Gold, eMetal::Iron}));
+}
+
 TEST(Json, RefusesDamageWholeAndSaysWhere) {
   const std::string deep(5000, '[');
   std::string many = R"({"Nodes":[{})";

@@ -43,6 +43,7 @@ class Crowd : public Component {
     SpriteRenderer& shown = object.Add<SpriteRenderer>();
     SpriteRef::FromText(sprite, shown.Sprite);
     shown.SortingOrder = order;
+    if (order > -900) shown.SortingLayer = SortingLayer::Find("Object");
     if (sprite.ends_with("shadow")) shown.Tint.a = 0.45f;
   }
 
@@ -57,6 +58,7 @@ class Crowd : public Component {
     skeleton.Look = look;
     skeleton.Clip = clip;
     skeleton.SortingOrder = Depth(at);
+    skeleton.SortingLayer = SortingLayer::Find("Object");
     object.Active(true);
     skeleton.Advance(Random::Range(0.f, 1.f));
     return skeleton;

@@ -1,19 +1,41 @@
+#include "data/GameLayers.h"
 #include "engine/draw/Particles.h"
 #include "engine/skeleton/Skeleton.h"
+#include "presentation/effects/EffectUtil.h"
+#include "presentation/effects/PlayEffect.h"
 #include "presentation/effects/Rings.h"
 #include "presentation/effects/TextTypewriter.h"
 #include "presentation/effects/UIEffects.h"
 #include "presentation/effects/WeatherEffects.h"
 #include "presentation/sprites/ObjectShaker.h"
+#include "presentation/sprites/Pool_World.h"
 #include "presentation/sprites/SkeletonManager.h"
 #include "presentation/sprites/SpriteCollectionManager.h"
 #include "tests/Content.h"
+#include "tests/GameContent.h"
 #include "tests/Override.h"
 #include "tests/engine/SceneFixture.h"
 
 namespace {
 
 class EffectPartsTest : public SceneTest {};
+
+TEST_F(EffectPartsTest, EveryEffectOfTheGameShowsSomethingAndEnds) {
+  const GameContent content;
+  GameLayers::Init();
+  Object& world = Object::Create("world");
+  for (const ObjectPoolData& data : Pool_World::Inst().Pool->DataList) {
+    if (!data.Prefab.starts_with("Effects/")) continue;
+    SCOPED_TRACE(data.Name);
+    PlayEffect* const effect = PlayEffect::Create(data.Name, &world, false);
+    ASSERT_TRUE(effect && effect->Eff);
+    EXPECT_TRUE(effect->Util);
+    EXPECT_TRUE(effect->Eff->GetBelow<Drawable>());
+  }
+  EXPECT_GT(world.Children().size(), 50u);
+  Frames(125);
+  EXPECT_TRUE(world.Children().empty());
+}
 
 TEST_F(EffectPartsTest, OneWeatherShowsFullyGrownAndOutdoorsOnly) {
   const Content content;

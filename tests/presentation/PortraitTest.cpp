@@ -1,14 +1,11 @@
 #include "core/object/ObjectPool.h"
 #include "data/Hooks.h"
 #include "presentation/portraits/CharRTManager.h"
+#include "save/records/UserChar.h"
 #include "tests/Content.h"
 #include "tests/Override.h"
 #include "tests/data/Tables.h"
 #include "tests/engine/SceneFixture.h"
-
-struct UserChar {
-  std::string ID;
-};
 
 namespace {
 
@@ -16,7 +13,7 @@ template <class Kind>
 class Rig : public Component, public Kind {
  public:
   std::string Id;
-  int Index = 0, Reloads = 0;
+  int Index = 0;
   bool IsNPC = true;
 
   Object& GetSceneObject() override { return Host(); }
@@ -24,24 +21,24 @@ class Rig : public Component, public Kind {
   void Remove() override { ObjectPool::Despawn(&Host()); }
   std::string GetCharID() const override { return Id; }
   float PlayOnce(std::string_view) override { return 0; }
-  void Reload() override { ++Reloads; }
+  void Reload() override {}
   bool ConfirmNPC() const override { return IsNPC; }
 };
 
-class RT_Team : public Rig<ITeamRT> {
+class TeamRig : public Rig<ITeamRT> {
  public:
   bool Custom = false;
-  void Load(const std::shared_ptr<UserChar>& data, int index) override {
-    Id = data->ID;
+  void Load(const Saved<UserChar>& data, int index) override {
+    Id = data->CharID;
     Index = index;
     IsNPC = Custom = false;
   }
   void SetCustom(const std::vector<std::string>&) override { Custom = true; }
   bool IsCustom() const override { return Custom; }
 };
-COMPONENT(RT_Team);
+COMPONENT(TeamRig);
 
-class RT_NPC : public Rig<INPCRT> {
+class NPCRig : public Rig<INPCRT> {
  public:
   void Load(bool isNPC, const NPCInfo&, int grade, int index) override {
     IsNPC = isNPC;
@@ -49,30 +46,29 @@ class RT_NPC : public Rig<INPCRT> {
     Index = index;
   }
 };
-COMPONENT(RT_NPC);
+COMPONENT(NPCRig);
 
-class RT_Monster : public Rig<IMonsterRT> {
+class MonsterRig : public Rig<IMonsterRT> {
  public:
   void Load(const MonsterInfo&, int index) override {
     Id = "monster";
     Index = index;
   }
 };
-COMPONENT(RT_Monster);
+COMPONENT(MonsterRig);
 
 class PortraitTest : public SceneTest {
  protected:
   PortraitTest() {
     ObjectPool& pool = Object::Create("pool").Add<ObjectPool>();
-    for (const std::string name : {"RT_Team", "RT_NPC", "RT_Monster"}) {
-      content.Write("Prefab/" + name + ".xml", "<" + name + "/>");
-      pool.DataList.push_back({"Prefab/" + name, 1});
+    for (const std::string name : {"Team", "NPC", "Monster"}) {
+      content.Write("Prefab/RT_" + name + ".xml", "<" + name + "Rig/>");
+      pool.DataList.push_back({"Prefab/RT_" + name, 1});
     }
     pool.Load();
   }
-  ICharRT* Member(const std::string& id, bool isUpdate = false) {
-    return portraits.Create(std::make_shared<UserChar>(UserChar{id}), isUpdate);
-  }
+  static Saved<UserChar> Char(const std::string& id) { return std::make_shared<UserChar>(UserChar::Create(id, 0)); }
+  ICharRT* Member(const std::string& id, bool isUpdate = false) { return portraits.Create(Char(id), isUpdate); }
   static bool On(ICharRT* rt) { return rt->GetSceneObject().Active(); }
 
   const Content content;
@@ -147,7 +143,7 @@ TEST_F(PortraitTest, WhoIsShownDependsOnTheId) {
   EXPECT_EQ(portraits.Get("monster"), nullptr);
 
   ICharRT* const plain = Member("a");
-  ICharRT* const custom = portraits.CreateCustom(std::make_shared<UserChar>(UserChar{"a"}), {"22001"});
+  ICharRT* const custom = portraits.CreateCustom(Char("a"), {"22001"});
   EXPECT_EQ(portraits.Get("a"), plain);
   portraits.UseCustom = true;
   EXPECT_EQ(portraits.Get("a"), custom);

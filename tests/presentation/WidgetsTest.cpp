@@ -1,6 +1,5 @@
 #include <gmock/gmock.h>
 
-#include "data/Hooks.h"
 #include "presentation/Hooks.h"
 #include "presentation/windows/UIButtons.h"
 #include "presentation/windows/UICountText.h"
@@ -10,6 +9,7 @@
 #include "presentation/windows/UIItemCountText.h"
 #include "presentation/windows/UITexts.h"
 #include "presentation/windows/UITimers.h"
+#include "save/Hooks.h"
 #include "tests/GameContent.h"
 #include "tests/Override.h"
 #include "tests/data/Tables.h"

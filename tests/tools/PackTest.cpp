@@ -178,6 +178,11 @@ TEST_F(PackTest, EverySpriteComesBackFromItsPage) {
   }
 }
 
+TEST_F(PackTest, ThinPaperKeepsItsColour) {
+  EXPECT_EQ(Pack::Render("<rect width='2' height='2' fill='#FF0000' opacity='.2'/>", {0, 0, 2, 2}, 1).At(1, 1),
+            0x330000FFu);
+}
+
 TEST_F(PackTest, FillsPagesWithoutOverlap) {
   std::mt19937 chance(5);
   std::uniform_int_distribution side(1, 300);

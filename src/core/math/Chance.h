@@ -26,10 +26,10 @@ inline int RandRange(int min, int max) { return Random::Range(min, max + 1); }  
 Vec3 RandAngle(Vec3 axis, float min, float max);
 Vec3 RandPos(const Bounds& bounds);
 Vec3 RandPos(Vec2 min, Vec2 max);
-Vec3 RandPos(float w, float h);                          // around the origin
-Vec3 RandCirclePos(float radius);                        // on the circle
-Vec3 RandCirclePos(float min, float max);                // in the ring
-Vec3 RandBallPos();                                      // in a ball of radius 1; from above, nearer to its middle
+Vec3 RandPos(float w, float h);                         // around the origin
+Vec3 RandCirclePos(float radius);                       // on the circle
+Vec3 RandCirclePos(float min, float max);               // in the ring
+Vec3 RandBallPos();                                     // in a ball of radius 1; from above, nearer to its middle
 Vec3 RandConePos(Vec2 dir, float angle, float length);  // `angle` is the whole width of the cone
 
 // One of the items, the zero value if there are none.

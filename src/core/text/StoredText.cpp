@@ -46,19 +46,33 @@ std::optional<Bytes> FromBase64(std::string_view stored) {
 
 }  // namespace
 
+// Piece by piece: for a save of some megabytes, fresh memory would cost more than all of the work.
 std::string Util::EncryptString(std::string_view inputText, const std::array<uint8_t, 32>& rgbKey,
                                 const std::array<uint8_t, 16>& rgbIV) {
-  if (inputText.empty()) return {};
-  const std::u16string text = ToUtf16(inputText);
-  const int size = static_cast<int>(text.size() * 2);
-  Bytes out(static_cast<size_t>(size) + 16);
-  int body = 0, end = 0;
+  constexpr size_t PieceSize = 4096, Group = 24;  // UTF-16 units that make whole blocks as well as whole Base64
   const Cipher cipher(EVP_CIPHER_CTX_new(), EVP_CIPHER_CTX_free);
   EVP_EncryptInit_ex(cipher.get(), EVP_aes_256_cbc(), nullptr, rgbKey.data(), rgbIV.data());
-  EVP_EncryptUpdate(cipher.get(), out.data(), &body, reinterpret_cast<const uint8_t*>(text.data()), size);
-  EVP_EncryptFinal_ex(cipher.get(), out.data() + body, &end);
-  out.resize(static_cast<size_t>(body + end));
-  return ToBase64(out);
+  std::string result;
+  result.reserve(inputText.size() * 8 / 3 + 32);
+  std::u16string units;
+  Bytes encrypted;
+  while (!inputText.empty()) {
+    size_t end = std::min(PieceSize, inputText.size());
+    while (end < inputText.size() && (inputText[end] & 0xC0) == 0x80) ++end;  // that character isn't over
+    units += ToUtf16(inputText.substr(0, end));
+    inputText.remove_prefix(end);
+
+    const size_t ready = inputText.empty() ? units.size() : units.size() / Group * Group;
+    encrypted.resize(ready * 2 + 16);
+    int size = 0, last = 0;
+    EVP_EncryptUpdate(cipher.get(), encrypted.data(), &size, reinterpret_cast<const uint8_t*>(units.data()),
+                      static_cast<int>(ready * 2));
+    if (inputText.empty()) EVP_EncryptFinal_ex(cipher.get(), encrypted.data() + size, &last);
+    encrypted.resize(static_cast<size_t>(size + last));
+    result += ToBase64(encrypted);
+    units.erase(0, ready);
+  }
+  return result;
 }
 
 std::optional<std::string> Util::DecryptString(std::string_view inputText, const std::array<uint8_t, 32>& rgbKey,

@@ -248,12 +248,20 @@ class Reader {
     type.Resize(to, 0);
     type.Resize(to, count);
     const ValueType& item = type.Item();
-    size_t i = 0;
+    size_t i = 0, known = 0;
     for (const element& value : values) {
-      if (!Value(item, value, type.At(to, i))) return Within("[" + std::to_string(i) + "]");
+      if (!Value(item, value, type.At(to, known))) return Within("[" + std::to_string(i) + "]");
+      known += !IsUnknown(item, value);
       ++i;
     }
+    type.Resize(to, known);
     return true;
+  }
+
+  // In a list there is no value that such a member could keep, and the first of its kind says something else.
+  static bool IsUnknown(const ValueType& type, const element& from) {
+    int64_t number = 0;
+    return type.Kind == ValueKind::Enum && !from.get(number) && type.Names->NameOf(static_cast<int>(number)).empty();
   }
 
   // No document of the game comes near it, and a few bytes can ask for a large record.

@@ -19,8 +19,8 @@ std::string Write(const T& value) {
 
 // Lays a document over a record. What it doesn't name (or names `null`) stays as it is, members that are no fields are
 // passed over, and a list is replaced whole, by items that start from their defaults. An enumeration keeps its value if
-// the document has a number without a name. A broken text or a value of the wrong kind refuses all of it: the record is
-// then untouched, and `error` says where the fault lies.
+// the document has a number without a name; a list of them leaves it out. A broken text or a value of the wrong kind
+// refuses all of it: the record is then untouched, and `error` says where the fault lies.
 template <class T>
 bool Read(std::string_view text, T& to, std::string& error) {
   T copy = to;

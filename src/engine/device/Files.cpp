@@ -113,6 +113,15 @@ bool Write(std::string_view name, std::string_view bytes) {
   return false;
 }
 
+bool Move(std::string_view name, std::string_view to) {
+  const auto from = PathOf(name), place = PathOf(to);
+  std::error_code error;
+  if (!from || !place || fs::exists(*place, error)) return false;
+  fs::rename(*from, *place, error);
+  if (!error) SyncFolder(place->parent_path());
+  return !error;
+}
+
 bool Remove(std::string_view name) {
   const auto path = PathOf(name);
   std::error_code error;

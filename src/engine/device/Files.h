@@ -15,6 +15,7 @@ std::optional<std::string> Read(std::string_view name);
 // The file is replaced whole, and is on the disk when this returns true. Whatever goes wrong, the old one is still
 // there.
 bool Write(std::string_view name, std::string_view bytes);
+bool Move(std::string_view name, std::string_view to);   // never over another file
 bool Remove(std::string_view name);                      // true once there is none
 std::vector<std::string> List(std::string_view folder);  // the names of its files, sorted
 

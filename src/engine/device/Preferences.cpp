@@ -1,5 +1,6 @@
 #include "engine/device/Preferences.h"
 
+#include <algorithm>
 #include <map>
 
 #include "engine/device/Files.h"
@@ -9,7 +10,9 @@ namespace {
 
 std::map<std::string, std::optional<std::string>, std::less<>> changes;
 
-std::string FileOf(std::string_view key) { return "preferences/" + std::string(key); }
+constexpr std::string_view Folder = "preferences";
+
+std::string FileOf(std::string_view key) { return std::string(Folder) + "/" + std::string(key); }
 
 }  // namespace
 
@@ -18,7 +21,12 @@ std::optional<std::string> Get(std::string_view key) {
   return changed == changes.end() ? Files::Read(FileOf(key)) : changed->second;
 }
 
-void Set(std::string_view key, std::string_view text) { changes.insert_or_assign(std::string(key), std::string(text)); }
+bool Has(std::string_view key) {
+  const auto changed = changes.find(key);
+  return changed == changes.end() ? std::ranges::count(Files::List(Folder), key) > 0 : changed->second.has_value();
+}
+
+void Set(std::string_view key, std::string text) { changes.insert_or_assign(std::string(key), std::move(text)); }
 void Remove(std::string_view key) { changes.insert_or_assign(std::string(key), std::nullopt); }
 
 bool Flush() {
@@ -30,5 +38,7 @@ bool Flush() {
 }
 
 void Forget() { changes.clear(); }
+
+bool SetAside(std::string_view key, std::string_view as) { return Files::Move(FileOf(key), FileOf(as)); }
 
 }  // namespace Preferences

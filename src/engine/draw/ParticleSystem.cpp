@@ -40,6 +40,12 @@ Color ColorAt(const std::vector<ParticleColor>& keys, float time) {
   return Mix(a.At, b.At, (time - a.Time) / (b.Time - a.Time));
 }
 
+// Into the box around the pose's origin, by whole widths and heights of it.
+Vec2 Wrapped(Vec2 at, const Affine& pose, Vec2 size) {
+  const Vec2 box = size * Vec2(pose.X.Length(), pose.Y.Length()), from = at - pose.Origin;
+  return at - box * Vec2(std::round(from.x / box.x), std::round(from.y / box.y));
+}
+
 }  // namespace
 
 bool Between::FromText(std::string_view text, Between& to) {
@@ -71,6 +77,12 @@ void ParticleSystem::Step(const ParticleSettings& settings, const Affine& pose, 
     p.Velocity = (p.Velocity + settings.Gravity * seconds) * slower;
     p.At += p.Velocity * seconds;
     p.Angle += p.Spin * seconds;
+    if (p.At.y < p.Floor) {
+      p.At.y = p.Floor;
+      p.Velocity = {};
+      p.Spin = p.Tumble = 0;
+    }
+    if (settings.Wraps) p.At = Wrapped(p.At, settings.InWorld ? pose : Affine(), settings.ShapeSize);
   }
   std::erase_if(particles_, [](const Particle& p) { return p.Age >= p.Life; });
   if (!Emits) return;
@@ -110,16 +122,21 @@ void ParticleSystem::Emit(const ParticleSettings& settings, const Affine& pose, 
              Pick(settings.Size),
              Pick(settings.Turn),
              Pick(settings.Spin),
+             Pick(settings.Tumble),
+             -Infinity,
              0};
   if (const size_t sprites = settings.Sprites.size())
     p.Sprite =
         std::min(static_cast<uint32_t>(Chance() * static_cast<float>(sprites)), static_cast<uint32_t>(sprites - 1));
+  float falls = Pick(settings.Falls);
   if (settings.InWorld) {
     p.At = pose * p.At;
     p.Velocity = pose.Direction(p.Velocity);
     p.Size *= pose.Y.Length();
     p.Angle += Degrees(std::atan2(pose.X.y, pose.X.x));
+    falls *= pose.Y.Length();
   }
+  if (falls > 0) p.Floor = p.At.y - falls;
   p.At += p.Velocity * age;
   particles_.push_back(p);
 }
@@ -134,8 +151,9 @@ void ParticleSystem::Draw(const ParticleSettings& settings, Painter& painter, co
     const size_t count = settings.Sprites.size();
     const size_t frame = std::min(static_cast<size_t>(time * static_cast<float>(count)), count - 1);
     const Sprite* const sprite = count ? settings.Sprites[settings.Animated ? frame : p.Sprite].Get() : nullptr;
+    const float width = p.Tumble == 0 ? size : size * std::cos(Radians(p.Tumble * p.Age * 360));
     if (sprite && size > 0)
-      painter.Picture(*sprite, from * Affine::Pose(p.At, angle, {size, size}), unitsPerPoint,
+      painter.Picture(*sprite, from * Affine::Pose(p.At, angle, {width, size}), unitsPerPoint,
                       ColorAt(settings.ColorOverLife, time) * tint, effect);
   }
 }

@@ -50,20 +50,23 @@ struct ParticleSettings {
   bool Outward = false;              // instead away from the middle of the shape
 
   Between Life{1, 1}, Speed{1, 1}, Size{1, 1}, Turn, Spin;  // a size of 1 is the sprite's own
+  Between Tumble;                                           // turns a second about its own upright axis, as paper does
   Vec2 Gravity;
   float Drag = 0;        // share of its speed that a particle loses each second
+  Between Falls;         // how far below its start it comes to rest; 0 for never
   bool Aligned = false;  // its right side points where it flies
 
   Curve SizeOverLife;                        // factors from 0 to 1 of its life; none change nothing
   std::vector<ParticleColor> ColorOverLife;  // likewise
 
   bool InWorld = false;  // they stay behind when the object moves on
+  bool Wraps = false;    // what leaves the box of the shape comes in again on its other side
   float SimulationSpeed = 1;
   bool RealTime = false;
 
   FIELDS(Sprites, Animated, Rate, Bursts, Duration, Loops, Most, Shape, ShapeSize, Direction, Spread, Outward, Life,
-         Speed, Size, Turn, Spin, Gravity, Drag, Aligned, SizeOverLife, ColorOverLife, InWorld, SimulationSpeed,
-         RealTime)
+         Speed, Size, Turn, Spin, Tumble, Gravity, Drag, Falls, Aligned, SizeOverLife, ColorOverLife, InWorld, Wraps,
+         SimulationSpeed, RealTime)
 };
 
 // The particles themselves, wherever they are shown.
@@ -83,7 +86,7 @@ class ParticleSystem {
  private:
   struct Particle {
     Vec2 At, Velocity;
-    float Age, Life, Size, Angle, Spin;
+    float Age, Life, Size, Angle, Spin, Tumble, Floor;
     uint32_t Sprite;
   };
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/view/Tweens.h"
 #include "engine/scene/Time.h"
 
 void BaseEffect::Init() {
@@ -39,6 +40,11 @@ void BaseEffect::UpdateEffect() {
 }
 
 float BaseEffect::DeltaTime() const { return Time::Delta(); }
+
+Routine BaseEffect::PopIn(float scaleFrom, float scaleTo, float seconds) {
+  Util::PlayTweenScale(&Trans(), Vec3(1, 1, 1) * scaleFrom, Vec3(1, 1, 1) * scaleTo, seconds);
+  co_await Seconds(seconds);
+}
 
 Routine BaseEffect::Over(float seconds, Step step) {
   for (float passed = 0; passed < seconds;) {

@@ -29,6 +29,7 @@ class BaseEffect : public BaseObject {
  protected:
   virtual float DeltaTime() const;
 
+  Routine PopIn(float scaleFrom, float scaleTo, float seconds);
   using Step = std::function<void(float)>;
   // Each frame, how much of that time has passed; never quite all of it.
   Routine Over(float seconds, Step step);

@@ -2,7 +2,6 @@
 
 #include "core/math/Chance.h"
 #include "core/math/Geometry.h"
-#include "core/view/Tweens.h"
 #include "engine/scene/Time.h"
 
 void FloatingText::Start(Vec3 ownerPos, Vec3 dir, std::string_view text, float textSize, Color textColor,
@@ -11,6 +10,7 @@ void FloatingText::Start(Vec3 ownerPos, Vec3 dir, std::string_view text, float t
   OwnerPos = ownerPos;
   Dir = dir;
   Label->Text = text;
+  Label->Outline *= textSize / Label->Style.Size;
   Label->Style.Size = textSize;
   SetColor(textColor);
   Style = style;
@@ -22,7 +22,8 @@ float FloatingText::DeltaTime() const { return IgnoreTimescale ? Time::RealDelta
 
 Routine FloatingText::UpdateEffect_() {
   if (Style == eStyle::Stamp) {
-    co_await StampIn();
+    SetRot(Random::Range(-30.f, 30.f));
+    co_await PopIn(2, 1, 0.1f);
     co_await For(1);
     co_await Fade(0.2f);
     co_return;
@@ -52,13 +53,6 @@ std::function<Vec3(float)> FloatingText::Path() const {
     default:
       return towards(MoveDirCurve, start + Dir * Random::Range(2.5f, 3.5f));
   }
-}
-
-Routine FloatingText::StampIn() {
-  constexpr float time = 0.1f;
-  SetRot(Random::Range(-30.f, 30.f));
-  Util::PlayTweenScale(&Trans(), {2, 2, 2}, {1, 1, 1}, time);
-  co_await Seconds(time);
 }
 
 Routine FloatingText::Fade(float seconds) {

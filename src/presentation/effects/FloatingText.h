@@ -32,6 +32,5 @@ class FloatingText : public BaseEffect {
  private:
   Wait For(float seconds) const { return IgnoreTimescale ? RealSeconds(seconds) : Seconds(seconds); }
   std::function<Vec3(float)> Path() const;
-  Routine StampIn();
   Routine Fade(float seconds);
 };

@@ -5,7 +5,6 @@
 #include "core/object/SceneObjects.h"
 #include "core/view/Colours.h"
 #include "core/view/Sprites.h"
-#include "core/view/Tweens.h"
 #include "data/SortingLayerUtil.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/scene/Time.h"
@@ -42,9 +41,7 @@ void StampSpriteEffect::SetInfo(eSpriteEffectType, Color color, float scaleFrom,
 }
 
 Routine StampSpriteEffect::UpdateEffect_() {
-  constexpr float time = 0.05f;
-  Util::PlayTweenScale(&Trans(), Vec3(1, 1, 1) * ScaleFrom, Vec3(1, 1, 1) * ScaleTo, time);
-  co_await Seconds(time);
+  co_await PopIn(ScaleFrom, ScaleTo, 0.05f);
   const Step fade = [this](float alpha) { SetAlpha(alpha); };
   co_await FadeOut(0.2f, fade);
 }

@@ -27,9 +27,7 @@ void UITextStampEffect::SetInfo(std::string_view text, int fontSize, Color color
 }
 
 Routine UITextStampEffect::UpdateEffect_() {
-  constexpr float time = 0.2f;
-  Util::PlayTweenScale(&Trans(), Vec3(1, 1, 1) * ScaleFrom, Vec3(1, 1, 1) * ScaleTo, time);
-  co_await Seconds(time);
+  co_await PopIn(ScaleFrom, ScaleTo, 0.2f);
   co_await Seconds(0.3);
   const Step fade = [this](float alpha) { Util::SetAlpha(&Label(), alpha); };
   co_await FadeOut(0.3f, fade);
@@ -57,6 +55,5 @@ void UITouchEffect::Init() {
 
 Routine UITouchEffect::UpdateEffect_() {
   StartRoutine(FadeOut(PlayTime(), [this](float alpha) { Util::SetAlpha(Get<UiImage>(), alpha); }));
-  Util::PlayTweenScale(&Trans(), {1, 1, 1}, {3, 3, 3}, PlayTime());
-  co_await Seconds(PlayTime());
+  co_await PopIn(1, 3, PlayTime());
 }

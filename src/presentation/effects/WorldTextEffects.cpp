@@ -2,7 +2,6 @@
 
 #include "core/math/Geometry.h"
 #include "core/view/Colours.h"
-#include "core/view/Tweens.h"
 #include "data/SortingLayerUtil.h"
 #include "engine/scene/ComponentClass.h"
 
@@ -68,9 +67,7 @@ void TextStampEffect::SetInfo(std::string_view text, int fontSize, Color color, 
 }
 
 Routine TextStampEffect::UpdateEffect_() {
-  constexpr float time = 0.1f;
-  Util::PlayTweenScale(&Trans(), Vec3(1, 1, 1) * ScaleFrom, Vec3(1, 1, 1) * ScaleTo, time);
-  co_await Seconds(time);
+  co_await PopIn(ScaleFrom, ScaleTo, 0.1f);
   co_await Seconds(0.5);
   co_await Fade();
 }

@@ -5,6 +5,7 @@
 #include "data/monsters/MonsterInfo.h"
 #include "data/npcs/NPCInfo.h"
 #include "engine/scene/ComponentClass.h"
+#include "save/facade/USER.h"
 
 COMPONENT(CharRTManager);
 
@@ -26,15 +27,18 @@ ICharRT* CharRTManager::Add(ICharRT& rt, bool force) {
   return &rt;
 }
 
-ICharRT* CharRTManager::Create(const std::shared_ptr<UserChar>& data, bool isUpdate) {
+void CharRTManager::InitTeams() {
+  for (const Saved<UserChar>& data : USER::Data().CharList.All()) Create(data, false);
+}
+
+ICharRT* CharRTManager::Create(const Saved<UserChar>& data, bool isUpdate) {
   ITeamRT* const rt = data ? Spawn<ITeamRT>("RT_Team") : nullptr;
   if (!rt) return nullptr;
   rt->Load(data, NextIndex());
   return Add(*rt, !isUpdate);
 }
 
-ICharRT* CharRTManager::CreateCustom(const std::shared_ptr<UserChar>& data,
-                                     const std::vector<std::string>& equipments) {
+ICharRT* CharRTManager::CreateCustom(const Saved<UserChar>& data, const std::vector<std::string>& equipments) {
   ITeamRT* const rt = data ? Spawn<ITeamRT>("RT_Team") : nullptr;
   if (!rt) return nullptr;
   rt->Load(data, NextIndex());

@@ -19,9 +19,10 @@ class CharRTManager : public PersistentSingleton<CharRTManager> {
   bool UseCustom = false;                        // squad members are looked for among those in custom clothes only
   std::deque<StackUpdateData> StackUpdateDatas;  // the first is being drawn
 
+  void InitTeams();  // everybody in the save
   // Each of these is null when there is nothing to show.
-  ICharRT* Create(const std::shared_ptr<UserChar>& data, bool isUpdate);
-  ICharRT* CreateCustom(const std::shared_ptr<UserChar>& data, const std::vector<std::string>& equipments);
+  ICharRT* Create(const Saved<UserChar>& data, bool isUpdate);
+  ICharRT* CreateCustom(const Saved<UserChar>& data, const std::vector<std::string>& equipments);
   ICharRT* CreateByID(std::string_view id, bool forcePC);
   ICharRT* Get(std::string_view charID) const;
   // True if it had to be made, even in vain: its texture is empty until it has been drawn.

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/scene/Object.h"
+#include "save/Records.h"
 
 class Texture;
 struct MonsterInfo;
@@ -34,7 +35,7 @@ class ICharRT {
 // and, for those of the player's side, RT_Survivor.
 class ITeamRT : public ICharRT {
  public:
-  virtual void Load(const std::shared_ptr<UserChar>& data, int index) = 0;
+  virtual void Load(const Saved<UserChar>& data, int index) = 0;
   virtual void SetCustom(const std::vector<std::string>& equipments) = 0;  // wears these, whatever the save says
   virtual bool IsCustom() const = 0;
 };

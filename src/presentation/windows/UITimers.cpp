@@ -6,10 +6,9 @@
 #include "core/object/SceneObjects.h"
 #include "core/text/STRING.h"
 #include "core/text/Times.h"
-#include "data/Hooks.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/Button.h"
-#include "presentation/Hooks.h"
+#include "save/Hooks.h"
 
 COMPONENT(UIAdsButton);
 COMPONENT(UIItemTimer);

@@ -80,6 +80,35 @@ TEST_F(EffectsTest, ParticlesCanBeSetAndAdvancedAtAnyTime) {
   EXPECT_TRUE(below.Playing());
 }
 
+TEST_F(EffectsTest, ParticlesLieWhereTheyFallAndWeatherFollowsTheView) {
+  Particles& scraps = Object::Create("scraps").Add<Particles>();
+  scraps.Rate = 0;
+  scraps.Bursts = {{0, 3}};
+  scraps.Life = {90, 90};
+  scraps.Gravity = {0, -10};
+  scraps.Falls = {0.5f, 0.5f};
+  scraps.Advance(4);
+  EXPECT_NEAR(scraps.Bounds().Center().y, -0.5f, 1e-5);
+  EXPECT_NEAR(scraps.Bounds().height, 0, 1e-5);
+
+  Particles& snow = Object::Create("snow").Add<Particles>();
+  snow.Rate = 0;
+  snow.Bursts = {{0, 50}};
+  snow.Life = {90, 90};
+  snow.Shape = eParticleShape::Box;
+  snow.ShapeSize = {4, 2};
+  snow.InWorld = snow.Wraps = true;
+  snow.Advance(1);
+  snow.Host().Position({100, 50});
+  snow.Advance(1);
+  const Rect seen = snow.Bounds();
+  EXPECT_GE(seen.x, 98);
+  EXPECT_LE(seen.Max().x, 102);
+  EXPECT_GE(seen.y, 49);
+  EXPECT_LE(seen.Max().y, 51);
+  EXPECT_GT(seen.width, 3) << "as spread as before";
+}
+
 TEST_F(EffectsTest, TilesAreFoundByTheCellThatHoldsAPoint) {
   TileMap& map = Object::Create("fog").Add<TileMap>();
   map.CellSize = {2, 2};

@@ -44,8 +44,13 @@ Handle Parse(std::string_view svg, const std::string& attributes) {
   return handle;
 }
 
-// Cairo keeps blue in the lowest byte.
-uint32_t SwapRedAndBlue(uint32_t p) { return (p & 0xFF00FF00) | (p & 0xFF) << 16 | (p >> 16 & 0xFF); }
+// Cairo keeps blue in the lowest byte, and colours multiplied by alpha.
+uint32_t FromCairo(uint32_t p) {
+  const uint32_t alpha = p >> 24;
+  if (alpha == 0) return 0;
+  const auto part = [&](int shift) { return std::min(255u, ((p >> shift & 255) * 255 + alpha / 2) / alpha); };
+  return part(16) | part(8) << 8 | part(0) << 16 | alpha << 24;
+}
 
 }  // namespace
 
@@ -83,7 +88,7 @@ Picture Render(std::string_view svg, const Area& area, int pixelsPerPoint) {
   cairo_destroy(context);
   cairo_surface_destroy(surface);
   if (!drawn) Throw(error);
-  for (uint32_t& pixel : picture.Pixels) pixel = SwapRedAndBlue(pixel);
+  for (uint32_t& pixel : picture.Pixels) pixel = FromCairo(pixel);
   return picture;
 }
 

@@ -9,7 +9,7 @@
 
 namespace Pack {
 
-// Pixels in rows from the top, red in the lowest byte, colours multiplied by alpha.
+// Pixels in rows from the top, red in the lowest byte, colours not multiplied by alpha.
 struct Picture {
   int Width = 0, Height = 0;
   std::vector<uint32_t> Pixels;

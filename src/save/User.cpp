@@ -1,0 +1,96 @@
+#include "save/User.h"
+
+#include "core/text/DataSecurity.h"
+#include "core/text/StoredText.h"
+#include "engine/device/App.h"
+#include "engine/device/Preferences.h"
+#include "save/Hooks.h"
+
+namespace {
+
+constexpr std::string_view Stored = "UserData";
+
+std::string StoredDocument() {
+  const auto text = Preferences::Get(Stored);
+  return Util::DecryptString(text.value_or(""), DataSecurity::Save.Key, DataSecurity::Save.IV).value_or("");
+}
+
+UserData NewGame() {
+  UserData data;
+  data.Option.Awake();
+  return data;
+}
+
+}  // namespace
+
+void User::OnAwake() {
+  Inst();  // the records ask for it while they are made ready
+  LoadJson();
+  if (!startGameTime_) startGameTime_ = Data.TotalPlayTime;
+  App::Paused().Add(this, [](User& user, bool paused) {
+    if (paused) user.SaveOnLeaving();
+  });
+  App::Quitting().Add(this, &User::SaveOnLeaving);
+}
+
+void User::OnFrame() { Data.Shop.Update(); }
+
+bool User::LoadJson() {
+  Data = NewGame();
+  const bool isStored = Preferences::Has(Stored), isRead = isStored && LoadJson(StoredDocument());
+  unreadable_ = isStored && !isRead;
+  const bool isFromCloud = LoadCloud();
+  Data.Init();
+  SaveJson(true, true);
+  return isRead || isFromCloud;
+}
+
+bool User::LoadCloud() {
+  const std::string json = Hooks::TakeLoadedData();
+  if (json.empty()) return false;
+  UserData local = std::exchange(Data, NewGame());
+  if (!LoadJson(json)) {
+    Data = std::move(local);
+    return false;
+  }
+  Data.ServerLoadedTime = Hooks::ServerMs();
+  Hooks::SetUserData("userDatas", "ServerLoadedTime", std::to_string(Data.ServerLoadedTime));
+  if (unreadable_) SetAside();
+  return true;
+}
+
+// A document without a game in it would begin a new one over the old.
+bool User::LoadJson(const std::string& value) {
+  UserData read = Data;
+  std::string error = "there is no game in it";
+  if (!value.empty() && Json::Read(value, read, error) && (read.Initialized || !read.CharList.empty())) {
+    Data = std::move(read);
+    return true;
+  }
+  Log::Warning("can't read the player's progress: " + error);
+  return false;
+}
+
+std::string User::SaveJson(bool isLocal, bool force) {
+  if (unreadable_) return {};
+  std::string json = Json::Write(Data);
+  if (!isLocal) return json;
+  Preferences::Set(Stored, Util::EncryptString(json, DataSecurity::Save.Key, DataSecurity::Save.IV));
+  if (force) Preferences::Flush();
+  return {};
+}
+
+void User::SaveOnLeaving() {
+  Data.TotalPlayTime = startGameTime_.value_or(0) + static_cast<float>(Time::RealNow());
+  SaveJson(true, true);
+}
+
+bool User::StartAnew() {
+  if (unreadable_ && SetAside()) SaveJson(true, true);
+  return !unreadable_;
+}
+
+bool User::SetAside() {
+  unreadable_ = !Preferences::SetAside(Stored, std::string(Stored) + "-" + std::to_string(Time::UtcMs()));
+  return !unreadable_;
+}

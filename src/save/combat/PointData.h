@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/scene/Object.h"
+
+// A point at an object, or in the world if that is gone.
+struct PointData {
+  Ref<Object> Trans;
+  Vec3 Offset;  // neither turned nor scaled with the object
+
+  static PointData Create(Object* trans, Vec3 offset = {}) { return {trans, offset}; }
+  Vec3 position() const { return Trans ? Trans->Position() + Offset : Offset; }
+  Vec3 localPosition() const { return Trans ? Trans->LocalPosition() + Offset : Offset; }
+};

@@ -1,0 +1,148 @@
+#pragma once
+
+#include <memory>
+#include <optional>
+#include <string_view>
+
+#include "engine/base/Enumeration.h"
+#include "save/map/ZoneSpawnData.h"
+#include "save/records/Place.h"
+
+class Collider;
+
+ENUMERATION(eMapGateType, None, Exit, StairsUp, StairsDown, Exit_T, Exit_R, Inside_T, Inside_B, Inside_L, Inside_R)
+ENUMERATION(eMapGateDirType, Link, Up, Left, Right, Down)
+ENUMERATION(eMapItemFlipType, None, H, V, HV)
+ENUMERATION(eMapDoorType, Top, Left, Right, Bottom)
+ENUMERATION(eTriggerType, Monologue, Radio, MissionCount)
+
+struct Vec2Int {
+  int x = 0, y = 0;
+  FIELDS(x, y)
+
+  bool operator==(const Vec2Int&) const = default;
+};
+
+struct MapBlockData {
+  std::string Pos = "(0, 0)";
+  std::vector<std::string> Points;  // from there
+  FIELDS(Pos, Points)
+
+  static MapBlockData Create(const Collider& polygon);
+  std::vector<Vec2> GetPoints() const;
+};
+
+struct MapGateData {
+  eMapGateType Type = eMapGateType::None;
+  eMapGateDirType DirType = eMapGateDirType::Link;
+  std::string LinkMapID, StoryStepID;
+  bool IsStepNone = false, IsStepStart = false, IsStepEnd = false;  // when the story lets the squad pass
+  std::vector<std::string> FailMonologues;
+  std::string Pos = "(0, 0)";
+  FIELDS(Type, DirType, LinkMapID, StoryStepID, IsStepNone, IsStepStart, IsStepEnd, FailMonologues, Pos)
+
+  Vec2 GetPos() const { return Place::Read(Pos); }
+};
+
+struct MapRoofData {
+  std::string SCName, Sprite, Pos = "(0, 0)";
+  FIELDS(SCName, Sprite, Pos)
+
+  Vec2 GetPos() const { return Place::Read(Pos); }  // on the building
+};
+
+struct MapBuildingData {
+  std::string ID, LinkMapID, Pos = "(0, 0)", Parent;
+  std::vector<MapRoofData> RoofDatas;
+  FIELDS(ID, LinkMapID, Pos, Parent, RoofDatas)
+
+  Vec2 GetPos() const { return Place::Read(Pos); }
+};
+
+struct MapItemData {
+  std::string ID, Pos = "(0, 0)";
+  float Scale = 1;
+  eMapItemFlipType Flip = eMapItemFlipType::None;
+  bool Fixed = false;
+  std::string Parent;  // "id|position" of the object that it lies in
+  FIELDS(ID, Pos, Scale, Flip, Fixed, Parent)
+
+  static MapItemData Create(std::string_view id, Vec2 pos, float scale, bool flipH, bool flipV, bool fixed,
+                            const MapItemData* parent);
+};
+
+struct MapDoorData {
+  int64_t Key = 0;
+  std::string ID, Pos = "(0, 0)";
+  eMapDoorType Type = eMapDoorType::Top;
+  FIELDS(Key, ID, Pos, Type)
+};
+
+struct MapTriggerData {
+  int64_t Key = 0;
+  std::string Pos = "(0, 0)", Size = "(0, 0)";
+  eTriggerType Type = eTriggerType::Monologue;
+  std::string Value;
+  FIELDS(Key, Pos, Size, Type, Value)
+
+  Vec2 GetPos() const { return Place::Read(Pos); }
+  Vec2 GetSize() const { return Place::Read(Size); }
+};
+
+// The map of a zone, or of a floor inside one of its buildings.
+struct MapData {
+  std::string ID;
+  bool Inside = false, UsePixel = false, Day = true;
+  int W = 3, H = 3;
+  Vec2Int AddFog;
+  std::string InsideID, InsideData;
+  std::vector<std::string> Tiles;  // row by row from the lowest, an empty one for a hole
+  std::vector<MapBlockData> Blocks;
+  std::vector<MapGateData> Gates;
+  std::vector<MapBuildingData> Buildings;
+  std::vector<MapItemData> Obj_F, Obj_G, Obj_E, Obj_C;
+  std::vector<ZoneNpcSpawnData> SpawnNpcs;
+  std::vector<ZoneMobSpawnData> SpawnMobs;
+  std::vector<ZoneItemSpawnData> SpawnItems;
+  std::vector<ZoneGatheringObjSpawnData> SpawnGatheringObjs;
+  std::vector<MapDoorData> Doors;
+  std::vector<MapTriggerData> Triggers;
+  bool IsSea = false;
+  std::string FrameGroup, FrameBoard;
+  std::vector<std::string> Frames;
+  FIELDS(ID, Inside, UsePixel, Day, W, H, AddFog, InsideID, InsideData, Tiles, Blocks, Gates, Buildings, Obj_F, Obj_G,
+         Obj_E, Obj_C, SpawnNpcs, SpawnMobs, SpawnItems, SpawnGatheringObjs, Doors, Triggers, IsSea, FrameGroup,
+         FrameBoard, Frames)
+
+  // Null if there is no such map.
+  static std::shared_ptr<const MapData> Load(std::string_view dataID);
+  static bool IsInside(std::string_view dataID);
+  static Vec2Int GetAddFog(std::string_view dataID);
+  static std::optional<ZoneNpcSpawnData> GetNPC(std::string_view dataID, std::string_view npcID);
+
+  Vec2Int GetInsideSize() const;  // in hundredths of a map unit
+  int GetTotalResource() const;   // what there is to build
+  Vec2 GetGatePos(std::string_view mapID) const;
+
+  // Floors.cpp: what lies on other floors of the same building.
+  // The way out from here. The floor that one comes from isn't searched again.
+  static eMapGateType FindExitGate(const MapData& data, std::string_view beforeID, bool searchDown);
+  // The zone that a floor belongs to.
+  static std::string SearchZoneID(const MapData& data);
+  static std::string SearchZoneID(const MapData& data, bool searchDown);
+  // Whether there is something that nobody has opened, inside or outside; with `checkEmpty` also where nothing ever
+  // was.
+  static bool IsRemainGatheringObj(const MapData* data, bool isInside, bool searchDown = true, bool checkEmpty = false);
+
+  // MapMaking.cpp: for whoever makes maps.
+  void InitFrame();                          // gives the border as many pieces as the map is wide and high
+  void RegenerateKey(int64_t& generateKey);  // only for maps that no save knows
+};
+
+// Where a new game begins.
+struct MapCommonData {
+  std::string StartMapID, StartPos = "(0, 0)";
+  FIELDS(StartMapID, StartPos)
+
+  static std::shared_ptr<const MapCommonData> Load();
+};

@@ -1,0 +1,22 @@
+#include "save/records/UserGameTime.h"
+
+#include <algorithm>
+
+void UserGameTime::Init() { RemainTime = std::min(RemainTime, IsDay() ? TIME_D : TIME_N); }
+
+bool UserGameTime::Update(float delta) {
+  RemainTime -= delta;
+  TotalTime += delta;
+  return RemainTime <= 0;
+}
+
+void UserGameTime::Switch() {
+  if (IsNight()) return OnDay();
+  Type = eDayType::Night;
+  RemainTime = TIME_N;
+}
+
+void UserGameTime::OnDay() {
+  Type = eDayType::Day;
+  RemainTime = TIME_D;
+}

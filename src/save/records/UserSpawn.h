@@ -1,0 +1,86 @@
+#pragma once
+
+#include "data/GameType.h"
+#include "data/RewardItemData.h"
+#include "engine/base/Math.h"
+#include "save/Records.h"
+#include "save/items/DropItemBoxData.h"
+
+ENUMERATION(eMobSpawnType, Respawn, Once, Realtime)
+
+namespace GameUtil {
+// A key for something that is made while the game runs: the server's time, but never one that was handed out before.
+int64_t CreateKey(int add = 0);
+}  // namespace GameUtil
+
+// Something in a zone that has to be found again as it was left. The key is that of its place on the map.
+struct UserSpawn {
+  std::string MapID;
+  int64_t Key = 0;
+  FIELDS(MapID, Key)
+
+  bool IsAt(std::string_view mapID, int64_t key) const { return MapID == mapID && Key == key; }
+};
+
+struct UserSpawnMob : UserSpawn {
+  int Index1 = 0, Index2 = 0;  // which entry of its place, and which of that entry's monsters
+  std::string MobID;
+  int HP = 0;
+  bool Reward = false;  // for whoever kills it
+  std::string Pos;
+  int SpawnDay = 0;
+  bool IsNight = false;
+  eMobSpawnType MobSpawnType = eMobSpawnType::Respawn;
+  FIELDS_AFTER(UserSpawn, Index1, Index2, MobID, HP, Reward, Pos, SpawnDay, IsNight, MobSpawnType)
+
+  bool New = false;  // not saved: nobody has come upon it yet
+
+  static UserSpawnMob Create(std::string_view mapID, int64_t key, int index1, int index2, std::string_view mobID,
+                             int hp, Vec2 pos, int spawnDay, eMobSpawnType type);
+  void SetPos(Vec2 pos);
+  Vec2 GetPos() const;
+  bool IsBroken() const { return HP == GameType::BrokenHP; }
+  bool IsDead() const { return HP <= 0; }
+  bool IsLive() const { return HP > 0; }
+  void OnDie() { HP = 0; }
+  bool IsRealtime() const { return MobSpawnType == eMobSpawnType::Realtime; }
+  bool IsPossibleReset(int day) const;
+};
+
+struct UserSpawnGatheringObj : UserSpawn {
+  RewardList Items;  // what is left in it
+  bool Open = false, Clear = false, Finded = false;
+  FIELDS_AFTER(UserSpawn, Items, Open, Clear, Finded)
+
+  static UserSpawnGatheringObj Create(std::string_view mapID, int64_t key, bool open, bool clear);
+  bool OpenFirst(std::string_view goID);  // true the first time, which decides what is in it
+  bool FindFirst();
+};
+
+// A crate that came down somewhere.
+struct UserSpawnSupplies : UserSpawnGatheringObj {
+  std::string ID, Pos;
+  int SpawnDay = 0;
+  FIELDS_AFTER(UserSpawnGatheringObj, ID, Pos, SpawnDay)
+
+  static UserSpawnSupplies Create(std::string_view mapID, Vec2 pos, std::string_view goID, int spawnDay);
+  Vec2 GetPos() const;
+};
+
+struct UserSpawnItem : UserSpawn {
+  DropItemBoxData Item;
+  std::string Pos;
+  bool IsClear = false;  // the box of the map was taken
+  bool IsDrop = false, IsLost = false;
+  FIELDS_AFTER(UserSpawn, Item, Pos, IsClear, IsDrop, IsLost)
+
+  static UserSpawnItem Create(std::string_view mapID, int64_t key, DropItemBoxData item, Vec2 pos, bool clear);
+  void SetPos(Vec2 pos);
+  Vec2 GetPos() const;
+};
+
+// A door that has been opened.
+struct UserDoor : UserSpawn {
+  static UserDoor Create(std::string_view mapID, int64_t key) { return {{std::string(mapID), key}}; }
+  static constexpr bool IsOpen() { return true; }
+};

@@ -1,0 +1,65 @@
+#pragma once
+
+#include <map>
+
+#include "data/enums/Story.h"
+#include "data/enums/Trade.h"
+#include "save/Records.h"
+
+struct MissionInfo;
+
+ENUMERATION(eRadioState, Wait, End)
+
+// A step of the story or a mission: both are told apart only by whether there is a row for it.
+struct UserMission {
+  std::string ID;
+  int64_t Date = 0;  // when it was first recorded, ms since 1970
+  eStoryStepState State = eStoryStepState::None;
+  FIELDS(ID, Date, State)
+
+  static UserMission Create(std::string_view id, eStoryStepState state);
+  void Init();
+  const MissionInfo* Data() const { return data_; }
+  bool IsProgress() const { return State == eStoryStepState::Start; }
+  bool IsComplete() const { return State == eStoryStepState::End; }
+  bool IsWMission() const;
+  void Complete() { State = eStoryStepState::End; }
+
+ private:
+  const MissionInfo* data_ = nullptr;
+};
+
+struct UserRadio {
+  std::string ID;
+  eRadioState State = eRadioState::Wait;
+  FIELDS(ID, State)
+
+  void Complete() { State = eRadioState::End; }
+};
+
+struct UserStory {
+  Records<UserMission> Missions;
+  Records<UserRadio> Radios;
+  eProductCondition ProductCondition = eProductCondition::None;
+  FIELDS(Missions, Radios, ProductCondition)
+
+  void Init();
+
+  Saved<UserMission> GetMission(std::string_view id) const;
+  Saved<UserMission> AddMission(std::string_view id, eStoryStepState state);
+  // False if it has been recorded before, in whatever state.
+  bool StartMission(std::string_view id, Saved<UserMission>& mission);
+  void SaveStoryStep(std::string_view id, eStoryStepState state);
+  eStoryStepState GetState(std::string_view id) const;
+  // Those of a world mission, or of the story alone.
+  std::vector<Saved<UserMission>> GetProgressList(std::string_view worldMissionID) const;
+  bool HasProgress(eMissionType missionType, std::string_view worldMissionID) const;
+
+  Saved<UserRadio> GetRadio(std::string_view id) const { return Radios.Find(&UserRadio::ID, id); }
+  bool HasRadio(std::string_view id) const { return GetRadio(id) != nullptr; }
+  void StartRadio(std::string_view id);
+  std::vector<Saved<UserRadio>> WaitRadios() const;
+
+ private:
+  std::map<std::string, Saved<UserMission>, std::less<>> missionMap_;
+};

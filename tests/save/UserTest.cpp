@@ -1,0 +1,214 @@
+#include "data/squad/FormationInfo.h"
+#include "data/weapons/FireTypeInfo.h"
+#include "engine/base/Json.h"
+#include "engine/device/App.h"
+#include "engine/device/Files.h"
+#include "engine/device/Preferences.h"
+#include "save/Hooks.h"
+#include "save/User.h"
+#include "save/items/UserItemData.h"
+#include "tests/Override.h"
+#include "tests/save/SaveFixture.h"
+
+namespace {
+
+using UserTest = SaveTest;
+using UserDeathTest = SaveTest;
+
+std::string Worn(std::string_view character) {
+  std::string ids;
+  for (const auto& item : USER::Inventory().GetItems(character)) ids += item->ID + " ";
+  return ids;
+}
+
+TEST_F(UserTest, ANewGameIsReadyToPlayAndReadsBackTheSame) {
+  const UserData& data = Start().Data;
+  EXPECT_TRUE(data.Initialized);
+  EXPECT_EQ(data.FormationID, "F1");
+  EXPECT_EQ(data.GameTime.RemainTime, 900);
+  EXPECT_EQ(data.FireTypeData()->FireTypeID(), "FT1003");
+  ASSERT_EQ(data.CharList.size(), 3u);
+  EXPECT_EQ(USER::GetTeam(1)->CharID, "10001");
+  EXPECT_EQ(USER::GetChar("10001")->Level, 1);
+  EXPECT_FALSE(USER::GetChar("10008")->IsUnlock());
+  EXPECT_EQ(Worn("10001"), "R1 V1 ");
+  EXPECT_EQ(Worn("10008"), "P1 S1 ");
+  EXPECT_EQ(USER::Inventory().GetTotalCount("R1", eStorageType::All), 1);
+
+  const std::string document = Stored();
+  EXPECT_TRUE(document.starts_with(R"({"DataVersion":5,"Initialized":true,"TotalPlayTime":0,)")) << document;
+  EXPECT_NE(document.find(R"("LastPos":{"x":0,"y":0,"z":0})"), document.npos);
+  Start();
+  EXPECT_EQ(Stored(), document);
+}
+
+TEST_F(UserTest, OldDocumentsAreMadeWhole) {
+  Store(R"({"CharList":[{"CharID":"10001","Level":7,"TeamSlot":2},{"CharID":"10002","Level":12,"TeamSlot":1}],
+            "Gone":{"a":[1]},"Initialized":true,"Story":{"Missions":[{"ID":"M0001","State":2},{"ID":"M0002","State":1}]},
+            "Inventory":{"Items":[{"Key":4,"ID":"R1"},{"Key":6,"ID":"S1"},{"Key":7,"ID":"R1"}],"LastItemKey":8,
+                         "OwnerChars":[{"Key":4,"Value":"10001"},{"Key":6,"Value":"10001"}],
+                         "Weapons":[{"Key":4}]}})");
+  UserData& data = Start().Data;
+  EXPECT_EQ(USER::GetTeams().front()->CharID, "10002");
+  EXPECT_EQ(data.HelpCheckList.size(), 0u);
+  EXPECT_TRUE(data.IsRevive);
+  EXPECT_EQ(data.GameTime.RemainTime, 900);
+  EXPECT_TRUE(data.Tutorial.IsDone(eTutorialType::Interaction_EmergencyKit));
+  EXPECT_FALSE(data.Tutorial.IsDone(eTutorialType::Interaction_Map));
+  EXPECT_EQ(Worn("10001"), "R1 ") << "a shield and a rifle need three hands";
+  EXPECT_EQ(Worn("10008"), "P1 S1 ") << "a newcomer brings his things";
+  EXPECT_EQ(USER::UnlockChar("10008", 3)->Level, 7);
+}
+
+TEST_F(UserTest, ProgressThatCannotBeReadIsNeverLost) {
+  Start();
+  const std::string good = Stored();
+  const std::string documents[] = {"null",
+                                   "{}",
+                                   "[]",
+                                   R"({"error":"denied"})",
+                                   good.substr(0, good.size() / 2),
+                                   R"({"CharList":5})",
+                                   R"({"CharList":[{"CharID":"10001","Level":"high"}]})",
+                                   R"({"World":{"LastPos":{"x":1e40}}})"};
+  std::vector<std::string> texts{"", "no text of ours"};
+  for (const std::string& document : documents) {
+    Store(document);
+    texts.push_back(*Files::Read("preferences/UserData"));
+  }
+  for (const std::string& text : texts) {
+    Files::Write("preferences/UserData", text);
+    User& user = Start();
+    EXPECT_TRUE(user.IsUnreadable()) << text;
+    USER::SAVE(true);
+    App::Quitting()();
+    EXPECT_EQ(Files::Read("preferences/UserData"), text);
+    EXPECT_EQ(USER::ToJson(), "") << "nor may it replace a good copy in the cloud";
+
+    Time::FixUtc(Time::UtcMs() + 1);
+    EXPECT_TRUE(user.StartAnew());
+    EXPECT_EQ(Files::Read("preferences/UserData-" + std::to_string(Time::UtcMs())), text);
+    EXPECT_FALSE(Start().IsUnreadable());
+  }
+}
+
+TEST_F(UserTest, DamageWithinADocumentDoesNoHarm) {
+  Store(R"json({
+    "CharList":[{"CharID":"10001","Level":3,"WeaponSlot":9},{"CharID":"Nobody","Level":2}],"FormationID":"Gone",
+    "Option":{"Spec":99,"Language":-3},"Tutorial":{"CheckList":[99,3]},
+    "Event":{"Datas":[{"Type":99,"DialogueID":"D"}]},"GameTime":{"Type":7,"RemainTime":1e300},
+    "World":{"LastMapID":"","LastPos":{"x":1e30},"Pins":[{"MapID":"Z","Pos":"(inf, x)"},{"MapID":"Z","Pos":"(1"}],
+             "Items":[{"MapID":"Zone_1","Key":1,"Item":{"ItemID":"Gone"}},{"MapID":"Zone_1","Key":3}]},
+    "Goal":{"DataList":[{"ID":"Gone","Level":3}],"CountList":[{"Type":99,"Count":1e300}]},
+    "BuffList":[{"ID":"Gone","Owner":"Team","RemainTime":5}],"NPCList":[{"ID":"Gone","Grade":2}],
+    "GoliathNPCList":[{"ID":"Gone"}],"Combat":{"CPList":[{"ID":"C1","Value":1e38},{"ID":"Gone","Value":7}]}
+  })json");
+  const UserData& data = Start().Data;
+  EXPECT_FALSE(User::Inst().IsUnreadable());
+  EXPECT_EQ(USER::GetTeam(1)->CharID, "10001") << "somebody has to lead";
+  EXPECT_EQ(USER::GetTeam(1)->WeaponSlot, 0);
+  EXPECT_EQ(data.FormationData(), nullptr);
+  EXPECT_EQ(data.Option.Spec, eSpec::VERYHIGH);
+  EXPECT_EQ(data.Tutorial.CheckList, std::vector{eTutorialType::Interaction_EmergencyKit});
+  EXPECT_FALSE(data.Event.IsDone(eEventType::Opening_1));
+  EXPECT_EQ(data.GameTime.RemainTime, 900);
+  EXPECT_EQ(data.World.LastMapID, "1");
+  EXPECT_EQ(data.World.LastPos, Vec3());
+  for (const UserPin& pin : data.World.Pins) EXPECT_EQ(pin.GetPos(), Vec2());
+  EXPECT_EQ(data.World.Items.size(), 1u) << "the map has no such place any more";
+  EXPECT_FALSE(data.Goal.GetData("Gone"));
+  EXPECT_EQ(data.Combat.GetCPValue("C1"), 100);
+
+  const std::string document = Stored();
+  Start();
+  EXPECT_EQ(Stored(), document);
+}
+
+TEST_F(UserTest, TheAcceptedCopyFromTheCloudIsTakenOnce) {
+  static std::string offered, stamp;
+  const Override take(Hooks::TakeLoadedData, [] { return std::exchange(offered, ""); });
+  const Override set(Hooks::SetUserData, [](std::string_view root, std::string_view path, const std::string& json) {
+    stamp = std::string(root) + "/" + std::string(path) + "=" + json;
+  });
+  const Override clock(Hooks::ServerMs, []() -> int64_t { return 1234; });
+  Start().Data.TotalPlayCount = 1;
+  USER::SAVE(true);
+  offered = R"({"Initialized":true,"TotalPlayCount":"many"})";
+  EXPECT_EQ(Start().Data.TotalPlayCount, 1);
+  offered = R"({"ServerLoadedTime":9})";
+  EXPECT_EQ(Start().Data.TotalPlayCount, 1) << "there is only the stamp";
+  offered = R"({"Initialized":true,"TotalPlayCount":2})";
+  EXPECT_EQ(Start().Data.TotalPlayCount, 2);
+  EXPECT_EQ(stamp, "userDatas/ServerLoadedTime=1234");
+  EXPECT_EQ(Start().Data.TotalPlayCount, 2);
+  EXPECT_EQ(USER::Data().ServerLoadedTime, 1234);
+
+  Files::Write("preferences/UserData", "damaged");
+  offered = R"({"Initialized":true,"TotalPlayCount":3})";
+  EXPECT_EQ(Start().Data.TotalPlayCount, 3);
+  EXPECT_EQ(Files::List("preferences").size(), 2u) << "the damaged text is kept as well";
+  EXPECT_EQ(Start().Data.TotalPlayCount, 3);
+}
+
+TEST_F(UserTest, LeavingTheGameSavesAndCountsTheTimeOnce) {
+  Start();
+  const auto played = [] {
+    App::Background(true);
+    App::Background(false);
+    UserData stored;
+    EXPECT_TRUE(Json::Read(Stored(), stored));
+    return stored.TotalPlayTime;
+  };
+  Frames(5, 1);
+  const float first = played();
+  Start();
+  Frames(3, 1);
+  EXPECT_FLOAT_EQ(played(), first + 3);
+  USER::Data().TotalPlayCount = 5;
+  App::Quitting()();
+  EXPECT_EQ(Start().Data.TotalPlayCount, 5);
+}
+
+TEST_F(UserTest, EarlierFoldersAskTheSaveOnceThereIsOne) {
+  EXPECT_FALSE(Hooks::NPCGrade("2001", true));
+  EXPECT_EQ(Hooks::MaxCharLv(), 1);
+  EXPECT_FALSE(User::IsValid()) << "asking alone begins no game";
+
+  Start();
+  USER::GetChar("10001")->Level = 4;
+  USER::Option().Language = eLanguage::POL;
+  USER::GetChallenge("C1", true)->Clear();
+  USER::Data().World.GetMob("Zone_1", 1, 0, 0, "Wolf", {}, true)->OnDie();
+  EXPECT_EQ(Hooks::NPCGrade("2001", true), 1);
+  EXPECT_EQ(Hooks::MaxCharLv(), 4);
+  EXPECT_EQ(Hooks::Language(), eLanguage::POL);
+  EXPECT_EQ(Hooks::ChallengesDone(), 1);
+  EXPECT_TRUE(Hooks::IsMobDead("Wolf"));
+  EXPECT_FALSE(Hooks::IsMobDead("Boss"));
+  EXPECT_FALSE(Hooks::HasMembers());
+  Hooks::SaveFormation("F2");
+  EXPECT_EQ(USER::Data().FormationData()->FormationID(), "F2");
+}
+
+TEST_F(UserDeathTest, AnEndAtAnyMomentLeavesAGoodSave) {
+  static Files::WriteStep last;
+  using enum Files::WriteStep;
+  for (const auto& [step, left] : {std::pair{BeforeWrite, 1}, {BeforeRename, 1}, {AfterRename, 2}}) {
+    Start().Data.TotalPlayCount = 1;
+    USER::SAVE(true);
+    last = step;
+    EXPECT_EXIT(
+        {
+          Files::onWriteStep = [](Files::WriteStep now) {
+            if (now == last) std::_Exit(7);
+          };
+          USER::Data().TotalPlayCount = 2;
+          USER::SAVE(true);
+        },
+        testing::ExitedWithCode(7), "");
+    EXPECT_EQ(Start().Data.TotalPlayCount, left);
+    EXPECT_FALSE(User::Inst().IsUnreadable());
+  }
+}
+
+}  // namespace
