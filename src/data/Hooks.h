@@ -27,9 +27,8 @@ inline double (*MissionRatio)(std::string_view mission) = [](auto) { return 0.; 
 inline std::optional<int> (*NPCGrade)(std::string_view npc, bool create) = [](auto, bool) {
   return std::optional<int>();
 };
-inline std::string (*DroneSkin)(std::string_view npc) = [](auto) {
-  return std::string();
-};                                                                         // adds the drone to the save
+// Adds the drone to the save if it isn't there.
+inline std::string (*DroneSkin)(std::string_view npc) = [](auto) { return std::string(); };
 inline int (*TotalCount)(std::string_view item) = [](auto) { return 0; };  // in all storages
 inline int64_t (*AdsEndTime)() = [] { return int64_t{0}; };  // until when no ad is offered, in ms since 1970
 inline bool (*IsNight)() = [] { return false; };
