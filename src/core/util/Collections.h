@@ -96,9 +96,14 @@ inline const UntypedDictionary& CastDict(const UntypedDictionary& dictionary) { 
 // Throws if an entry is of another type; nothing becomes the zero value.
 template <class Key, class Value>
 std::map<Key, Value> ConvertDic(const UntypedDictionary& dic) {
+  const auto cast = [](const std::any& value) {
+    if constexpr (std::is_same_v<Value, std::any>)
+      return value;
+    else
+      return value.has_value() ? std::any_cast<Value>(value) : Value();
+  };
   std::map<Key, Value> typed;
-  for (const auto& [key, value] : dic)
-    typed.insert_or_assign(std::any_cast<Key>(key), value.has_value() ? std::any_cast<Value>(value) : Value());
+  for (const auto& [key, value] : dic) typed.insert_or_assign(std::any_cast<Key>(key), cast(value));
   return typed;
 }
 
