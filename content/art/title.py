@@ -137,7 +137,7 @@ CLOUDS = ((800, 344, 210, 20, ROCK[1], SKIN[0]), (1110, 300, 330, 30, ROCK[1], S
 class Again:
     """A clip over and over for the whole time, begun at another moment."""
     def __init__(self, inner, since=0):
-        self.inner, self.since, self.time, self.stride, self.events = inner, since, TIME, 0, ()
+        self.inner, self.since, self.time, self.stride, self.events, self.show = inner, since, TIME, 0, (), {}
         inner.slow(TIME / round(TIME / inner.time) / inner.time)
         self.times = [0, TIME]
 
