@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr std::string_view Stored = "UserData";
+constexpr std::string_view Stored = "UserData", StoredOption = "UserOption";
 
 std::string StoredDocument() {
   const auto text = Preferences::Get(Stored);
@@ -39,10 +39,16 @@ bool User::LoadJson() {
   Data = NewGame();
   const bool isStored = Preferences::Has(Stored), isRead = isStored && LoadJson(StoredDocument());
   unreadable_ = isStored && !isRead;
+  if (unreadable_) LoadOption();
   const bool isFromCloud = LoadCloud();
   Data.Init();
   SaveJson(true, true);
   return isRead || isFromCloud;
+}
+
+void User::LoadOption() {
+  UserOption option = Data.Option;
+  if (Json::Read(Preferences::Get(StoredOption).value_or(""), option)) Data.Option = std::move(option);
 }
 
 bool User::LoadCloud() {
@@ -72,12 +78,20 @@ bool User::LoadJson(const std::string& value) {
 }
 
 std::string User::SaveJson(bool isLocal, bool force) {
-  if (unreadable_) return {};
+  if (unreadable_) {
+    if (isLocal) SaveOption();
+    return {};
+  }
   std::string json = Json::Write(Data);
   if (!isLocal) return json;
   Preferences::Set(Stored, Util::EncryptString(json, DataSecurity::Save.Key, DataSecurity::Save.IV));
   if (force) Preferences::Flush();
   return {};
+}
+
+void User::SaveOption() {
+  Preferences::Set(StoredOption, Json::Write(Data.Option));
+  Preferences::Flush();
 }
 
 void User::SaveOnLeaving() {
@@ -92,5 +106,6 @@ bool User::StartAnew() {
 
 bool User::SetAside() {
   unreadable_ = !Preferences::SetAside(Stored, std::string(Stored) + "-" + std::to_string(Time::UtcMs()));
+  if (!unreadable_) Preferences::Remove(StoredOption);
   return !unreadable_;
 }

@@ -27,6 +27,8 @@ class User : public PersistentSingleton<User> {
   bool LoadJson();                          // false if there was nothing to read
   bool LoadJson(const std::string& value);  // all of the document, or nothing
   bool LoadCloud();
+  void LoadOption();  // the player may choose his language before he decides about a save that can't be read
+  void SaveOption();
   void SaveOnLeaving();
   bool SetAside();
 

@@ -191,6 +191,7 @@ TEST_F(CloudSaveTest, ADeviceWithoutNetworkOrAccountSaysSo) {
   Start();
   UIWindowManager::Show<UIWindowUserInfo>();
   EXPECT_FALSE(CanLoad() || Window().LabelUID->Host().Active());
+  EXPECT_TRUE(Window().LabelSignedOut->Host().Active());
   EXPECT_TRUE(Window().LoadCooltime->Host().Active());
 }
 
