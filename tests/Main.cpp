@@ -11,7 +11,8 @@ int main(int argc, char** argv) {
   testing::UnitTest::GetInstance()->listeners().Append(new LogWatch);
 
   std::string files = testing::TempDir() + "farfall-XXXXXX";  // never the player's own
-  Files::Folder(mkdtemp(files.data()));
+  Files::Folder(mkdtemp(files.data()) + std::string("/player"));
+  std::filesystem::create_directory(Files::Folder());
   const int result = RUN_ALL_TESTS();
   std::filesystem::remove_all(files);
   return result;

@@ -1,5 +1,7 @@
 #include <cstdio>
+#include <filesystem>
 #include <fstream>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -7,10 +9,14 @@
 #include "engine/Engine.h"
 #include "engine/base/Resources.h"
 #include "engine/base/Text.h"
+#include "engine/device/Files.h"
 #include "engine/draw/Atlas.h"
 #include "engine/draw/Window.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Template.h"
+#include "presentation/sprites/Pool_World.h"
+#include "presentation/windows/UIWindowManager.h"
+#include "save/User.h"
 
 // What the player would see, as a picture: runs a template or a scene for some frames without a display.
 namespace {
@@ -20,10 +26,15 @@ constexpr char Usage[] =
     "  -s WIDTHxHEIGHT  of the window, 1280x720 if left out\n"
     "  -f FRAMES        of a 60th second that pass first, 60 if left out\n"
     "  -c FOLDER        the packed content, build/content if left out\n"
-    "TEMPLATE is a path such as UI/Windows/UIWindowPause, or a file of its own; Scenes/NAME runs that scene.\n";
+    "  -l LANGUAGE      of the player, such as KOR, ENG if left out\n"
+    "  -o SCENE         in which a window opens after as many frames, World if left out\n"
+    "TEMPLATE is a path such as UI/Windows/UIWindowPause, or a file of its own; Scenes/NAME runs that scene: "
+    "Scenes/Load\n"
+    "starts the whole game.\n";
 
 struct Order {
-  std::string Template, Picture, Content = "build/content";
+  std::string Template, Picture, Content = "build/content", Scene = "World";
+  std::optional<eLanguage> Language = eLanguage::ENG;
   int Width = 1280, Height = 720, Frames = 60;
 };
 
@@ -45,8 +56,11 @@ bool Read(std::vector<std::string> arguments, Order& order) {
     }
     if (++i == arguments.size()) return false;
     if (word == "-s" && ReadSize(arguments[i], order)) continue;
+    if (word == "-l" && (order.Language = ValueOf<eLanguage>(arguments[i]))) continue;
     if (word == "-c")
       order.Content = arguments[i];
+    else if (word == "-o")
+      order.Scene = arguments[i];
     else if (word == "-f")
       order.Frames = ParseNumber<int>(arguments[i]).value_or(-1);
     else
@@ -58,6 +72,23 @@ bool Read(std::vector<std::string> arguments, Order& order) {
   return true;
 }
 
+// Nobody's progress is read or changed: the picture has a player of its own, who has answered what the game first asks.
+class Player {
+ public:
+  explicit Player(eLanguage language) {
+    std::string folder = std::filesystem::temp_directory_path() / "shotXXXXXX";
+    Files::Folder(mkdtemp(folder.data()));
+    UserOption& option = User::Inst().Data.Option;
+    option.Language = language;
+    option.ChooseSpec = true;
+    User::Inst().SaveJson(true, true);
+    Scene::Clear();
+    User::Create();
+  }
+  ~Player() { std::filesystem::remove_all(Files::Folder()); }
+  Player(const Player&) = delete;
+};
+
 bool BeginFile(const std::string& path) {
   std::ifstream file(path);
   const std::string markup(std::istreambuf_iterator<char>(file), {});
@@ -67,13 +98,28 @@ bool BeginFile(const std::string& path) {
   return made && made->Make().Live();
 }
 
-bool Begin(const std::string& path) {
-  if (path.ends_with(".xml")) return BeginFile(path);
-  constexpr std::string_view scenes = "Scenes/";
-  if (!path.starts_with(scenes)) return Template::Make(path);
-  Scene::Load(path.substr(scenes.size()));
+void Pass(int frames) {
+  for (int i = 0; i < frames; ++i) Engine::Frame(1 / 60.0);
+}
+
+bool BeginScene(std::string_view name) {
+  ::Scene::Load(name);
   Engine::Frame(0);
-  return Template::Find(path);
+  return Template::Find("Scenes/" + std::string(name));
+}
+
+bool Begin(const Order& order) {
+  const std::string_view path = order.Template;
+  constexpr std::string_view scenes = "Scenes/", windows = "UI/Windows/";
+  if (path.ends_with(".xml")) return BeginFile(order.Template);
+  if (path.starts_with(scenes)) return BeginScene(path.substr(scenes.size()));
+  if (!path.starts_with(windows)) return Template::Make(path);
+  if (!BeginScene(order.Scene)) return false;
+  Pass(order.Frames);
+  Pool_World::Create();  // rows of lists come from it
+  UIWindow* const window = UIWindowManager::Find(path.substr(windows.size()));
+  if (window) window->Show();
+  return window || Template::Make(path);
 }
 
 }  // namespace
@@ -88,11 +134,12 @@ int main(int count, char** words) {
   GameLayers::Init();
   Atlas::Fineness(order.Height > 720 ? 2 : 1);
   if (!Window::Open(GAME_NAME, order.Width, order.Height, false)) return 1;
-  if (!Begin(order.Template)) {
+  const Player player(*order.Language);
+  if (!Begin(order)) {
     std::fprintf(stderr, "There is no template %s in %s.\n", order.Template.c_str(), order.Content.c_str());
     return 1;
   }
-  for (int i = 0; i < order.Frames; ++i) Engine::Frame(1 / 60.0);
+  Pass(order.Frames);
   std::ofstream file(order.Picture, std::ios::binary);
   file << Window::Read().ToPng();
   Scene::Clear();

@@ -9,17 +9,18 @@ import figures
 from sprite import Sprite
 
 HERE = os.path.dirname(os.path.abspath(__file__))
+JOINED = {"People": "people", "Title": "title"}               # many figures in one skeleton
 EMPTY = {"Empty": Sprite("", box=(0, 0, 1, 1))}              # shows nothing; the game asks every atlas for it
 
 
 def atlases():
-    return sorted(file[:-3] for file in os.listdir(f"{HERE}/atlases") if file.endswith(".py")) + ["People", *figures.FIGURES]
+    return sorted(file[:-3] for file in os.listdir(f"{HERE}/atlases") if file.endswith(".py")) + [*JOINED, *figures.FIGURES]
 
 
 def drawings(atlas):
     """Sprites by name, and the text of a skeleton or none."""
-    if atlas == "People":
-        return importlib.import_module("people").figure()
+    if atlas in JOINED:
+        return importlib.import_module(JOINED[atlas]).figure()
     if atlas in figures.FIGURES:
         return figures.figure(atlas)
     return importlib.import_module(f"atlases.{atlas}").sprites(), ""

@@ -10,7 +10,7 @@ from rig import ride, turn
 from sprite import Sprite
 
 FIGURES = {name: module for module, names in dict(
-    briars="Burr Nettle Thistle Dock Teasel Hogweed Mandrake Marrow Seedbed", machines="Wren Mule Ox Shrike",
+    briars="Burr Nettle Thistle Dock Teasel Hogweed Mandrake Marrow Seedbed", sprouts="Puffball Samara Bryony", fetchers="Terrier Whippet Retriever", machines="Wren Mule Ox Shrike",
     sable="Gnat Klaxon Pell", trust="Steward Rook Beadle Doorman").items() for name in names.split()}
 RATE = 30            # poses a second that a clip is read at; keys on a line between their neighbours are left out again
 
@@ -56,7 +56,7 @@ def thin(keys, slack):
 
 def clip(f, c, rest=None):
     """Keys of single bones: `turn` [time, angle], `move` [time, x, y]; what stays as it is at rest is left out."""
-    rest, count = rest or local(f), max(2, round(c.time * RATE))
+    rest, count = {name: place for name, place in (rest or local(f)).items() if name in f.bones}, max(2, round(c.time * RATE))
     times = sorted({round(c.time * k / count, 3) for k in range(count + 1)} | {round(t, 3) for t in c.times})
     frames = [local(f, c.at(min(t, c.time - 1e-6))) for t in times]
     out = {"time": round(c.time, 3), "stride": num(c.stride), "events": [[round(t, 3), name] for t, name in c.events], "turn": {}, "move": {}}
@@ -68,14 +68,14 @@ def clip(f, c, rest=None):
             if any(abs(v - r) > slack for _, *key in keys for v, r in zip(key, still)):
                 keys = [[t or 0, *map(num, key)] for t, *key in thin(keys, slack)]
                 out[part][name] = keys[:1] if len(keys) == 2 and keys[0][1:] == keys[1][1:] else keys
-    return {k: v for k, v in out.items() if v}
+    return {k: v for k, v in {**out, "show": c.show}.items() if v}
 
 
 # --- whole figures ---------------------------------------------------------------------
 def marks(f):
     """Boxes to be hit and the points in their middles, where the ground is, and those of the figure itself."""
     boxes = {}
-    for part, slots in (("head", ("head", "headgear", "rider")), ("upper", ("torso", "vest", "hull", "body", "mound"))):
+    for part, slots in (("head", ("head", "headgear", "rider")), ("upper", ("torso", "vest", "hull", "body", "core", "chest", "mound"))):
         slots = [s for s in slots if s in f.pens]
         if slots:
             x0, y0, x1, y1 = extent(f, *slots)

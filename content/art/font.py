@@ -1,9 +1,13 @@
-"""The stencil alphabet as a TrueType font, written to the standard output. Small letters show the capitals."""
+"""The stencil alphabet as a TrueType font, written to the standard output. Small letters show the capitals.
+
+The name of the game lies in it too, in pieces that take no room, stand around the middle of the line and are twice as high as capitals.
+"""
 import math
 import sys
 import unicodedata
 from struct import pack
 
+from logo import HEIGHT, pieces as logo
 from stencil import LETTERS, MITER, advance, strokes
 
 EM, CAPITAL = 1000, 714                   # capitals are as high as those of Noto Sans
@@ -60,11 +64,21 @@ def pieces(line):
     return out
 
 
-def glyph(lines):
+def letter(lines):
+    """The shapes of a letter, in the units of the font."""
+    return [[((x + 1 + SIDE) * UNIT, (9 - y) * UNIT) for x, y in piece] for line in lines for piece in pieces(line)]
+
+
+def emblem(shapes):
+    scale, middle = 2 * CAPITAL / HEIGHT, (ASCENT - DESCENT) / 2
+    return [[(x * scale, middle + (HEIGHT / 2 - y) * scale) for x, y in shape] for shape in shapes]
+
+
+def glyph(shapes):
     """One entry of the table `glyf`."""
     outlines = []
-    for piece in (p for line in lines for p in pieces(line)):
-        points = [(round((x + 1 + SIDE) * UNIT), round((9 - y) * UNIT)) for x, y in piece]
+    for shape in shapes:
+        points = [(round(x), round(y)) for x, y in shape]
         area = sum(a[0] * b[1] - a[1] * b[0] for a, b in zip(points, points[1:] + points[:1]))
         if area:
             outlines.append(points if area < 0 else points[::-1])
@@ -93,7 +107,7 @@ def cmap(numbers):
 
 
 def font(name="Farfall Stencil"):
-    letters = alphabet()
+    letters = {c: (letter(lines), far) for c, (lines, far) in alphabet().items()} | {c: (emblem(shapes), 0) for c, shapes in logo().items()}
     order = [".notdef", " ", *letters]
     drawn = [glyph(letters[c][0]) if c in letters else (b"", (0, 0, 0, 0)) for c in order]
     far = [round((letters[c][1] if c in letters else advance(" ")) * UNIT) for c in order]

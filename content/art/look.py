@@ -82,7 +82,8 @@ def frame(skeleton, sprites, skin, clip, t, x, y, scale):
     at, o = pose(skeleton, clip, t), []
     worn = skeleton["skins"].get("default", {}) | skeleton["skins"][skin]
     for slot, bone in skeleton["slots"]:
-        sprite = worn.get(slot, {}).get(slot)
+        shown = [name for since, name in clip.get("show", {}).get(slot, ()) if since <= t] or [slot]
+        sprite = worn.get(slot, {}).get(shown[-1])
         if sprite:
             a, b, turn = at[bone]
             o.append(group(sprites[sprite].svg if sprite in sprites else "", transform=f"translate({n(a)} {n(b)}) rotate({n(turn)})"))

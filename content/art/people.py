@@ -6,17 +6,19 @@ women), `HeadVoss` is what is above the collar, `FullVoss` all she is drawn with
 import crew
 import gear
 import guns
+import hands
 import sable
 import squad
 import tally
+from drill import drill, entrance, wounded
 from figures import bones, clip, local, marks, num, picture, written
 from human import GUN_PARTS, free, human
 from kit import group, n
 from motion import Clip
-from moves import clips, plus
+from moves import clips, plus, reload
 from sprite import Sprite
 
-PEOPLE = (squad.voss, squad.okoro, squad.lind, squad.sano, crew.brand, crew.tekle, crew.pim, tally.clerk, tally.collector,
+PEOPLE = (squad.voss, squad.okoro, squad.lind, squad.sano, crew.brand, crew.tekle, crew.pim, tally.clerk, tally.collector, tally.bailiff, tally.dunning,
           sable.adjuster, sable.assessor, sable.closer, sable.dispatcher)
 WORN = {"Gear": (gear.plate_vest, gear.heavy_vest, gear.light_vest), "Backpack": (gear.field_pack, gear.power_pack, gear.aid_pack),
         "Helmet": (gear.cap, gear.helmet, gear.hood)}
@@ -56,8 +58,8 @@ def slots():
     return [*these("coat_r:body upper_arm_r forearm_r"), *weapon_slots("2H", "_S"),
             *these("back:body load:body Backpack:body thigh_r shin_r R_Foot:foot_r L_Foot:foot_l shin_l thigh_l"), *weapon_slots("1H", "_S"),
             *these("torso:body wrap:body Gear:body coat_l:body head hair:head Head_Normal:head Head_Helmet:head Helmet:head collar:body belt:hip"),
-            *these("R_Hand:hand_r Radio:gun2 Shield:shield Gun_RL:gun1"), *weapon_slots("1H"), *weapon_slots("UH"), *weapon_slots("2H"),
-            *these("upper_arm_l forearm_l L_Hand:hand_l UH_Hand:hand_l")]
+            *these("R_Hand:hand_r Radio:gun2 Shield:shield Gun_RL:gun1"), *weapon_slots("1H"), *weapon_slots("UH"), *weapon_slots("2H"), ["Knife_L", "gun1"],
+            *these("Item:hand_r Line:line Rod_4:rod04h Rod_3:rod03 Rod_2:rod02 Rod_1:rod01 upper_arm_l forearm_l L_Hand:hand_l UH_Hand:hand_l")]
 
 
 def usual(hand):
@@ -90,7 +92,9 @@ def clothes(draw):
     for slot in f.shown():
         owner = f.pens[slot].owner
         key = f"{owner}/{slot}"
-        if slot in GUN_PARTS.split():
+        if slot == "gun1" and "muzzle" not in f.points:       # to strike or to work with
+            sprites[key], to = weapon_part(f, slot), "Knife_L"
+        elif slot in GUN_PARTS.split():
             hand = "1H" if owner == "handgun" else "2H"
             sprites[key], to = weapon_part(f, slot, usual(hand)), f"Gun_{hand}{PARTS[slot][0]}"
         else:
@@ -125,27 +129,48 @@ def wardrobe():
                 for end in ("", "_f") if thing == "boots" else ("",):
                     sprites[f"{thing}_{ramp}_{side}{end}"] = picture(f, f"{limb}_{side}")
     skin |= {f"{side.upper()}_{limb}": {f"{side.upper()}_{limb}": f"{thing}_hide_{side}"} for side in "lr" for limb, thing in (("Foot", "boots"), ("Hand", "gloves"))}
-    filled = ["UH_Hand", "Head_Helmet", *(slot for slot, _ in slots() if slot.startswith(("Gun", "Radio", "Shield")))]
+    f = human("", "squad").wear(gear.rod)
+    tackle, items = {slot: picture(f, slot) for slot in f.pens}, gear.things()
+    sprites |= tackle | items
+    skin |= {slot: {slot: "Empty", "rod": slot} for slot in tackle} | {"Item": {"Item": "Empty"} | {name: name for name in items}}
+    filled = ["UH_Hand", "Head_Helmet", *(slot for slot, _ in slots() if slot.startswith(("Gun", "Knife", "Radio", "Shield")))]
     return sprites, skin | {slot: {slot: "Empty"} for slot in filled}
 
 
 # --- clips ---------------------------------------------------------------------------
+def keyed(f, hand, c, rest):
+    """A clip for the game's skeleton: there a magazine's bone sits where the weapon has it."""
+    own, (mx, my) = local(f), f.mount["magazine"]
+    still = {bone: place for bone, place in rest.items() if bone not in ("gun2", "shield") or bone in f.stance} | {"mag": own["mag"]}
+    data = clip(f, c, still)
+    for part in ("turn", "move"):
+        keys = data.get(part, {}).pop("mag", None)
+        if keys and hand:
+            data[part][f"{hand}_mag_held"] = [[t, num(k[0] - mx), num(k[1] - my)] if part == "move" else [t, *k] for t, *k in keys]
+    return data
+
+
 def held_clips(rest):
     out = {}
     for folder, (hand, *things) in HELD.items():
         f = human("", "squad").wear(*things)
         if hand == "":
             free(f, "hand_r", (-33, 17, 70), (-20, 26, 40))
-        own, (mx, my) = local(f), f.mount["magazine"]
-        still = {bone: place for bone, place in rest.items() if bone not in ("gun2", "shield") or bone in f.stance} | {"mag": own["mag"]}
-        for name, c in clips(f).items():
-            data = clip(f, c, still)
-            for part in ("turn", "move"):
-                keys = data.get(part, {}).pop("mag", None)
-                if keys and hand:
-                    data[part][f"{hand}_mag_held"] = [[t, num(k[0] - mx), num(k[1] - my)] if part == "move" else [t, *k] for t, *k in keys]
-            out[f"{folder}/{name}"] = data
-    return out
+        out |= {f"{folder}/{name}": keyed(f, hand, c, rest) for name, c in (clips(f) | drill(f, folder)).items()}
+    for name, gun, draw in (("Gun_2H/Reload_04", guns.carbine, reload), ("common/ASkill_S_Pan", guns.rifle, entrance)):
+        f = human("", "squad").wear(gun)
+        out[name] = keyed(f, "2H", draw(f), rest)
+    f, own = wounded()
+    return out | {f"Gun_1HW/{name}": keyed(f, "2H", c, rest) for name, c in own.items()}
+
+
+def free_clips(rest):
+    """What anybody does whatever he carries; who fishes has put it away."""
+    (f, chores), (fisher, fishing) = hands.chores(), hands.fishing()
+    away = {slot: [(0, "")] for slot, _ in slots() if slot.startswith(("Gun", "Knife", "Shield")) and "S" not in slot.split("_")}
+    for c in fishing.values():
+        c.show |= away
+    return {f"Hands/{name}": keyed(who, "", c, rest) for who, those in ((f, chores), (fisher, fishing)) for name, c in those.items()}
 
 
 def work_clips(rest):
@@ -162,7 +187,7 @@ def work_clips(rest):
 
 
 def figure():
-    f = human("", "squad").wear(guns.rifle)
+    f = human("", "squad").wear(guns.rifle, gear.rod)
     f.stance["shield"] = human("", "squad").wear(gear.shield).stance["shield"]
     rest = local(f)
     sprites, skins = {}, {}
@@ -173,5 +198,5 @@ def figure():
     gear_sprites, default = wardrobe()
     points, boxes = marks(squad.voss())
     skeleton = {"bones": [b for b in bones(f) if b[0] != "mag"] + mounts(), "slots": slots(), "skins": {"default": default} | skins,
-                "points": {k: v for k, v in points.items() if v[0] != "gun1"}, "boxes": boxes, "clips": held_clips(rest) | work_clips(rest)}
+                "points": {k: v for k, v in points.items() if v[0] != "gun1"}, "boxes": boxes, "clips": held_clips(rest) | free_clips(rest) | work_clips(rest)}
     return sprites | gear_sprites, written(skeleton)

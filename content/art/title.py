@@ -1,21 +1,26 @@
-"""The title screen in pieces.
+"""The title screen: one skeleton, of which each layer wears a skin of its own.
 
-Sky, ridges and plain stand still; `pan` (wreck, scar, squad) slides in from the left, `colossus` from the right. Everything is painted from X0,Y0 to X1,Y1, wider
-and taller than the 1280 x 720 of the layout: a screen of another shape shows more of it.
+`country` stands still, `pan` (wreck, squad, near ground) slides in from the left, `walker` from the right; everybody breathes. The picture is 1280 x 720. A wider
+screen shows it larger, a narrower one less of it on both sides, with `pan` and `walker` moved together by what is missing: hence the margins.
 """
+import math
 import random
 
 import machines
 import squad
-from human import STAND, ease
-from kit import INK, NIGHT, RAMPS, disc, group, n, rect, shape
-from walker import walker
+from figures import bones, clip, picture, written
 from ground import tuft
+from human import STAND
+from kit import INK, NIGHT, RAMPS, disc, group, n, rect, shape
+from motion import Clip
+from moves import clips, idle, man, plus
 from props import stalk
+from sprite import Sprite
+from walker import walker
 from wreck import wreck
 
 CRUST, SOIL, UMBER, SKIN, RUST, ROCK = (RAMPS[k] for k in "crust soil umber skin rust rock".split())
-X0, Y0, X1, Y1 = -220, -140, 1500, 820
+X0, Y0, X1, Y1 = -220, -40, 1500, 780
 HORIZON = 436
 SUN = (1050, 300)
 
@@ -40,21 +45,21 @@ def cloud(x, y, w, h, top, low):
             + shape(at((0, 0), (.26, -.16), (.5, -.02), (.74, -.2), *foot), low, 2))
 
 
+def star(x, y, a):
+    return shape(f"{x},{y-a} {x+a},{y} {x},{y+a} {x-a},{y}", ROCK[0], 0)
+
+
 def sky(seed=2):
     r = random.Random(seed)
     o = [rect(X0, Y0, X1 - X0, Y1 - Y0, NIGHT)]
     for y, reach, c in ((36, 64, CRUST[1]), (300, 56, ROCK[1]), (350, 40, SKIN[1]), (400, 40, SKIN[0])):
         o.append(dots(y, reach, c) + rect(X0, y, X1 - X0, HORIZON - y, c))
-    for _ in range(60):
-        x, y, a = r.uniform(X0, X1), r.uniform(Y0, 230), r.uniform(1.2, 2.6)
+    for _ in range(40):
+        x, y, a = r.uniform(X0, X1), r.uniform(Y0, 230), r.uniform(1.2, 2.2)
         if not (50 < x < 800 and y > 70 or 870 < x < 1230 and y > 120):              # none between the letters, none on the sun
-            o.append(shape(f"{x},{y-a} {x+a},{y} {x},{y+a} {x-a},{y}", ROCK[0], 0))
-    for x, y, d in ((930, 120, 60), (860, 62, 34), (1240, 190, 44), (-60, 150, 60)):          # debris still coming down
-        o.append(shape(f"{x-1.6},{y} {x+d*.6},{y-d} {x+1.6},{y+1}", RUST[1], 0))
+            o.append(star(x, y, a))
     o.append(disc(*SUN, 172, RUST[0]) + '<clipPath id="cut-sun"><circle cx="{}" cy="{}" r="172"/></clipPath>'.format(*SUN)
              + group(dots(HORIZON, 130, RUST[1], grid=15, x0=870, x1=1230), clip_path="url(#cut-sun)"))
-    o += [cloud(*c) for c in ((800, 344, 210, 20, ROCK[1], SKIN[0]), (1110, 300, 330, 30, ROCK[1], SKIN[1]),
-                              (-215, 318, 190, 18, CRUST[1], ROCK[0]), (660, 296, 150, 13, CRUST[1], ROCK[0]))]
     return group(o, "sky")
 
 
@@ -96,23 +101,92 @@ def stand(svg, x, y, s=1.0):
     return group(svg, transform=f"translate({n(x)} {n(y)}) scale({n(s)})")
 
 
-STRIDE = dict(hip=(0, -51.5), body=-3, foot_r=(-17, -7.6, 0), foot_l=(15, -8, 0))
-CREW = ((squad.voss, STRIDE, 538, 622), (squad.sano, STRIDE, 702, 620), (squad.okoro, STAND, 646, 634), (squad.lind, STRIDE, 822, 630))
-
-
-def pan():
-    """Wreck with its scar, squad and the near ground, which runs out to the right."""
-    o = [wreck(), ledge("-220,630 -130,624 -40,640 60,634 170,648 300,636 430,628 560,616 700,614 840,624 960,644 1100,668 1260,700 1500,756 1640,820", 3)]
+def near():
+    """The ground in front of the wreck, which runs out to the right."""
+    o = [ledge("-220,630 -130,624 -40,640 60,634 170,648 300,636 430,628 560,616 700,614 840,624 960,644 1100,668 1260,700 1500,756 1640,820", 3)]
     o += [stand(stalk(96, 2).svg(), -86, 668, 1.9), stand(stalk(84, 7).svg(), 66, 690, 1.6)]
     o += [stand(tuft(1), x, y, s) for x, y, s in ((96, 650, 1.3), (214, 650, 1), (384, 640, .9), (404, 640, .6), (930, 646, .8), (-170, 640, 1.2))]
-    crew = [disc(x + 2, y + 1, 26, INK, 7, opacity=.6) + stand(ease(draw(), pose), x, y) for draw, pose, x, y in CREW]
-    o.append(group([*crew, disc(452, 634, 17, INK, 5, opacity=.5), stand(machines.wren().svg(), 450, 560, 1.2)], "squad"))
-    return group(o, "pan")
+    o += [disc(x + 2, y + 1, 26, INK, 7, opacity=.6) for _, _, x, y, _ in CREW[:4]]
+    return group([*o, disc(238, 646, 17, INK, 5, opacity=.5)])
 
 
-def colossus():
-    """The walker on a piece of ground of its own."""
-    o = [ledge("700,820 860,700 930,656 1040,642 1160,638 1260,644 1380,630 1500,622", 8, 3), disc(1070, 664, 130, INK, 18, opacity=.6),
-         walker().svg(id="walker-figure", transform="translate(1070 664)")]
-    o += [stand(tuft(1), x, y, s) for x, y, s in ((1216, 668, 1.2), (1236, 672, .8), (960, 690, .9), (1400, 650, 1.3))]
-    return group(o, "walker")
+def rise():
+    """The walker's own piece of ground."""
+    o = [ledge("700,820 860,700 930,656 1040,642 1160,638 1260,644 1380,630 1500,622", 8, 3), disc(1070, 664, 130, INK, 18, opacity=.6)]
+    return group(o + [stand(tuft(1), x, y, s) for x, y, s in ((1268, 648, .9), (1400, 650, 1.3))])
+
+
+def stamp(w=240, h=300, edge=15, hole=15):
+    """The country at dusk on a postage stamp."""
+    holes = [disc(x, y, 6, INK) for x in range(0, w + 1, hole) for y in range(0, h + 1, hole) if x in (0, w) or y in (0, h)]
+    view = '<clipPath id="cut-stamp"><rect x="{0}" y="{0}" width="{1}" height="{2}"/></clipPath>'.format(edge, w - 2 * edge, h - 2 * edge)
+    picture = group(sky() + star(930, 96, 9) + ridges() + plain(), transform=f"translate({w / 2 - SUN[0] / 2} {edge}) scale(.5)")
+    return rect(0, 0, w, h, RAMPS["bone"][0]) + view + group(picture, clip_path="url(#cut-stamp)") + "".join(holes)
+
+
+# --- the skeleton ----------------------------------------------------------------------
+ROOT = 640, 490      # of the skeleton: what the picture grows around on a wide screen, which keeps everybody's feet in sight
+TIME = 12            # everybody's breath fits into it some times
+STRIDE = dict(hip=(0, -51.5), body=-3, foot_r=(-17, -7.6, 0), foot_l=(15, -8, 0))
+# who, his stance, where he stands, and when in his breath he begins; the drone hangs in the air
+CREW = ((squad.voss, STRIDE, 330, 632, 0), (squad.sano, STRIDE, 480, 624, 1.1), (squad.okoro, STAND, 424, 638, 2.2), (squad.lind, STRIDE, 584, 624, 1.7),
+        (machines.wren, None, 236, 570, 0))
+CLOUDS = ((800, 344, 210, 20, ROCK[1], SKIN[0]), (1110, 300, 330, 30, ROCK[1], SKIN[1]), (-60, 318, 190, 18, CRUST[1], ROCK[0]), (660, 296, 150, 13, CRUST[1], ROCK[0]))
+
+
+class Again:
+    """A clip over and over for the whole time, begun at another moment."""
+    def __init__(self, inner, since=0):
+        self.inner, self.since, self.time, self.stride, self.events, self.show = inner, since, TIME, 0, (), {}
+        inner.slow(TIME / round(TIME / inner.time) / inner.time)
+        self.times = [0, TIME]
+
+    def at(self, t):
+        return self.inner.at(t + self.since)
+
+
+def flutter(f, low):
+    """The walker breathes slowly; the wind is in its scarf and pennant."""
+    calm, keys = Again(idle(f, low)), []
+    for k in range(TIME * 10 + 1):
+        t = math.tau * k / 10 / TIME
+        keys.append((k / 10, {**calm.at(k / 10), "scarf": 3 * math.sin(t * 7) + 2 * math.sin(t * 12), "pennant": 7 * math.sin(t * 11) + 4 * math.sin(t * 17)}, "even"))
+    return Clip(f, keys, loop=True)
+
+
+def actors():
+    """Layer, figure, place and clip of all who move."""
+    for draw, stance, x, y, since in CREW:
+        f = draw()
+        yield "pan", f, x, y, Again(idle(f, {**man(f, stance), **f.low}) if stance else clips(f)["Idle"], since)
+    f = walker()
+    yield "walker", f, 1070, 664, Again(flutter(f, f.low))
+
+
+def figure():
+    """Sprites by name, and the skeleton."""
+    left, up = ROOT
+    part = lambda svg, x, y, w, h: Sprite(group(svg, transform=f"translate({-left} {-up})"), box=(x - left, y - up, w, h), clip=True, pivot=(0, 0))
+    sprites = {"country": part(sky() + ridges() + plain(), -4, -4, 1288, 728), "wreck": part(wreck(), X0, 270, 1180, 340),
+               "near": part(near(), X0, 480, 1720, 280), "rise": part(rise(), 680, 600, 820, 160)}
+    tree, slots, turn, move = [["root", "", 0, 0, 0]], [[name, "root"] for name in sprites], {}, {}
+    skins = {"country": {"country": {"country": "country"}}, "pan": {s: {s: s} for s in ("wreck", "near")}, "walker": {"rise": {"rise": "rise"}}}
+    for layer, f, x, y, way in actors():
+        mine = lambda part: f"{f.name}_{part}"
+        tree.append([mine("root"), "root", x - left, y - up, 0])
+        tree += [[mine(bone), mine(parent), *place] for bone, parent, *place in bones(f)[1:]]
+        slots += [[mine(slot), mine(f.slots[slot])] for slot in f.shown()]
+        skins[layer] |= {mine(slot): {mine(slot): mine(slot)} for slot in f.shown()}
+        sprites |= {mine(slot): picture(f, slot) for slot in f.shown()}
+        keys = clip(f, way)
+        turn |= {mine(bone): v for bone, v in keys.get("turn", {}).items()}
+        move |= {mine(bone): v for bone, v in keys.get("move", {}).items()}
+    sprites |= {f"cloud{k}": Sprite(cloud(0, 0, *c[2:]), pivot=(0, 0)) for k, c in enumerate(CLOUDS)}
+    sprites |= air()
+    return sprites, written({"bones": tree, "slots": slots, "skins": skins, "clips": {"Idle": {"time": TIME, "turn": turn, "move": move}}})
+
+
+def air():
+    """What drifts and falls."""
+    return {"star": Sprite(star(0, 0, 3)), "streak": Sprite(shape("-44,-1 0,-1.8 2,0 0,1.8 -44,1", RUST[1], 0) + shape("-16,-.8 0,-1.8 2,0 0,1.8", RUST[0], 0), pivot=(0, 0)),
+            "ember": Sprite(shape("-2,0 0,-2.6 2,0 0,2.6", RUST[0], 0)), "dust": Sprite(shape("-70,3 -10,-3 70,0 20,4", SOIL[0], 3))}

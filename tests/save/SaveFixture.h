@@ -10,12 +10,14 @@ class User;
 
 // A small game, its map, and the device that keeps its progress.
 class SaveTest : public SceneTest {
+ public:
+  static std::string Stored();
+  static void Store(const std::string& json);
+
  protected:
   SaveTest();
 
   static User& Start();  // as each start of "Load" does
-  static std::string Stored();
-  static void Store(const std::string& json);
 
   const Tables tables{
       {"CharInfo", {"CharID=10001|Health=300|ItemSet=R1&V1", "CharID=10002", "CharID=10008|ItemSet=P1&S1"}},

@@ -4,4 +4,4 @@ from sprite import Sprite
 
 
 def sprites():
-    return {draw.__name__: Sprite(draw().svg(), box=(-130, -210, 330, 340), clip=True) for draw in (busts.voss, busts.okoro, busts.lind)}
+    return {draw.__name__: Sprite(draw().svg(), box=(-130, -210, 330, 340), clip=True) for draw in (busts.voss, busts.okoro, busts.lind, busts.sano)}

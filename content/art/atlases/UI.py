@@ -3,10 +3,12 @@ from glyphs import GLYPH, glyph
 from kit import GRADE, INK, RAMPS, UI, disc, group, rect, shape
 from stencil import stencil
 from sprite import Sprite
+from title import stamp
 from ui import FACES, cell, corner, field, key, octa, outline, panel, pressed, speech, switch, switch_knob, slider_knob, tab
 
 CUTS = {"": 8, "-small": 6, "-large": 16}             # the corners of a window, a small key, the largest key
 GLYPH_SIZES = {"": 24, "-large": 56}
+CREDITS = {"PD": "rally", "Program": "code", "Art": "brush", "Animation": "video", "Desgin": "formation"}
 
 
 def sliced(draw, edge, *more, middle=8, sides=None, **kw):
@@ -74,6 +76,7 @@ def battle():
                                                 for x in (0, 1) for y in (0, 1)), 12)
     slate = RAMPS["slate"]
     yield "portrait", Sprite(rect(0, 0, 52, 52, slate[2]) + shape("0,52 52,16 52,52", slate[1], 0), box=(0, 0, 52, 52), clip=True)
+    yield "stamp", Sprite(stamp(), box=(0, 0, 240, 300), clip=True)
     yield "diamond", fixed(shape("8,0 16,8 8,16 0,8", "#FFF", 0), 16, 16)
 
 
@@ -87,7 +90,9 @@ def signs():
 def glyphs():
     for name in GLYPH:
         for suffix, size in GLYPH_SIZES.items():
-            yield f"glyph-{name}{suffix}", Sprite(glyph(name, size / 2, size / 2, size), box=(0, 0, size, size))
+            yield f"glyph-{name}{suffix}", fixed(glyph(name, size / 2, size / 2, size), size, size)
+    for work, name in CREDITS.items():
+        yield f"UI_Icon_W_{work}", fixed(glyph(name, 28, 28, 56), 56, 56)
 
 
 def sprites():

@@ -6,7 +6,8 @@ from figures import picture
 from human import GUN_PARTS, human
 from people import PARTS, weapon_part
 
-WEAPONS = (guns.rifle, guns.longrifle, guns.smg, guns.handgun, guns.scrap_rifle, guns.scatter_gun, guns.carbine, guns.launcher, guns.sword, guns.machine_gun, guns.lance)
+WEAPONS = (guns.rifle, guns.longrifle, guns.smg, guns.handgun, guns.scrap_rifle, guns.scatter_gun, guns.hinge, guns.carbine, guns.launcher, guns.sword, guns.machine_gun, guns.lance)
+FITTED = dict(laser=("laser", guns.laser), light=("lamp", guns.lamp), muffler=("muzzle", guns.muffler), brake=("muzzle", guns.brake), fore_grip=("grip", guns.fore_grip))
 
 
 def sprites():
@@ -17,5 +18,7 @@ def sprites():
             if slot in f.pens:
                 out[name + PARTS[slot][0].lower()] = weapon_part(f, slot)
         out[name].points = {bone: f.mount[part] for part, (_, bone) in PARTS.items() if bone and f.mount[part]} | {p: f.points[p][1:] for p in ("muzzle", "casing") if p in f.points}
-    f = human("", "squad").wear(guns.rifle, guns.laser, guns.lamp, gear.shield, sable.terminal)
-    return out | {"laser": weapon_part(f, "laser"), "light": weapon_part(f, "lamp"), "shield": picture(f, "shield"), "radio": picture(f, "gun2")}
+    for name, (slot, draw) in FITTED.items():
+        out[name] = weapon_part(human("", "squad").wear(guns.rifle, draw), slot)
+    f = human("", "squad").wear(gear.shield, sable.terminal)
+    return out | {"shield": picture(f, "shield"), "radio": picture(f, "gun2")}

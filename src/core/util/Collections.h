@@ -9,7 +9,7 @@
 #include <utility>
 #include <vector>
 
-#include "engine/base/ValueType.h"
+#include "core/text/Cells.h"
 
 // Small conveniences for lists and dictionaries. What isn't there reads as the zero value of its type.
 
@@ -83,9 +83,7 @@ std::vector<E> GetEnumArray() {
 
 template <class T>
 std::vector<std::string> ToStringByArray(const std::vector<T>& array) {
-  std::vector<std::string> texts;
-  for (const T& value : array) texts.push_back(ValueToText(TypeOf<T>(), &value));
-  return texts;
+  return Extension::ToStringList(array);
 }
 
 // A dictionary of which only its writer knows what is in it, such as an answer of the cloud.
@@ -96,9 +94,14 @@ inline const UntypedDictionary& CastDict(const UntypedDictionary& dictionary) { 
 // Throws if an entry is of another type; nothing becomes the zero value.
 template <class Key, class Value>
 std::map<Key, Value> ConvertDic(const UntypedDictionary& dic) {
+  const auto cast = [](const std::any& value) {
+    if constexpr (std::is_same_v<Value, std::any>)
+      return value;
+    else
+      return value.has_value() ? std::any_cast<Value>(value) : Value();
+  };
   std::map<Key, Value> typed;
-  for (const auto& [key, value] : dic)
-    typed.insert_or_assign(std::any_cast<Key>(key), value.has_value() ? std::any_cast<Value>(value) : Value());
+  for (const auto& [key, value] : dic) typed.insert_or_assign(std::any_cast<Key>(key), cast(value));
   return typed;
 }
 

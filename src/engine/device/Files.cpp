@@ -30,11 +30,11 @@ void At(WriteStep step) {
   if (onWriteStep) onWriteStep(step);
 }
 
-std::optional<fs::path> PathOf(std::string_view name) {
+std::optional<fs::path> PathOf(std::string_view name, std::string_view folder = Folder()) {
   if (name.find('\0') != name.npos) return std::nullopt;
   for (const std::string_view part : Split(name, '/'))
     if (part.empty() || part == "." || part == "..") return std::nullopt;
-  return fs::path(Folder()) / name;
+  return fs::path(folder) / name;
 }
 
 class Descriptor {
@@ -96,8 +96,8 @@ const std::string& Folder() {
   return folder;
 }
 
-std::optional<std::string> Read(std::string_view name) {
-  const auto path = PathOf(name);
+std::optional<std::string> Read(std::string_view name, std::string_view folder) {
+  const auto path = PathOf(name, folder);
   std::error_code error;
   if (!path || !fs::is_regular_file(*path, error)) return std::nullopt;
   std::string bytes(fs::file_size(*path, error), '\0');
@@ -106,8 +106,8 @@ std::optional<std::string> Read(std::string_view name) {
   return file ? std::optional(std::move(bytes)) : std::nullopt;
 }
 
-bool Write(std::string_view name, std::string_view bytes) {
-  const auto path = PathOf(name);
+bool Write(std::string_view name, std::string_view bytes, std::string_view folder) {
+  const auto path = PathOf(name, folder);
   if (path && Replace(*path, bytes)) return true;
   Log::Warning("can't write " + std::string(name) + (path ? std::string(": ") + std::strerror(errno) : ""));
   return false;

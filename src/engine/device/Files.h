@@ -6,15 +6,16 @@
 #include <vector>
 
 // The only place the game writes to: one folder, in the player's data unless a setting moves it. A name is a path below
-// it, "cloud/user.json"; one that would lead outside is refused, wherever it came from.
+// it, "preferences/UserData"; one that would lead outside is refused, wherever it came from. Services that stand in for
+// ones of the network have a folder of their own.
 namespace Files {
 void Folder(std::string_view path);
 const std::string& Folder();
 
-std::optional<std::string> Read(std::string_view name);
+std::optional<std::string> Read(std::string_view name, std::string_view folder = Folder());
 // The file is replaced whole, and is on the disk when this returns true. Whatever goes wrong, the old one is still
 // there.
-bool Write(std::string_view name, std::string_view bytes);
+bool Write(std::string_view name, std::string_view bytes, std::string_view folder = Folder());
 bool Move(std::string_view name, std::string_view to);   // never over another file
 bool Remove(std::string_view name);                      // true once there is none
 std::vector<std::string> List(std::string_view folder);  // the names of its files, sorted

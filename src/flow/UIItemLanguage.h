@@ -1,0 +1,15 @@
+#pragma once
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Label.h"
+#include "presentation/windows/BaseUI.h"
+
+// One language to choose.
+class UIItemLanguage : public BaseUI {
+ public:
+  Ref<Label> Value;
+  Ref<Button> Btn;
+  FIELDS(Value, Btn)
+
+  void Check(bool marked);
+};

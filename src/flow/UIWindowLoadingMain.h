@@ -1,0 +1,28 @@
+#pragma once
+
+#include <functional>
+
+#include "engine/ui/Label.h"
+#include "engine/ui/UiImage.h"
+#include "flow/start/LoadingUtil.h"
+#include "presentation/windows/UIWindowLoading.h"
+
+// What the player sees while a place is made: how far that is, and something worth knowing.
+class UIWindowLoadingMain : public UIWindowLoading {
+ public:
+  Ref<UiImage> LoadingBar;
+  Ref<Label> LoadingText;
+  Ref<::LoadingUtil> LoadingUtil;
+  FIELDS_AFTER(UIWindow, LoadingBar, LoadingText, LoadingUtil)
+
+  inline static Ref<UIWindowLoadingMain> Inst;  // the one in use
+
+  static void Play();
+  static void Stop();
+  static void SetProgress(float value);
+  void LoadSceneAsync(std::string_view sceneName, std::function<void()> callback = {});
+
+  void Show() override;
+  void Setup();
+  void SetFill(float fill) override { LoadingBar->FillAmount = fill; }
+};

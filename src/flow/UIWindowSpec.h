@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/ui/Button.h"
+#include "presentation/windows/UIWindow.h"
+#include "save/records/UserOption.h"
+
+// How finely the game is drawn. A new player can't go past it; later it opens over the game like any other window.
+class UIWindowSpec : public UIWindow {
+ public:
+  Ref<Button> CloseBtn;
+  FIELDS_AFTER(UIWindow, CloseBtn)
+  OPERATIONS_AFTER(UIWindow, OnLow, OnHigh, OnVeryHigh)
+
+  void Show() override;
+  void Close() override;
+
+  void OnLow() { SelectSpec(eSpec::LOW); }
+  void OnHigh() { SelectSpec(eSpec::HIGH); }
+  void OnVeryHigh() { SelectSpec(eSpec::VERYHIGH); }
+  void SelectSpec(eSpec spec);
+};

@@ -1,0 +1,3 @@
+#include "flow/UIWindowUserInfo.h"
+
+COMPONENT(UIWindowUserInfo);

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "core/object/PersistentSingleton.h"
+#include "flow/services/AdsBase.h"
+
+// Asks the player's consent, starts the advertising service and tells callers what became of their ad, always after the
+// call. The game's features use `AdsHelper`.
+class AdsManager : public PersistentSingleton<AdsManager> {
+ public:
+  AdsInterstitial Interstitial;
+  AdsReward Reward;
+  FIELDS(Interstitial, Reward)
+
+  // Answers once the player has been asked, or at once if that was before.
+  static void Create(std::function<void(bool success)> loadCallback = [](bool) {});
+
+  static bool ShowReward(AdsBase::Receiver callback);  // false if there is no ad
+  static void ShowInterstitial();
+  static bool IsShowInterstitial() { return Inst().Interstitial.IsShow; }
+
+ protected:
+  void OnStart() override;
+
+ private:
+  void OnConsentInfo(const std::string& error);
+  void OnConsentForm(const std::string& error);
+  void EndLoad(bool success);
+  Routine Deliver(AdsBase::Result result, AdsBase::Receiver callback);
+
+  std::function<void(bool)> LoadCallback;
+};

@@ -1,0 +1,125 @@
+#include "flow/services/LocalAccount.h"
+
+#include <algorithm>
+#include <random>
+#include <utility>
+
+#include "core/text/STRING.h"
+#include "data/missions/GoalInfo.h"
+#include "engine/base/Json.h"
+#include "engine/device/Files.h"
+#include "flow/services/Services.h"
+#include "presentation/windows/MESSAGE.h"
+
+namespace {
+
+constexpr std::string_view File = "account.json";
+
+// Not from the game's own chance: that one gives the same again.
+std::string NewId() {
+  std::random_device chance;
+  std::string id;
+  for (int i = 0; i < 16; ++i) id += "0123456789ABCDEF"[chance() % 16];
+  return id;
+}
+
+bool Write(const LocalAccount::Profile& profile) {
+  return Files::Write(File, Json::Write(profile), Services::Folder());
+}
+
+// What the service would show on a screen of its own: how each goal stands that it knows.
+void ShowGoals(std::string_view title, const std::function<std::string(const GoalInfo&)>& standing) {
+  std::string text;
+  for (const GoalInfo& goal : GOAL_INFO::Rows())
+    if (const std::string stands = standing(goal); !stands.empty())
+      text += Format("{0}{1}: {2}", text.empty() ? "" : "\n", STRING::Get(goal.GoalName()), stands);
+  MESSAGE::Show(eMessageType::OK, STRING::Get(title), text.empty() ? "-" : text, {});
+}
+
+}  // namespace
+
+std::optional<LocalAccount::Profile> LocalAccount::Stored() {
+  const auto text = Files::Read(File, Services::Folder());
+  Profile profile;
+  if (!text || !Json::Read(*text, profile) || profile.Id.empty()) return std::nullopt;
+  return profile;
+}
+
+// One that can't be read is left alone: under a new id the player would lose the copy in the cloud.
+void LocalAccount::SignIn(Done answer) {
+  auto profile = Stored();
+  if (!profile && !Files::Read(File, Services::Folder())) {
+    profile = Profile{NewId(), "Player", {}, {}};
+    if (!Write(*profile)) profile.reset();
+  }
+  Services::Answer([this, profile, answer] {
+    profile_ = profile;
+    answer(IsSignedIn());
+  });
+}
+
+void LocalAccount::GetServerAuthCode(bool, std::function<void(const std::string&)> answer) {
+  Services::Answer(std::move(answer), profile_ ? profile_->Id : std::string());
+}
+
+void LocalAccount::LoadAchievements(std::function<void(const std::vector<Achievement>&)> answer) {
+  Services::Answer(std::move(answer), profile_ ? profile_->Achievements : std::vector<Achievement>());
+}
+
+void LocalAccount::ReportProgress(const std::string& achievement, double progress, Done answer) {
+  if (profile_) {
+    auto& known = profile_->Achievements;
+    const auto at = std::ranges::find(known, achievement, &Achievement::Id);
+    Achievement& reached = at == known.end() ? known.emplace_back(Achievement{achievement}) : *at;
+    reached.Progress = std::max(reached.Progress, progress);
+  }
+  Store(std::move(answer));
+}
+
+void LocalAccount::LoadScores(const std::string& leaderboard, std::function<void(const std::vector<Score>&)> answer) {
+  std::vector<Score> scores;
+  if (profile_)
+    std::ranges::copy_if(profile_->Scores, std::back_inserter(scores),
+                         [&](const Score& score) { return score.Leaderboard == leaderboard; });
+  Services::Answer(std::move(answer), scores);
+}
+
+void LocalAccount::ReportScore(const std::string& leaderboard, int64_t score, Done answer) {
+  if (profile_) {
+    auto& known = profile_->Scores;
+    const auto at = std::ranges::find(known, leaderboard, &Score::Leaderboard);
+    Score& best = at == known.end() ? known.emplace_back(Score{leaderboard, profile_->Name, score}) : *at;
+    best.Value = std::max(best.Value, score);
+  }
+  Store(std::move(answer));
+}
+
+// The game reports many things at once, and each writing waits for the disk.
+void LocalAccount::Store(Done answer) {
+  unstored_.push_back(std::move(answer));
+  if (unstored_.size() > 1) return;
+  Services::Answer([this] {
+    const auto answers = std::exchange(unstored_, {});
+    const bool stored = profile_ && Write(*profile_);
+    for (const Done& each : answers) each(stored);
+  });
+}
+
+void LocalAccount::ShowAchievements() {
+  ShowGoals("TXT_ACHIEVEMENTS", [this](const GoalInfo& goal) {
+    int count = 0, done = 0;
+    for (const std::string& id : {goal.LinkID(), goal.LinkID2()}) {
+      const auto known = std::ranges::find(profile_->Achievements, id, &Achievement::Id);
+      count += !id.empty();
+      done += known != profile_->Achievements.end() && known->Progress >= 100;
+    }
+    return count ? Format("{0}/{1}", done, count) : "";
+  });
+}
+
+void LocalAccount::ShowLeaderboards() {
+  ShowGoals("TXT_LEADERBOARDS", [this](const GoalInfo& goal) {
+    const auto best = std::ranges::find(profile_->Scores, goal.LinkRankID(), &Score::Leaderboard);
+    return best == profile_->Scores.end() ? "" : std::to_string(best->Value);
+  });
+}

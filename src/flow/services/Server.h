@@ -1,0 +1,31 @@
+#pragma once
+
+#include "core/object/PersistentSingleton.h"
+#include "core/text/DateTime.h"
+#include "flow/services/ServerData.h"
+
+// The clock that counts for the game, whatever the device's own says. It asks the cloud for the time once and goes on
+// from there by real seconds. `SERVER` is the way to it.
+class Server : public PersistentSingleton<Server> {
+ public:
+  ServerData Data;
+  double StartTime = 0;  // the real time at which `Data` held
+  bool Initialized = false;
+
+  DateTime Now() const;
+  // Without an answer, and until there is one, it counts from the device's time.
+  void LoadData(std::function<void(bool success)> callback);
+
+ private:
+  void Set(const ServerData& data);
+  bool Receive(const std::string& json);
+};
+
+namespace SERVER {
+inline const ServerData& Data() { return Server::Inst().Data; }
+inline bool Valid() { return Data().Valid; }
+inline DateTime UtcNow() { return Server::Inst().Now(); }
+inline DateTime UtcToday() { return UtcNow().Date(); }
+inline DateTime Now() { return UtcNow().ToLocal(); }
+inline DateTime Today() { return Now().Date(); }
+}  // namespace SERVER

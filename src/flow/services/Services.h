@@ -1,0 +1,31 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+
+#include "flow/services/AccountProvider.h"
+#include "flow/services/AdsProvider.h"
+#include "flow/services/CloudProvider.h"
+
+// Who stands behind the cloud, the player's account and the ads. The ones the game brings need no network.
+namespace Services {
+
+extern std::unique_ptr<CloudProvider> Cloud;
+extern std::unique_ptr<AccountProvider> Account;
+extern std::unique_ptr<AdsProvider> Ads;
+
+// Where the game's own cloud and account keep their files. It isn't part of the player's data, so that it outlives them
+// and several installations can share it: FARFALL_SERVICES names another place.
+void Folder(std::string_view path);
+const std::string& Folder();
+
+// Gives an answer in the next frame, which is how every provider keeps its promise never to answer inside a call.
+void Answer(std::function<void()> answer);
+template <class Call, class... Values>
+requires(sizeof...(Values) > 0) void Answer(Call answer, Values... values) {
+  Answer([answer = std::move(answer), ... values = std::move(values)] { answer(values...); });
+}
+
+}  // namespace Services

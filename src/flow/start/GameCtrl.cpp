@@ -1,0 +1,30 @@
+#include "flow/start/GameCtrl.h"
+
+#include "core/object/ObjectPool.h"
+#include "engine/device/Device.h"
+#include "engine/draw/Atlas.h"
+#include "presentation/Hooks.h"
+#include "save/facade/USER.h"
+
+namespace {
+
+[[maybe_unused]] const auto setPause = Hooks::SetPause = GameCtrl::SetPause;
+
+}  // namespace
+
+void GameCtrl::SetTimeScale(float scale) {
+  Time::Scale(scale);
+  PauseCtrl.CurTimeScale = scale;
+}
+
+// The window never waits for the screen: the frame rate alone says how often the game is drawn.
+void GameCtrl::UpdateSpec() {
+  const eSpec spec = USER::Option().Spec;
+  if (spec == eSpec::NONE) return;
+  const bool low = spec == eSpec::LOW;
+  ObjectPool::LowSpec = low;
+  Atlas::Fineness(low ? 1 : 2);
+  Time::FrameRate(low ? 30 : 60);
+}
+
+void GameCtrl::UpdateSleep() { Device::StayAwake(!USER::Option().IsSleep); }

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "core/object/Singleton.h"
+#include "flow/start/TitleBG.h"
+
+// Runs the scene "Spec", where a new player chooses how finely the game is drawn.
+class SpecMain : public Singleton<SpecMain> {
+ public:
+  Ref<TitleBG> MyTitle;
+  FIELDS(MyTitle)
+
+ protected:
+  void OnStart() override;
+};

@@ -1,0 +1,66 @@
+#include "flow/start/UIWindowIntroMain.h"
+
+#include "core/object/SceneObjects.h"
+#include "core/text/STRING.h"
+#include "engine/device/Screen.h"
+#include "flow/UIWindowLanguage.h"
+#include "flow/UIWindowUserInfo.h"
+#include "presentation/windows/MESSAGE.h"
+#include "presentation/windows/NOTICE.h"
+#include "presentation/windows/UIWindowManager.h"
+#include "save/User.h"
+#include "save/facade/USER.h"
+
+COMPONENT(UIWindowIntroMain);
+
+void UIWindowIntroMain::Show(std::string_view loadText) {
+  SetLoadText(loadText);
+  Show();
+  Util::SetActive(StoreBadges, true);
+}
+
+void UIWindowIntroMain::OnShow() {
+  UIWindow::OnShow();
+  ShowLoaded(false);
+  LanguageText->Text = USER::Option().CurLanguageString();
+  Version->Text = Format("Version: {0}", GAME_VERSION);
+  FitBg();
+}
+
+void UIWindowIntroMain::ShowLoaded(bool loaded) {
+  Util::SetActive(TabToStartText, loaded);
+  Util::SetActive(LanguageBtn, loaded);
+  Util::SetActive(UserInfoBtn, loaded);
+  Util::SetActive(LoadText, !loaded);
+  TouchBtn->Interactable(loaded);
+}
+
+// It covers the whole screen, whatever its shape.
+void UIWindowIntroMain::FitBg() {
+  constexpr float usual = 16 / 9.f;
+  const float aspect = Screen::Size().x / Screen::Size().y;
+  Bg->Host().LocalScale(aspect > usual ? aspect / usual : usual / aspect);
+}
+
+void UIWindowIntroMain::EndLoad() {
+  ShowLoaded(true);
+  if (User::Inst().IsUnreadable()) AskForNewGame();
+}
+
+void UIWindowIntroMain::OnLanguage() { UIWindowManager::Show<UIWindowLanguage>(); }
+void UIWindowIntroMain::OnUserInfo() { UIWindowManager::Show<UIWindowUserInfo>(); }
+
+void UIWindowIntroMain::OnStartGame() {
+  if (User::Inst().IsUnreadable()) return AskForNewGame();
+  TouchBtn->Interactable(false);
+  Util::SetActive(LanguageBtn, false);
+  Util::SetActive(UserInfoBtn, false);
+  LoadingUtil->NowLoading("World");
+}
+
+// The account window, still in reach, may have the game in the cloud.
+void UIWindowIntroMain::AskForNewGame() {
+  MESSAGE::Show(eMessageType::OKCancel, STRING::Get("TXT_SAVE_UNREADABLE"), [](eMessageResultType result) {
+    if (result == eMessageResultType::OK && !User::Inst().StartAnew()) NOTICE::Fail(STRING::Get("TXT_SAVE_NOT_KEPT"));
+  });
+}

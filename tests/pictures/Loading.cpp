@@ -1,0 +1,16 @@
+#include "engine/scene/ComponentClass.h"
+#include "flow/UIWindowLoadingMain.h"
+
+namespace {
+
+// The way to somewhere, half behind.
+class Loading : public Component {
+  void OnFirstFrame() override {
+    UIWindowLoadingMain::Play();
+    UIWindowLoadingMain::SetProgress(0.6f);
+  }
+};
+
+COMPONENT(Loading);
+
+}  // namespace
