@@ -185,6 +185,8 @@ TEST_F(UserTest, EarlierFoldersAskTheSaveOnceThereIsOne) {
   EXPECT_EQ(Hooks::ChallengesDone(), 1);
   EXPECT_TRUE(Hooks::IsMobDead("Wolf"));
   EXPECT_FALSE(Hooks::IsMobDead("Boss"));
+  EXPECT_EQ(Hooks::DroneSkin("3001"), "");
+  EXPECT_TRUE(USER::GetDroneNPC("3001", false)) << "whoever looks at a drone makes it known";
   EXPECT_FALSE(Hooks::HasMembers());
   Hooks::SaveFormation("F2");
   EXPECT_EQ(USER::Data().FormationData()->FormationID(), "F2");
