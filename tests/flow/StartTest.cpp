@@ -59,9 +59,10 @@ class StartTest : public SceneTest {
       if (Scene::Name() != scene_) seen_.emplace_back(scene_ = Scene::Name());
       if (!UIWindowManager::IsValid()) continue;
       for (const auto& [name, window] : UIWindowManager::Inst().DataList) {
-        const bool open = window && window->Live();
-        if (open && !open_.contains(name)) seen_.push_back(name);
-        open ? static_cast<void>(open_.insert(name)) : static_cast<void>(open_.erase(name));
+        if (!window || !window->Live())
+          open_.erase(name);
+        else if (open_.insert(name).second)
+          seen_.push_back(name);
       }
     }
   }
@@ -178,7 +179,6 @@ TEST_F(StartTest, TheTitleFitsEveryScreenAndNeverStands) {
   } cases[] = {{1280, 720, 1, 0}, {2400, 1080, 1.25f, 0}, {1024, 768, 1, 1.6f}};
   for (const auto& [width, height, scale, shift] : cases) {
     Screen::Size(width, height);
-    LoadingUtil::NowLoading("Intro");
     Pass();
     const TitleBG& title = *Scene::Find<TitleBG>();
     EXPECT_FLOAT_EQ(title.Anim->Host().LocalScale().x, scale);
