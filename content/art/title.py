@@ -125,7 +125,7 @@ def stamp(w=240, h=300, edge=15, hole=15):
 
 
 # --- the skeleton ----------------------------------------------------------------------
-ROOT = 640, 490      # of the skeleton: what the picture grows around on a wide screen, which keeps everybody's feet in sight
+ROOT = 640, 510      # of the skeleton: what the picture grows around on a wide screen, which keeps everybody's feet in sight
 TIME = 12            # everybody's breath fits into it some times
 STRIDE = dict(hip=(0, -51.5), body=-3, foot_r=(-17, -7.6, 0), foot_l=(15, -8, 0))
 # who, his stance, where he stands, and when in his breath he begins; the drone hangs in the air

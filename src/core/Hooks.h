@@ -28,8 +28,6 @@ inline void (*SetSprite)(SpriteRenderer& renderer, std::string_view name) = [](S
 
 // save
 inline eLanguage (*Language)() = [] { return eLanguage::ENG; };
-inline float (*SoundScale)() = [] { return 1.f; };  // how loud the player wants effects, 0 to 1
-inline float (*MusicScale)() = [] { return 1.f; };
 
 // presentation
 inline Camera* (*MainCamera)() = Camera::Main;

@@ -92,6 +92,7 @@ Color CellReader::ToColor() {
   if (!color && !cell.empty()) LogConvertError(cell);
   return color.value_or(Color{0, 0, 0, 0});
 }
+const ComponentClass* CellReader::ToType() { return Extension::ToType(CurData()); }
 int CellReader::ToEnum(const EnumNames& names) {
   return Known([&](std::string_view cell) { return names.NumberOf(cell); });
 }

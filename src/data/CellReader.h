@@ -9,6 +9,8 @@
 #include "engine/base/Math.h"
 #include "engine/base/ValueType.h"
 
+struct ComponentClass;
+
 // What the packer has to know of a column.
 struct Column {
   std::string Name;
@@ -82,6 +84,7 @@ class CellReader {
   Vec3 ToVector3();
   Rect ToRect();
   Color ToColor();
+  const ComponentClass* ToType();
   int ToEnum(const EnumNames& names);
   std::vector<std::string> ToStringArray();
   std::vector<int32_t> ToInt32Array();
@@ -127,6 +130,8 @@ T CellReader::Take() {
     return ToRect();
   else if constexpr (std::same_as<T, Color>)
     return ToColor();
+  else if constexpr (std::same_as<T, const ComponentClass*>)
+    return ToType();
   else if constexpr (NamedEnum<T>)
     return T{ToEnum(NamesOf(T()))};
   else if constexpr (std::derived_from<T, std::vector<std::string>>)
@@ -156,7 +161,7 @@ void CellReader::Note() {
   Column column{ColumnName(), nullptr};
   if constexpr (requires { T::Several; })
     column.Type = TypeOf<std::vector<std::string>>;
-  else if constexpr (std::derived_from<T, SecureText>)
+  else if constexpr (std::derived_from<T, SecureText> || std::same_as<T, const ComponentClass*>)
     column.Type = TypeOf<std::string>;
   else if constexpr (std::same_as<T, SecureInt>)
     column.Type = TypeOf<int32_t>;

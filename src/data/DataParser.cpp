@@ -9,7 +9,11 @@
 bool IDataParser::LoadFile(std::string_view rowClass, const std::function<void(CellReader&)>& parse) {
   const std::string path = "Data/" + std::string(rowClass);
   const auto stored = Resources::Text(path);
-  if (!stored || stored->empty()) return false;
+  if (!stored || stored->empty()) {
+    // A table without rows has no file.
+    if (DataParserChecker::IsPacked(rowClass)) Log::Error(path + " is missing, so it stays empty");
+    return false;
+  }
   const bool known = DataParserChecker::Confirm(rowClass, DataParserChecker::HashOf(*stored));
   const auto text =
       known ? Util::DecryptString(*stored, DataSecurity::Tables.Key, DataSecurity::Tables.IV) : std::nullopt;

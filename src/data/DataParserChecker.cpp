@@ -39,6 +39,8 @@ bool DataParserChecker::Confirm(std::string_view key, int32_t code) {
   return entry != Dic.end() && entry->second == (code ^ Val1);
 }
 
+bool DataParserChecker::IsPacked(std::string_view key) { return Dic.contains(Scrambled(key)); }
+
 std::map<std::string, std::string> DataParserChecker::Pack(const std::map<std::string, std::string>& tables) {
   const auto& [key, iv] = DataSecurity::Tables;
   std::map<std::string, std::string> stored;

@@ -27,11 +27,14 @@ inline double (*MissionRatio)(std::string_view mission) = [](auto) { return 0.; 
 inline std::optional<int> (*NPCGrade)(std::string_view npc, bool create) = [](auto, bool) {
   return std::optional<int>();
 };
+// Adds the drone to the save if it isn't there.
 inline std::string (*DroneSkin)(std::string_view npc) = [](auto) { return std::string(); };
 inline int (*TotalCount)(std::string_view item) = [](auto) { return 0; };  // in all storages
 inline int64_t (*AdsEndTime)() = [] { return int64_t{0}; };  // until when no ad is offered, in ms since 1970
 inline bool (*IsNight)() = [] { return false; };
 inline bool (*IsLowSpec)() = [] { return false; };
+inline float (*SoundScale)() = [] { return 1.f; };  // how loud the player wants effects, 0 to 1
+inline float (*MusicScale)() = [] { return 1.f; };
 inline bool (*IsDmgDisplay)() = [] { return true; };  // the player wants to see the numbers of fights
 
 inline int (*MaxCharLv)() = [] { return 1; };
@@ -40,7 +43,6 @@ inline bool (*HasMembers)() = [] { return false; };
 inline void (*SaveFormation)(std::string_view formation) = [](auto) {};
 
 inline bool (*HasBuyedShopItem)(std::string_view goods) = [](auto) { return false; };
-inline bool (*IsShopDone)(std::string_view tab) = [](auto) { return false; };
 inline bool (*IsShopItemDone)(std::string_view tab, std::string_view goods) = [](auto, auto) { return false; };
 inline void (*OnBuy)(std::string_view tab, std::string_view goods, int64_t key) = [](auto, auto, int64_t) {};
 

@@ -6,6 +6,7 @@
 
 #include "core/math/Chance.h"
 #include "core/util/Collections.h"
+#include "data/Row.h"
 
 // One of the rows of a pool, by their `Probability`. What these leave free up to `max` is the chance of null.
 template <class TData>
@@ -16,4 +17,12 @@ const TData* DrawRow(const std::vector<const TData*>& pool, float max, float bon
   if (max > 0 && rest > 0) rates.push_back(rest);
   // Rounding can lead past the last weight, which would make nothing of a pool that always gives something.
   return Util::GetAt(pool, std::min(Util::RandRate(rates), static_cast<int>(rates.size()) - 1));
+}
+
+// One of a row's numbered columns, by a weight that stands in each. Past the last one there is an empty one.
+template <class T, int From, int To>
+const T& DrawColumns(const Numbered<T, From, To>& columns, float T::*weight) {
+  std::vector<float> rates;
+  for (const T& each : columns) rates.push_back(each.*weight);
+  return columns[From + Util::RandRate(rates)];
 }

@@ -55,6 +55,7 @@ void UIWindowCloudSave::Show() {
 void UIWindowCloudSave::UpdateUID() {
   const bool known = BackendManager::Activated && SocialServiceManager::IsLogin();
   Util::SetActive(LabelUID, known);
+  Util::SetActive(LabelSignedOut, !known);
   if (known) LabelUID->Text = Format("UID: {0}", BackendManager::Inst().UserId());
 }
 
@@ -157,7 +158,8 @@ Routine UIWindowCloudSave::WaitShowLoadMsg_(UserData cloud) {
 }
 
 void UIWindowCloudSave::OnCopyUID() {
-  if (!BackendManager::Activated) return NOTICE::Show(STRING::Get(GameType::MsgSocialLoginFail));
+  if (!BackendManager::Activated || !BackendManager::Inst().IsValidUser())
+    return NOTICE::Show(STRING::Get(GameType::MsgSocialLoginFail));
   Util::Clipboard(BackendManager::Inst().UserId());
   NOTICE::Show(STRING::Get("TXT_COPY_UID_MSG"));
 }

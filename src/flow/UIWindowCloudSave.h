@@ -15,7 +15,8 @@ class UIWindowCloudSave : public UIWindow {
   Ref<UiRect> LoadCooltime;  // stands in for the button until the next loading is allowed
   Ref<Label> LabelLoadCooltime;
   Ref<Button> BtnCopyUID;
-  FIELDS_AFTER(UIWindow, LabelUID, BtnSave, BtnLoad, LoadCooltime, LabelLoadCooltime, BtnCopyUID)
+  Ref<Label> LabelSignedOut;  // in place of the id
+  FIELDS_AFTER(UIWindow, LabelUID, BtnSave, BtnLoad, LoadCooltime, LabelLoadCooltime, BtnCopyUID, LabelSignedOut)
   OPERATIONS_AFTER(UIWindow, OnDataSave, OnDataLoad, OnCopyUID)
 
   double LoadEndTime = 0;       // in real seconds; 0 when loading is allowed

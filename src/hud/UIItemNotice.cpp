@@ -69,7 +69,7 @@ void UIItemNotice::Remove() {
   if (const auto callback = std::exchange(Callback, nullptr)) callback(*this);
   ResetNotice();
   if (EffectFade) EffectFade->Complete();
-  pulse_.Stop();
+  pulse_.Loops(1).Complete();
   ObjectPool::Despawn(&Host());
   if (Host().Active()) Host().Destroy();  // it was made before there was a pool
 }

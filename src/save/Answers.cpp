@@ -46,7 +46,7 @@ const auto npcGrade = Hooks::NPCGrade = [](std::string_view npc, bool create) {
 };
 const auto droneSkin = Hooks::DroneSkin = [](std::string_view npc) {
   return IfLoaded([&] {
-    const auto drone = USER::GetDroneNPC(npc, false);
+    const auto drone = USER::GetDroneNPC(npc, true);
     return drone ? drone->SkinID : std::string();
   });
 };
@@ -66,8 +66,6 @@ const auto totalCount = Hooks::TotalCount = [](std::string_view item) {
 const auto hasBuyedShopItem = Hooks::HasBuyedShopItem = [](std::string_view goods) {
   return IfLoaded([&] { return USER::Shop().HasBuyedShopItem(goods); });
 };
-const auto isShopDone =
-    Hooks::IsShopDone = [](std::string_view tab) { return IfLoaded([&] { return USER::Shop().IsDone(tab); }); };
 const auto isShopItemDone = Hooks::IsShopItemDone = [](std::string_view tab, std::string_view goods) {
   return IfLoaded([&] { return USER::Shop().IsDone(tab, goods); });
 };

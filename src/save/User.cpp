@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr std::string_view Stored = "UserData";
+constexpr std::string_view Stored = "UserData", StoredOption = "UserOption";
 
 std::string StoredDocument() {
   const auto text = Preferences::Get(Stored);
@@ -37,22 +37,24 @@ void User::OnFrame() { Data.Shop.Update(); }
 
 bool User::LoadJson() {
   Data = NewGame();
-  const bool isStored = Preferences::Has(Stored), isRead = isStored && LoadJson(StoredDocument());
-  unreadable_ = isStored && !isRead;
+  unreadable_ = Preferences::Has(Stored);  // until it is read: whatever happens on the way, nothing replaces it
+  const bool isRead = unreadable_ && LoadJson(StoredDocument());
+  if (isRead) unreadable_ = false;
+  if (unreadable_) LoadOption();
   const bool isFromCloud = LoadCloud();
   Data.Init();
   SaveJson(true, true);
   return isRead || isFromCloud;
 }
 
+void User::LoadOption() {
+  UserOption option = Data.Option;
+  if (Json::Read(Preferences::Get(StoredOption).value_or(""), option)) Data.Option = std::move(option);
+}
+
 bool User::LoadCloud() {
   const std::string json = Hooks::TakeLoadedData();
-  if (json.empty()) return false;
-  UserData local = std::exchange(Data, NewGame());
-  if (!LoadJson(json)) {
-    Data = std::move(local);
-    return false;
-  }
+  if (json.empty() || !LoadJson(json)) return false;
   Data.ServerLoadedTime = Hooks::ServerMs();
   Hooks::SetUserData("userDatas", "ServerLoadedTime", std::to_string(Data.ServerLoadedTime));
   if (unreadable_) SetAside();
@@ -61,7 +63,7 @@ bool User::LoadCloud() {
 
 // A document without a game in it would begin a new one over the old.
 bool User::LoadJson(const std::string& value) {
-  UserData read = Data;
+  UserData read = NewGame();
   std::string error = "there is no game in it";
   if (!value.empty() && Json::Read(value, read, error) && (read.Initialized || !read.CharList.empty())) {
     Data = std::move(read);
@@ -72,12 +74,20 @@ bool User::LoadJson(const std::string& value) {
 }
 
 std::string User::SaveJson(bool isLocal, bool force) {
-  if (unreadable_) return {};
+  if (unreadable_) {
+    if (isLocal) SaveOption();
+    return {};
+  }
   std::string json = Json::Write(Data);
   if (!isLocal) return json;
   Preferences::Set(Stored, Util::EncryptString(json, DataSecurity::Save.Key, DataSecurity::Save.IV));
-  if (force) Preferences::Flush();
+  if (force) saved_ = Preferences::Flush();
   return {};
+}
+
+void User::SaveOption() {
+  Preferences::Set(StoredOption, Json::Write(Data.Option));
+  saved_ = Preferences::Flush();
 }
 
 void User::SaveOnLeaving() {
@@ -92,5 +102,6 @@ bool User::StartAnew() {
 
 bool User::SetAside() {
   unreadable_ = !Preferences::SetAside(Stored, std::string(Stored) + "-" + std::to_string(Time::UtcMs()));
+  if (!unreadable_) Preferences::Remove(StoredOption);
   return !unreadable_;
 }

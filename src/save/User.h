@@ -12,6 +12,7 @@ class User : public PersistentSingleton<User> {
 
   // With `isLocal` the progress is kept on the device, for good with `force`; else its document is returned.
   std::string SaveJson(bool isLocal, bool force);
+  bool IsSaved() const { return saved_; }  // false once the device has refused to keep it
 
   // There is progress on the device that can't be read. It is left alone, and nothing is saved or handed out for the
   // cloud, until the player has been told and wants to begin anew: `StartAnew` keeps the old text under another key.
@@ -27,9 +28,11 @@ class User : public PersistentSingleton<User> {
   bool LoadJson();                          // false if there was nothing to read
   bool LoadJson(const std::string& value);  // all of the document, or nothing
   bool LoadCloud();
+  void LoadOption();  // the player may choose his language before he decides about a save that can't be read
+  void SaveOption();
   void SaveOnLeaving();
   bool SetAside();
 
-  bool unreadable_ = false;
+  bool unreadable_ = false, saved_ = true;
   inline static std::optional<float> startGameTime_;  // how long was played before this run of the program
 };

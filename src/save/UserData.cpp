@@ -12,6 +12,7 @@
 void UserData::Init() {
   if (!Initialized) InitFirstRun();
   GameTime.Init();
+  AdsEndTime = std::min(AdsEndTime, Hooks::ServerMs() + AdsCoolTime);  // the clock may have been wrong, and years ahead
   Inventory.Init();
   InitCharacters();
   if (World.LastMapID.empty()) World.LastMapID = "1";

@@ -25,6 +25,7 @@ ENUMERATION(eProtectionAI, Leader, Survivor)
 // default that changes here changes what old documents mean.
 struct UserData {
   static constexpr int Version = 5;
+  static constexpr int64_t AdsCoolTime = 5 * 60 * 1000;  // ms
 
   int DataVersion = Version;
   bool Initialized = false;

@@ -165,6 +165,8 @@ TEST_F(AnimObjectTest, PicturesChangeOnOneFigureOnly) {
   EXPECT_EQ(Shown("gun"), "pistol");
   Extension::ChangeAttachmentUV(anim, "hat", nullptr, "cap");
   EXPECT_EQ(Shown("hat"), "");
+  Extension::ChangeAttachment(anim, "hat", "cap", {0, 1});
+  EXPECT_EQ(Shown("hat") + Shown("gun"), "cappistol");
   EXPECT_EQ(Data()->FindSkin("default")->Find(Data()->FindSlot("gun"), "gun")->Picture->Name, "rifle");
 
   Extension::ChangeAttachmentPos(anim, "gun", {0.5f, -1});

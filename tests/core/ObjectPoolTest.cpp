@@ -24,7 +24,7 @@ COMPONENT(Crate);
 class ObjectPoolTest : public SceneTest {
  protected:
   ObjectPoolTest() {
-    content.Write("Prefab/Crate.xml", "<Crate at='3, 4' scale='2'/>");
+    content.Write("Prefab/Crate.xml", "<Crate at='3, 4' angle='90' turned='true' scale='2'/>");
     ObjectPool& pool = Object::Create("pool").Add<ObjectPool>();
     EXPECT_TRUE(ValueFromText(TypeOf<std::vector<ObjectPoolData>>(), "Prefab/Crate 2, Prefab/Missing", &pool.DataList));
     pool.Load();
@@ -46,6 +46,8 @@ TEST_F(ObjectPoolTest, InstancesAreReusedInTheOrderTheyCameBack) {
   EXPECT_FALSE(a->Host().Active());
   EXPECT_EQ(ObjectPool::SpawnOriginal<Crate>(nullptr), b);
   EXPECT_EQ(b->Host().Position(), Vec3(3, 4));
+  EXPECT_EQ(b->Host().LocalAngle(), 90);
+  EXPECT_TRUE(b->Host().Turned());
   EXPECT_EQ(ObjectPool::Spawn<Crate>(), a);
   EXPECT_NE(ObjectPool::Spawn<Crate>(), a);
   EXPECT_EQ(a->Woken, 1);
@@ -57,6 +59,7 @@ TEST_F(ObjectPoolTest, WhatItDidntGiveOutStaysAsItIs) {
   own->Remove();
   EXPECT_TRUE(own->Host().Active());
   EXPECT_EQ(own->Host().Position(), Vec3(1, 1));
+  EXPECT_EQ(ObjectPool::SpawnInstantiate("Crate")->World(), Affine());
   EXPECT_EQ(ObjectPool::Spawn("Missing"), nullptr);
   EXPECT_EQ(Logged(), "not found: Missing\n");
 

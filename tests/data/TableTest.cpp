@@ -122,7 +122,7 @@ TEST(TableTest, MistakesAreLoggedAndCostACellOrARow) {
   }
 }
 
-TEST(TableTest, OneChangedCharacterEmptiesThatTableOnly) {
+TEST(TableTest, OneChangedCharacterOrLostFileEmptiesThatTableOnly) {
   const Tables tables{{"ShellInfo", {"ShellID=A"}}, {"MuzzleInfo", {"MuzzleResource=m|Offset=4"}}};
   EXPECT_EQ(SHELL_INFO::Total(), 1);
   std::fstream file(Tables::File("ShellInfo"));
@@ -134,6 +134,12 @@ TEST(TableTest, OneChangedCharacterEmptiesThatTableOnly) {
   EXPECT_EQ(SHELL_INFO::Total(), 0);
   EXPECT_EQ(SHELL_INFO::Get("A"), nullptr);
   EXPECT_EQ(MUZZLE_INFO::GetOffset("m"), 1);
+
+  std::filesystem::remove(Tables::File("ShellInfo"));
+  ExpectError("Data/ShellInfo is missing");
+  Tables::Reload();
+  EXPECT_EQ(SHELL_INFO::Total(), 0);
+  EXPECT_EQ(MUZZLE_INFO::Total(), 1);
 }
 
 TEST(TableTest, RowsAndWhatWasMadeFromThemSurviveAReload) {

@@ -16,6 +16,7 @@
 #include "flow/services/Server.h"
 #include "flow/services/Services.h"
 #include "flow/services/SocialServiceManager.h"
+#include "presentation/Hooks.h"
 #include "presentation/windows/UIWindowManager.h"
 #include "save/User.h"
 #include "tests/GameContent.h"
@@ -186,11 +187,17 @@ TEST_F(CloudSaveTest, ADeviceWithoutNetworkOrAccountSaysSo) {
   Window().OnDataSave();
   Window().OnDataLoad();
   EXPECT_EQ(Said(), "");
+  static std::string told;
+  const Override notice(Hooks::ShowNotice,
+                        [](std::string_view text, float, int, float, NOTICE::Callback) { told = text; });
+  Window().OnCopyUID();
+  EXPECT_EQ(told, "txt_social_aos_login_fail") << "there is no id to copy";
 
   services_.Restart();
   Start();
   UIWindowManager::Show<UIWindowUserInfo>();
   EXPECT_FALSE(CanLoad() || Window().LabelUID->Host().Active());
+  EXPECT_TRUE(Window().LabelSignedOut->Host().Active());
   EXPECT_TRUE(Window().LoadCooltime->Host().Active());
 }
 

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "data/GameLayers.h"
 #include "data/Hooks.h"
 #include "engine/device/Input.h"
 #include "flow/UIWindowMessage.h"
@@ -7,6 +8,7 @@
 #include "flow/UIWindowWaiting.h"
 #include "hud/UIItemNotice.h"
 #include "presentation/Hooks.h"
+#include "presentation/sprites/Pool_World.h"
 #include "presentation/windows/UIWindowManager.h"
 #include "tests/GameContent.h"
 #include "tests/Override.h"
@@ -146,6 +148,8 @@ class NoticeTest : public MessageTest {
 };
 
 TEST_F(NoticeTest, EachLayerShowsTheNewest) {
+  GameLayers::Init();
+  Pool_World::Create();
   Time::Scale(0);
   NOTICE::Show("one");
   Frames(1);
@@ -154,6 +158,7 @@ TEST_F(NoticeTest, EachLayerShowsTheNewest) {
   UIItemNotice* third = nullptr;
   NOTICE::Show("third", 0, 2, 9, [&](UIItemNotice& item) { third = &item; });
   EXPECT_EQ(third->MyRect->AnchoredPosition(), Vec2(0, -150));
+  third->SetEffectBG({}, 2);
   Frames(1);
   EXPECT_THAT(Texts(), ElementsAre("one", "two", "other", "third"));
   Frames(5);
@@ -166,6 +171,8 @@ TEST_F(NoticeTest, EachLayerShowsTheNewest) {
   EXPECT_TRUE(NOTICE::IsShow());
   Frames(5);
   EXPECT_FALSE(NOTICE::IsShow());
+  EXPECT_FALSE(third->Host().Active());
+  EXPECT_EQ(third->EffectBG->Host().LocalScale().x, 2) << "no longer half-way through its pulse";
 }
 
 TEST_F(NoticeTest, ADelayedOneSurvivesTheEndOfOthers) {

@@ -54,14 +54,15 @@ class StartTest : public SceneTest {
   // Two seconds, as long as nothing of the start takes. Each scene that begins and each window that opens is
   // remembered.
   void Pass() {
-    for (int frame = 0; frame < 120; ++frame) {
-      Frames(1, 1 / 60.0);
+    for (int frame = 0; frame < 40; ++frame) {
+      Frames(1, 0.05);
       if (Scene::Name() != scene_) seen_.emplace_back(scene_ = Scene::Name());
       if (!UIWindowManager::IsValid()) continue;
       for (const auto& [name, window] : UIWindowManager::Inst().DataList) {
-        const bool open = window && window->Live();
-        if (open && !open_.contains(name)) seen_.push_back(name);
-        open ? static_cast<void>(open_.insert(name)) : static_cast<void>(open_.erase(name));
+        if (!window || !window->Live())
+          open_.erase(name);
+        else if (open_.insert(name).second)
+          seen_.push_back(name);
       }
     }
   }
@@ -73,7 +74,7 @@ class StartTest : public SceneTest {
     for (const Label* const label : UIWindowManager::Node()->GetAllBelow<Label>(false))
       if (label->Text == text) {
         Touch::Land(1, label->Host().Position());
-        Frames(1, 1 / 60.0);
+        Frames(1);
         Touch::Lift(1);
         return Pass();
       }
@@ -142,6 +143,12 @@ TEST_F(StartTest, AnUnreadableSaveIsKeptUntilThePlayerBeginsAnew) {
   Begin();
   EXPECT_THAT(Seen(), ElementsAre("Load", "Intro", "UIWindowIntroMain", "UIWindowMessage"));
   TapOn("TXT_CANCEL");
+  TapOn("TXT_ENG");
+  TapOn("TXT_DEU");
+  TapOn("TXT_CANCEL");
+  Begin();
+  TapOn("TXT_CANCEL");
+  EXPECT_EQ(STRING::Get("TXT_CANCEL"), "Abbrechen") << "chosen before the save is given up";
   TapOn("TXT_TOUCH_TO_START");
   TapOn("TXT_CANCEL");
   EXPECT_EQ(Scene::Name(), "Intro");
@@ -150,6 +157,7 @@ TEST_F(StartTest, AnUnreadableSaveIsKeptUntilThePlayerBeginsAnew) {
   TapOn("TXT_TOUCH_TO_START");
   TapOn("TXT_OK");
   EXPECT_FALSE(Saved().ChooseSpec);
+  EXPECT_EQ(Saved().Language, eLanguage::DEU);
   const auto files = Files::List("preferences");
   ASSERT_THAT(files, ElementsAre("UserData", StartsWith("UserData-")));
   EXPECT_EQ(Files::Read("preferences/" + files[1]), "not a save");
@@ -178,7 +186,6 @@ TEST_F(StartTest, TheTitleFitsEveryScreenAndNeverStands) {
   } cases[] = {{1280, 720, 1, 0}, {2400, 1080, 1.25f, 0}, {1024, 768, 1, 1.6f}};
   for (const auto& [width, height, scale, shift] : cases) {
     Screen::Size(width, height);
-    LoadingUtil::NowLoading("Intro");
     Pass();
     const TitleBG& title = *Scene::Find<TitleBG>();
     EXPECT_FLOAT_EQ(title.Anim->Host().LocalScale().x, scale);

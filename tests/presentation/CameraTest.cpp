@@ -1,3 +1,4 @@
+#include "engine/device/Audio.h"
 #include "engine/device/Screen.h"
 #include "engine/device/Touch.h"
 #include "presentation/Hooks.h"
@@ -8,6 +9,7 @@
 #include "presentation/camera/CameraZoom.h"
 #include "presentation/camera/TouchUtil.h"
 #include "presentation/windows/UIWindow.h"
+#include "tests/GameContent.h"
 #include "tests/Override.h"
 #include "tests/engine/SceneFixture.h"
 
@@ -213,6 +215,16 @@ TEST_F(CameraTest, NewTouchesAreFoundByPlace) {
   EXPECT_FALSE(TouchUtil::GetCur({0, 0, 100, 100}, at, finger));
   EXPECT_EQ(TouchUtil::GetTouchPos(0), Vec2(20, 10));
   EXPECT_EQ(TouchUtil::GetTouchPos(2), Vec2(Infinity, Infinity));
+}
+
+TEST_F(CameraTest, TheWorldIsSeenAndHeardFromWhereTheLeaderIs) {
+  const GameContent content;
+  Scene::Load("World");
+  Frames(1);
+  Leader({3, 1});
+  EXPECT_EQ(CameraUtil::MainWorldPos(), Vec3(3, 1));
+  EXPECT_EQ(AudioListener::Place(), Vec2(3, 1));
+  EXPECT_EQ(&CameraEffector::Inst().Host(), &CameraUtil::Main()->Host());
 }
 
 }  // namespace

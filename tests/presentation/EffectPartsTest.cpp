@@ -37,6 +37,18 @@ TEST_F(EffectPartsTest, EveryEffectOfTheGameShowsSomethingAndEnds) {
   EXPECT_TRUE(world.Children().empty());
 }
 
+TEST_F(EffectPartsTest, EachSceneGetsAPoolOfItsOwn) {
+  const Content content;
+  content.Write("Prefab/Pool_World.xml", "<Pool_World><ObjectPool name='Pool'/></Pool_World>");
+  content.Write("Scenes/Next.xml", "<Object/>");
+  Pool_World::Create();
+  ObjectPool::ClearPool();
+  Scene::Load("Next");
+  Frames(1);
+  Pool_World::Create();
+  EXPECT_TRUE(ObjectPool::IsValid());
+}
+
 TEST_F(EffectPartsTest, OneWeatherShowsFullyGrownAndOutdoorsOnly) {
   const Content content;
   content.Write("Prefab/WeatherEffects.xml",

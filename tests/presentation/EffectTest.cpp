@@ -70,6 +70,7 @@ TEST_F(EffectTest, PlaysItsTimeAndComesBackClean) {
   EXPECT_EQ(again->Host().Position(), Vec3());
   EXPECT_EQ(again->Host().LocalScale(), Vec3(1, 1, 1));
   EXPECT_EQ(again->Particles.front()->SimulationSpeed, 1);
+  EXPECT_EQ(again->SG->SortingOrder, 1);
 
   EXPECT_EQ(PlayEffect::Create("", world, false), nullptr);
   PlayEffect* const empty = PlayEffect::Create("Missing", 0.15f, {2, 1}, 2);

@@ -2,7 +2,7 @@
 #include <fstream>
 #include <iterator>
 
-#include "core/Hooks.h"
+#include "data/Hooks.h"
 #include "engine/device/Audio.h"
 #include "presentation/sound/Sound.h"
 #include "presentation/sound/SoundEvent.h"

@@ -114,6 +114,10 @@ TEST_F(WindowTest, KnowsWhatLiesUnderAPopup) {
   EXPECT_EQ(Window('O').PreWindow(), &Window('B'));
   EXPECT_EQ(Window('O').FirstWindow(), &Window('A'));
   EXPECT_EQ(Window('A').PreWindow(), nullptr);
+
+  Object::Create("one manager too many").Add<UIWindowManager>();
+  Frames(1);
+  EXPECT_EQ(UIWindow::TopWindow(), &Window('O'));
 }
 
 TEST_F(WindowTest, PausesAllThatStandsStillUnderAPopup) {

@@ -213,14 +213,18 @@ TEST_F(InventoryTest, NewItemsKnowThatTheBagIsFull) {
 TEST_F(InventoryTest, DamagedDocumentsBecomeSound) {
   UserInventory loaded = Reloaded(R"json({"LastItemKey":2,"Items":[
     {"Key":1,"ID":"Iron","Date":"soon","IsStorage":true},{"Key":1,"ID":"Rifle"},{"ID":"Rifle"},
-    {"Key":5,"ID":"Iron","StorageType":9},{"Key":7,"ID":"gone"},{"Key":9223372036854775807,"ID":"Vest"}],
-    "Counts":[{"Key":1,"Value":4},{"Key":1,"Value":9},{"Key":9,"Value":3}]})json");
-  EXPECT_EQ(Text(loaded), "1:Iron x4 q0 +0 in 1 0 0 38001\n5:Iron x1 q0 +0 in 0 0 0 38001\n");
-  EXPECT_EQ(loaded.Items.size(), 3);  // what the game no longer knows is kept for the day it does again
+    {"Key":5,"ID":"Iron","StorageType":9},{"Key":6,"ID":"38002","StorageType":4},
+    {"Key":7,"ID":"gone"},{"Key":9223372036854775807,"ID":"Vest"}],
+    "Counts":[{"Key":1,"Value":4},{"Key":1,"Value":9},{"Key":6,"Value":2147483647},{"Key":9,"Value":3}]})json");
+  EXPECT_EQ(Text(loaded),
+            "1:Iron x4 q0 +0 in 1 0 0 38001\n5:Iron x1 q0 +0 in 0 0 0 38001\n"
+            "6:38002 x1000000000 q0 +0 in 0 0 0 38001\n");
+  EXPECT_EQ(loaded.AddItem("38002", 2'000'000'000, 0, 0).front()->Count(), 1'000'000'000);
+  EXPECT_EQ(loaded.Items.size(), 4);  // what the game no longer knows is kept for the day it does again
   EXPECT_EQ(loaded.AddItem("Iron", 3, 0, 0).front()->Count(), 4);
   EXPECT_EQ(loaded.AddItem("Pistol", 0, 0)->Key(), 10);
   loaded.Init();
-  EXPECT_EQ(loaded.Datas.size(), 3);
+  EXPECT_EQ(loaded.Datas.size(), 4);
 }
 
 }  // namespace

@@ -51,6 +51,7 @@ TEST_F(MapTest, DocumentsLoadWithDefaultsAndDamagedParts) {
   EXPECT_TRUE(map->SpawnMobs[0].Respawn && map->SpawnMobs[0].Objs[0].Num == 1);
   EXPECT_EQ(map->SpawnMobs[0].SpawnRect(), (Rect{2, 3, 2, 2}));
 
+  EXPECT_EQ(MapData::Load("A"), map) << "nobody reads it twice";
   EXPECT_EQ(MapData::GetAddFog("A"), (Vec2Int{2, 1}));
   const auto npc = MapData::GetNPC("A", "N");
   EXPECT_TRUE(npc && npc->Flip() && npc->ConfirmSpawn(eStoryStepState::Start, eStoryStepState::End));
@@ -120,6 +121,29 @@ TEST(MapMaking, BordersFitTheMapAndKeysRunOn) {
   map.RegenerateKey(key);
   EXPECT_EQ(key, 8);
   EXPECT_EQ(map.Doors[0].Key, 7);
+}
+
+TEST(MapMaking, WhatIsPutOnAMapIsWrittenAsDocumentsHaveIt) {
+  MapData map;
+  map.AddObj_F("Table", Vec2{1.234f, 2}, 1.f, true, true, false);
+  map.AddObj_G("Lamp", Vec2{1, 2}, 2.f, true, false, true, &map.Obj_F[0]);
+  map.AddObj_E("Smoke", {}, 1, false);
+  EXPECT_EQ(Json::Write(map.Obj_F[0]),
+            R"json({"ID":"Table","Pos":"(1.23, 2)","Scale":1,"Flip":3,"Fixed":false,"Parent":""})json");
+  EXPECT_EQ(Json::Write(map.Obj_G[0]),
+            R"json({"ID":"Lamp","Pos":"(1, 2)","Scale":2,"Flip":1,"Fixed":true,"Parent":"Table|(1.23, 2)"})json");
+  EXPECT_EQ(map.Obj_E[0].Flip, eMapItemFlipType::None);
+
+  ZoneNpcSpawnData npc;
+  npc.Reset();
+  EXPECT_TRUE(npc.IsSpawnAlways);
+  npc.SpawnDirection = 0.996;
+  map.AddNpcSpawn({3, 4}, {2, 2}, npc);
+  EXPECT_TRUE(map.SpawnNpcs[0].Flip());
+  EXPECT_EQ(map.SpawnNpcs[0].SpawnRect(), (Rect{2, 3, 2, 2}));
+  ZoneItemSpawnData item{{.Key = 4}, "M1", 3, 9, true};
+  item.Reset();
+  EXPECT_TRUE(item.Key == 0 && item.ID.empty() && item.ItemStackMin == 1 && item.ItemStackMax == 1 && item.Fixed);
 }
 
 }  // namespace

@@ -1,3 +1,5 @@
+#include <filesystem>
+
 #include "data/squad/FormationInfo.h"
 #include "data/weapons/FireTypeInfo.h"
 #include "engine/base/Json.h"
@@ -92,9 +94,29 @@ TEST_F(UserTest, ProgressThatCannotBeReadIsNeverLost) {
   }
 }
 
+TEST_F(UserTest, ThePlayerLearnsThatTheDiskTakesNothing) {
+  static std::string told;
+  const Override notice(Hooks::NoticeFail, [](std::string_view text, bool) { told = text; });
+  Start();
+  const std::string before = Stored();
+  const auto inTheWay = std::filesystem::path(Files::Folder()) / "preferences/UserData.new";
+  std::filesystem::create_directory(inTheWay);
+  USER::Data().TotalPlayCount = 4;
+  EXPECT_FALSE(USER::SAVE(true));
+  EXPECT_EQ(told, "TXT_SAVE_FAILED");
+  EXPECT_EQ(Stored(), before);
+
+  std::filesystem::remove(inTheWay);
+  told.clear();
+  EXPECT_TRUE(USER::SAVE(true));
+  EXPECT_EQ(told, "");
+  EXPECT_EQ(Start().Data.TotalPlayCount, 4);
+}
+
 TEST_F(UserTest, DamageWithinADocumentDoesNoHarm) {
   Store(R"json({
-    "CharList":[{"CharID":"10001","Level":3,"WeaponSlot":9},{"CharID":"Nobody","Level":2}],"FormationID":"Gone",
+    "CharList":[{"CharID":"10001","Level":3,"WeaponSlot":9,"WMList":[{"ID":"AR","Level":-2000000000}]},
+                {"CharID":"Nobody","Level":2}],"FormationID":"Gone","AdsEndTime":9000000000000000,
     "Option":{"Spec":99,"Language":-3},"Tutorial":{"CheckList":[99,3]},
     "Event":{"Datas":[{"Type":99,"DialogueID":"D"}]},"GameTime":{"Type":7,"RemainTime":1e300},
     "World":{"LastMapID":"","LastPos":{"x":1e30},"Pins":[{"MapID":"Z","Pos":"(inf, x)"},{"MapID":"Z","Pos":"(1"}],
@@ -107,11 +129,13 @@ TEST_F(UserTest, DamageWithinADocumentDoesNoHarm) {
   EXPECT_FALSE(User::Inst().IsUnreadable());
   EXPECT_EQ(USER::GetTeam(1)->CharID, "10001") << "somebody has to lead";
   EXPECT_EQ(USER::GetTeam(1)->WeaponSlot, 0);
+  EXPECT_EQ(USER::GetTeam(1)->GetWMLevel("AR"), 0);
   EXPECT_EQ(data.FormationData(), nullptr);
   EXPECT_EQ(data.Option.Spec, eSpec::VERYHIGH);
   EXPECT_EQ(data.Tutorial.CheckList, std::vector{eTutorialType::Interaction_EmergencyKit});
   EXPECT_FALSE(data.Event.IsDone(eEventType::Opening_1));
   EXPECT_EQ(data.GameTime.RemainTime, 900);
+  EXPECT_LE(data.AdsEndTime, Time::UtcMs() + 300'000);
   EXPECT_EQ(data.World.LastMapID, "1");
   EXPECT_EQ(data.World.LastPos, Vec3());
   for (const UserPin& pin : data.World.Pins) EXPECT_EQ(pin.GetPos(), Vec2());
@@ -185,6 +209,8 @@ TEST_F(UserTest, EarlierFoldersAskTheSaveOnceThereIsOne) {
   EXPECT_EQ(Hooks::ChallengesDone(), 1);
   EXPECT_TRUE(Hooks::IsMobDead("Wolf"));
   EXPECT_FALSE(Hooks::IsMobDead("Boss"));
+  EXPECT_EQ(Hooks::DroneSkin("3001"), "");
+  EXPECT_TRUE(USER::GetDroneNPC("3001", false)) << "whoever looks at a drone makes it known";
   EXPECT_FALSE(Hooks::HasMembers());
   Hooks::SaveFormation("F2");
   EXPECT_EQ(USER::Data().FormationData()->FormationID(), "F2");

@@ -61,6 +61,7 @@ TEST_F(PackTablesTest, RefusesBadSourcesWithTheirLine) {
       {"ShellInfo", "[[row]]\nScale = 2", "ShellInfo.toml:1: has no ShellID"},
       {"ShellInfo", "[[row]]\nShellID = \"A\"\n[[row]]\nShellID = \"A\"", ":4: repeats the key A"},
       {"ShellInfo", "[[row]]\nShellID = \"A|B\"", ":2: ShellID: a cell can't hold |"},
+      {"ShellInfo", "[[row]]\nShellID = \"a\"", ":2: a isn't in capitals"},
       {"ShellInfo", "[[row]]\nShellID = \"A\"\nSorting = 1.5", ":3: Sorting: is no int"},
       {"ShellInfo", "[[row]]\nShellID = \"A\"\nScale = true", ":3: Scale: is no float"},
       {"ShellInfo", "[[row]]\nShellID = \"A\"\nScale = \"2 *\"", ":3: Scale: \"2 *\" is no number"},
@@ -80,6 +81,7 @@ TEST_F(PackTablesTest, RefusesBadSourcesWithTheirLine) {
        ":6: A has no SpawnOrder 2"},
       {"NightSpawnInfo", "[[row]]\nNightSpawnID = \"A\"\nSpawnOrder = 1\n\"Monster#ID\" = [\"M10001\", \"M10002\"]",
        ":4: Monster2ID: no MonsterInfo \"M10002\""},
+      {"RandItemInfo", "[[row]]\nProbability = 0.5", ":1: has no RandItemID"},
       {"RandItemInfo", "[[row]]\nRandItemID = \"A\"\nProbability = 0.6\neach = [1, 2]",
        ":3: the chances of A are more than 1"},
   };

@@ -3,6 +3,7 @@
 #include <cstdio>
 
 #include "data/DataManager.h"
+#include "data/GameLayers.h"
 #include "engine/base/Json.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/scene/Layers.h"
@@ -14,6 +15,7 @@ int main(int count, char** arguments) {
     std::fputs("schema FILE\n", stderr);
     return 2;
   }
+  GameLayers::Init();
   Pack::Schema schema;
   for (const ComponentClass* entry : ComponentClass::All()) {
     Pack::Schema::Component& component = schema.Components.emplace_back();

@@ -105,12 +105,13 @@ Object* ObjectPool::SpawnOriginal(std::string_view dataName, Object* parent) {
   Object* const object = instance_ ? instance_->Take(dataName) : nullptr;
   if (!object) return nullptr;
   const Template& prefab = *Template::Find(instance_->Find(dataName)->Prefab);
-  return Pose(object, prefab.At(), prefab.Angle(), prefab.Scale(), parent);
+  Pose(object, prefab.At(), prefab.Angle(), prefab.Scale(), parent)->Turned(prefab.Turned());
+  return object;
 }
 
 Object* ObjectPool::SpawnInstantiate(std::string_view name) {
   const ObjectPoolData* const data = instance_ ? instance_->Find(name) : nullptr;
-  return data ? Template::Make(data->Prefab) : nullptr;
+  return data ? Pose(Template::Make(data->Prefab), {}, 0, {1, 1, 1}, nullptr) : nullptr;
 }
 
 Object* ObjectPool::Pose(Object* object, Vec3 pos, float rot, Vec3 scale, Object* parent) {

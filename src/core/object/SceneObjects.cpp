@@ -47,8 +47,9 @@ Object* Find(const Object* trans, std::string_view path, Ref<Object>& target) {
   return target;
 }
 
-Routine StartArrayRoutine_(Component* owner, std::vector<Routine> routines) {
-  for (Routine& routine : routines) co_await owner->StartRoutine(std::move(routine));
+Routine StartArrayRoutine_(Ref<Component> owner, std::vector<Routine> routines) {
+  for (Routine& routine : routines)
+    if (owner) co_await owner->StartRoutine(std::move(routine));
 }
 
 }  // namespace Util

@@ -78,7 +78,7 @@ T* FindComponentAbove(const Component* com, Ref<T>& obj) {
 inline const ComponentClass* GetType(std::string_view typeName) { return ComponentClass::Find(typeName); }
 
 // One after the other, each once the one before it has ended.
-Routine StartArrayRoutine_(Component* owner, std::vector<Routine> routines);
+Routine StartArrayRoutine_(Ref<Component> owner, std::vector<Routine> routines);
 inline void StopCroutine(const Component* owner, RoutineHandle co) {
   if (owner) co.Stop();
 }

@@ -110,7 +110,8 @@ bool AppendNumber(std::string& to, T value, std::string_view form) {
   const auto pictures = ReadForm(form, std::is_integral_v<T>);
   if (pictures.empty() || !std::isfinite(static_cast<double>(value))) return false;
   Decimal number(value);
-  if constexpr (std::is_same_v<T, float>) number.Round(7 - number.Point);  // further digits are noise of reckoning
+  // Further digits are noise of reckoning.
+  if constexpr (std::is_floating_point_v<T>) number.Round((std::is_same_v<T, float> ? 7 : 15) - number.Point);
   const bool signed_ = number.Negative && pictures.size() > 1;
   const Picture& picture = pictures[signed_ ? 1 : 0];
   number.Round(picture.Most);

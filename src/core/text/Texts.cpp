@@ -40,14 +40,7 @@ std::string Reverse(std::string_view value) {
 
 namespace Util {
 
-std::string CreateSplitString(const std::vector<std::string>& values, char sp) {
-  std::string joined;
-  for (const std::string& value : values) {
-    Extension::AppendBefore(joined, {&sp, 1});
-    joined += value;
-  }
-  return joined;
-}
+std::string CreateSplitString(const std::vector<std::string>& values, char sp) { return Extension::ToData(values, sp); }
 
 std::string ConvertVector3ToString(Vec3 v) { return Format("({0}, {1}, {2})", v.x, v.y, v.z); }
 

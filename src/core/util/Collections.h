@@ -9,7 +9,7 @@
 #include <utility>
 #include <vector>
 
-#include "engine/base/ValueType.h"
+#include "core/text/Cells.h"
 
 // Small conveniences for lists and dictionaries. What isn't there reads as the zero value of its type.
 
@@ -83,9 +83,7 @@ std::vector<E> GetEnumArray() {
 
 template <class T>
 std::vector<std::string> ToStringByArray(const std::vector<T>& array) {
-  std::vector<std::string> texts;
-  for (const T& value : array) texts.push_back(ValueToText(TypeOf<T>(), &value));
-  return texts;
+  return Extension::ToStringList(array);
 }
 
 // A dictionary of which only its writer knows what is in it, such as an answer of the cloud.

@@ -27,8 +27,20 @@ void SetMiddle(Sprite& sprite, Vec2 middle) {
   sprite.Pivot = Vec2(0.5f, 0.5f) - Vec2(middle.x / sprite.Size.x, middle.y / sprite.Size.y);
 }
 
+// A slot that shows nothing first gets something named like itself.
+void Fill(Skeleton* anim, std::string_view slotName) {
+  const int slot = SlotOf(anim, slotName);
+  if (slot < 0 || !anim->Slots()[static_cast<size_t>(slot)].Attachment.empty()) return;
+  const Atlas* const pictures = anim->Data()->Pictures.get();
+  const auto own = std::make_shared<SkeletonSkin>(*anim->Skin());
+  own->Set(slot, slotName, pictures ? pictures->Find(EmptySprite) : nullptr);
+  anim->Skin(own);
+  anim->Show(slot, slotName);
+}
+
 template <class Change>
 void ChangePicture(Skeleton* anim, std::string_view slotName, Change change) {
+  Fill(anim, slotName);
   const int slot = SlotOf(anim, slotName);
   const Sprite* const shown = PictureOf(anim, slot);
   if (!shown || shown->Size.x <= 0 || shown->Size.y <= 0) return;
@@ -143,6 +155,7 @@ void ChangeAttachmentUV(Skeleton* anim, std::string_view slotName, const Atlas* 
 }
 
 void ChangeAttachment(Skeleton* anim, std::string_view slotName, std::string_view spriteName, Vec3 pos) {
+  Fill(anim, slotName);
   ChangeAttachmentUV(anim, slotName, nullptr, spriteName);
   ChangeAttachmentPos(anim, slotName, pos);
 }

@@ -86,8 +86,8 @@ class ITEM_INFO : public Accessor<ItemInfoTable> {
   static bool IsOpen(std::string_view id);
   static bool IsGatheringVibration(std::string_view id);  // a find that is worth a buzz
 
-  static std::string GetName(const ItemInfo* data, int quality, int upgrade, bool enableGradeColor);
-  static std::string GetName(std::string_view id, int quality, int upgrade, bool enableGradeColor);
+  static std::string GetName(const ItemInfo* data, int quality = 0, int upgrade = 0, bool enableGradeColor = false);
+  static std::string GetName(std::string_view id, int quality = 0, int upgrade = 0, bool enableGradeColor = false);
   static std::string GetQualityName(const std::string& name, int quality);  // with the mark of that quality
   static std::string GetDesc(const ItemInfo& data, int quality, int upgrade);
 

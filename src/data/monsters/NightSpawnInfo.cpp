@@ -1,6 +1,6 @@
 #include "data/monsters/NightSpawnInfo.h"
 
-#include "core/math/Chance.h"
+#include "data/Pool.h"
 
 TABLE(NightSpawnInfo);
 
@@ -17,7 +17,5 @@ std::string NIGHT_SPAWN_INFO::Rand(std::string_view nightSpawnID, int& order) {
   if (!step) step = Get(nightSpawnID, order = 1);
   if (!step) return {};
   ++order;
-  std::vector<float> rates;
-  for (const auto& monster : step->Monster) rates.push_back(monster.SpawnRate);
-  return step->Monster[1 + Util::RandRate(rates)].ID();
+  return DrawColumns(step->Monster, &NightSpawnInfo::MonsterColumns::SpawnRate).ID();
 }

@@ -11,7 +11,7 @@ struct DroneSkinInfo : Row {
   COLUMNS(To<"text">, SkinDECS);
   NUMBERED(1, 2, OptionColumns, Option);
   COLUMNS(float, Scale);
-  NUMBERED(1, 7, Text, Skin, Resource);
+  NUMBERED(1, 7, To<"skin">, Skin, Resource);
   NUMBERED(1, 7, To<"MonsterInfo">, DroneStat, ID);
   COLUMNS(bool, IsSell);
   COLUMNS(To<"ShopItemInfo">, ShopItemID);

@@ -1,8 +1,7 @@
 #pragma once
 
-#include <cmath>
-
 #include "data/Accessor.h"
+#include "data/OptionData.h"
 
 // Single numbers by which the game is tuned.
 struct CommonInfo : Row {
@@ -17,10 +16,7 @@ class COMMON_INFO : public Accessor<CommonInfoTable> {
   // 0 for an unknown name. What was read once holds for the rest of the run.
   template <class T>
   static T GetValue(std::string_view id) {
-    if constexpr (std::integral<T>)
-      return static_cast<T>(std::nearbyint(Value(id)));
-    else
-      return Value(id);
+    return Rounded<T>(Value(id));
   }
 
   inline static Dictionary<std::string, float> Cached;

@@ -1,13 +1,10 @@
 #include "data/zones/WeatherInfo.h"
 
-#include "core/math/Chance.h"
+#include "data/Pool.h"
 
 TABLE(WeatherInfo);
 
 eWeather WEATHER_INFO::Rand(std::string_view weatherID) {
   const WeatherInfo* const data = Get(weatherID);
-  if (!data) return eWeather::None;
-  std::vector<float> rates;
-  for (const auto& weather : data->Weather) rates.push_back(weather.Rate);
-  return data->Weather[Util::RandRate(rates) + 1].Type;
+  return data ? DrawColumns(data->Weather, &WeatherInfo::WeatherColumns::Rate).Type : eWeather::None;
 }

@@ -66,6 +66,8 @@ std::u16string ToUtf16(std::string_view text) {
   std::u16string out(text.size(), u'\0');
   char16_t* to = out.data();
   for (size_t at = 0; at < text.size();) {
+    while (at < text.size() && static_cast<unsigned char>(text[at]) < 0x80) *to++ = text[at++];  // most of a save
+    if (at == text.size()) break;
     const char32_t c = NextOf(text, at);
     if (c < 0x10000) {
       *to++ = static_cast<char16_t>(c);

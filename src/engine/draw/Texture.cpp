@@ -65,7 +65,7 @@ std::shared_ptr<Texture> Texture::Target(std::string_view name, int width, int h
 }
 
 Texture::~Texture() {
-  if (!Window::IsOpen()) return;
+  if (!Window::HasDevice()) return;
   glDeleteTextures(1, &id_);
   glDeleteFramebuffers(1, &frame_);
   glDeleteRenderbuffers(1, &stencil_);

@@ -63,17 +63,18 @@ bool Open(std::string_view title, int width, int height, bool shown) {
 }
 
 void Close() {
-  if (!window) return;
   picture.reset();
+  if (!window || (context && !visible)) return;
   if (context) SDL_GL_DeleteContext(context);
-  if (window) SDL_DestroyWindow(window);
+  SDL_DestroyWindow(window);
   context = nullptr;
   window = nullptr;
   visible = false;
   SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
-bool IsOpen() { return context; }
+bool IsOpen() { return visible || picture; }
+bool HasDevice() { return context; }
 
 void Size(int width, int height) {
   if (visible) {

@@ -14,6 +14,7 @@ namespace Window {
 bool Open(std::string_view title, int width, int height, bool shown);
 void Close();  // happens by itself at the end of the program
 bool IsOpen();
+bool HasDevice();  // also once a window that was never shown is closed: its textures serve the next
 void Size(int width, int height);
 
 void Present();  // what was drawn since the last call

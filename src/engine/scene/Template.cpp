@@ -256,6 +256,7 @@ Object& Template::Build(const Node& node, std::vector<Object*>& all) {
 const std::string& Template::Name() const { return root_->Name; }
 Vec3 Template::At() const { return root_->At; }
 float Template::Angle() const { return root_->Angle; }
+bool Template::Turned() const { return root_->Turned; }
 Vec3 Template::Scale() const { return root_->Scale; }
 
 const Component* Template::Find(const std::type_info& type) const {

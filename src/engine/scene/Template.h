@@ -25,7 +25,7 @@
 // share its name. A field called Name, Tag or the like is written with its capital.
 //
 // In the sources, extends="Prefab/Key" makes an element begin as a copy of that template: its attributes replace those
-// there, what lies in it changes the part of the same name, or is added. The packer works this out; here trees are plain.
+// there, what lies in it changes the part of the same name, or is added. The packer works this out.
 class Template {
  public:
   // "Prefab/Door"; null when there is none. Stays loaded.
@@ -42,6 +42,7 @@ class Template {
   const std::string& Name() const;
   Vec3 At() const;
   float Angle() const;
+  bool Turned() const;
   Vec3 Scale() const;
   // A component of the root object as written, to read its fields; null if it has none of exactly this class.
   template <class T>

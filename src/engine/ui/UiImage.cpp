@@ -6,6 +6,17 @@
 
 COMPONENT(UiImage);
 
+namespace {
+
+// A line thinner than a pixel would be seen in some places and not in others.
+Rect AtLeastAPixel(const Affine& world, const Rect& room) {
+  const Vec2 pixels{room.width * world.X.Length(), room.height * world.Y.Length()};
+  if (pixels.x <= 0 || pixels.y <= 0) return room;
+  return Rect::Around(room.Center(), room.Size() * Vec2(std::max(1.f, 1 / pixels.x), std::max(1.f, 1 / pixels.y)));
+}
+
+}  // namespace
+
 Vec2 UiImage::NativeSize() const { return Sprite ? Sprite->Size : Area().Size(); }
 
 float UiImage::Needed(int axis) const {
@@ -82,8 +93,10 @@ void UiImage::Draw(Painter& painter, const Affine& world, Color tint) {
 
 void UiImage::DrawWhole(Painter& painter, const Affine& world, const Rect& room, Color tint) const {
   const ::Sprite* const sprite = Seen();
-  if (!sprite || Mode == eSpriteMode::Simple)
-    painter.Stretched(sprite ? *sprite : Painter::Blank(), world, room, tint, Effect);
+  if (!sprite)
+    painter.Stretched(Painter::Blank(), world, AtLeastAPixel(world, room), tint, Effect);
+  else if (Mode == eSpriteMode::Simple)
+    painter.Stretched(*sprite, world, room, tint, Effect);
   else if (Mode == eSpriteMode::Sliced)
     painter.Sliced(*sprite, world, room, 1 / PixelsPerUnitMultiplier, tint, Effect);
   else

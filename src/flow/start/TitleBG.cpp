@@ -1,6 +1,9 @@
 #include "flow/start/TitleBG.h"
 
+#include <algorithm>
+
 #include "core/view/Cameras.h"
+#include "engine/device/Screen.h"
 #include "engine/draw/Particles.h"
 #include "engine/motion/Tween.h"
 #include "engine/scene/ComponentClass.h"
@@ -20,6 +23,7 @@ void SlideIn(Object& layer, Vec3 way, float duration, const Curve& curve) {
 void TitleBG::Init() {
   if (std::exchange(isInit_, true)) return;
   Cam->Only = &Host();
+  Screen::Resized().Add(this, &TitleBG::Fit);
   if (DefPos_P != Vec3() || DefPos_W != Vec3()) return;
   DefPos_P = Pan->LocalPosition();
   DefPos_W = Walker->LocalPosition();
@@ -27,8 +31,6 @@ void TitleBG::Init() {
 
 void TitleBG::Play(bool first) {
   Init();
-  Pan->LocalPosition(DefPos_P);
-  Walker->LocalPosition(DefPos_W);
   Fit();
   for (Particles* const drifting : Host().GetAllBelow<Particles>()) drifting->Advance(12);  // they always have been
   if (first) {
@@ -44,18 +46,17 @@ void TitleBG::Play(bool first) {
 void TitleBG::Fit() {
   int width = 0, height = 0;
   Util::GetScreenPixel(width, height);
-  if (width > 1280) {
-    Anim->Host().LocalScale(static_cast<float>(width) / 1280);
-  } else if (height > 720) {
-    const Vec3 hidden{(1280 - static_cast<float>(width) * 720 / static_cast<float>(height)) * 0.5f * 0.01f, 0};
-    Pan->LocalPosition(DefPos_P + hidden);
-    Walker->LocalPosition(DefPos_W - hidden);
-  }
+  const float seen = static_cast<float>(width) * 720 / static_cast<float>(height);
+  const Vec3 missing{std::max(1280 - seen, 0.f) * 0.5f * 0.01f, 0};
+  Anim->Host().LocalScale(std::max(seen / 1280, 1.f));
+  Pan->LocalPosition(DefPos_P + missing);
+  Walker->LocalPosition(DefPos_W - missing);
 }
 
 void TitleBG::Hide() {
   Anim->TimeScale = 0;
-  for (Object* const layer : {Pan.Get(), Walker.Get()}) layer->LocalPosition({0, 1000});
+  DefPos_P = DefPos_W = {0, 1000};
+  Fit();
 }
 
 void TitleBG::OnFrame() {

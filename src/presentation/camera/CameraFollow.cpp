@@ -48,8 +48,8 @@ bool CameraFollow::CheckMargin(Vec3 target) const { return !std::isnan(target.x)
 Vec3 CameraFollow::CalPos(Vec3 target) const {
   Vec2 at = Host().Position();
   if (CheckMargin(target)) at = at + (target + Offset - at) * Clamp01(xSmooth * Time::Delta());
-  if (Min.x != Max.x) at.x = std::clamp(at.x, Min.x, Max.x);
-  if (Min.y != Max.y) at.y = std::clamp(at.y, Min.y, Max.y);
+  if (Min.x != Max.x) at.x = std::min(std::max(at.x, Min.x), Max.x);
+  if (Min.y != Max.y) at.y = std::min(std::max(at.y, Min.y), Max.y);
   return at;
 }
 

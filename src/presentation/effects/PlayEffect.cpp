@@ -45,6 +45,7 @@ PlayEffect* PlayEffect::Set(std::string_view effectName) {
   }
   SetSpeed(1);
   InitSG();
+  SetSortingOrder(0);
   Follow = Sorter = nullptr;
   FollowSorting = false;
   Offset = {};

@@ -1,6 +1,5 @@
 #include "presentation/sound/SoundManager.h"
 
-#include "core/Hooks.h"
 #include "data/Hooks.h"
 #include "data/texts/SoundInfo.h"
 #include "engine/scene/ComponentClass.h"

@@ -8,17 +8,13 @@
 COMPONENT(UICountText);
 COMPONENT(UICountLabel);
 
-namespace {
-
-std::string InShort(int64_t number) {
+std::string GameUtil::ConvertSymbolNumber(int64_t number) {
   const std::string digits = std::to_string(number);
   if (digits.size() < 4) return digits;
   const size_t thousands = std::min<size_t>((digits.size() - 1) / 3, 3);
   return Format("{0:F1}{1}", static_cast<double>(number) / std::pow(1000, thousands),
                 std::string_view("KMB").substr(thousands - 1, 1));
 }
-
-}  // namespace
 
 UICountText& UICountText::Init(float count, std::string_view format) {
   Begin(count, format);
@@ -40,7 +36,7 @@ std::string UICountText::GetCurValue() const {
     case Type::Timer:
       return Util::GetTimeText_MS(Cur());
     case Type::Symbol:
-      return InShort(static_cast<int64_t>(Cur()));
+      return GameUtil::ConvertSymbolNumber(static_cast<int64_t>(Cur()));
     default:
       return CountingText::GetCurValue();
   }

@@ -65,7 +65,11 @@ class CountingText : public Component {
   Number cur_ = 0, next_ = 0;
 };
 
-// How a number is written: by the format, as minutes and seconds, or in short, as 1.2K.
+namespace GameUtil {
+std::string ConvertSymbolNumber(int64_t number);  // 1234 is "1.2K"
+}
+
+// How a number is written: by the format, as minutes and seconds, or in short.
 ENUMERATION(eCountType, Normal, Timer, Symbol)
 
 class UICountText : public CountingText<float> {

@@ -24,7 +24,7 @@ void UIWindowManager::OnAwake() {
 }
 
 void UIWindowManager::OnDestroy() {
-  UIWindow::ForgetAll();
+  if (IsInstance()) UIWindow::ForgetAll();
   PersistentSingleton::OnDestroy();
 }
 

@@ -184,8 +184,8 @@ void UIWindowScrollView<Data, Item>::UpdateNoList() {
 template <class Data, class Item>
 float UIWindowScrollView<Data, Item>::CellSize() {
   if (cellSize_ != -1) return cellSize_;
-  if (const auto* const grid = dynamic_cast<GridLayout*>(layoutGroup())) return cellSize_ = Along(grid->CellSize);
   if (!IsVertical() && !IsHorizontal()) return cellSize_;
+  if (const auto* const grid = dynamic_cast<GridLayout*>(layoutGroup())) return cellSize_ = Along(grid->CellSize);
   Item* const item = ObjectPool::Spawn<Item>();
   if (!item) return cellSize_;
   cellSize_ = Along(item->MyRect()->Size());

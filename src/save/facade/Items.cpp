@@ -33,7 +33,4 @@ void USER::OnBuy(std::string_view shopTypeID, std::string_view shopItemID, int64
   SAVE(true);
 }
 
-void USER::PlayAdsCooltime() {
-  constexpr int64_t coolTime = 5 * 60 * 1000;
-  Data().AdsEndTime = Hooks::ServerMs() + coolTime;
-}
+void USER::PlayAdsCooltime() { Data().AdsEndTime = Hooks::ServerMs() + UserData::AdsCoolTime; }

@@ -1,5 +1,6 @@
 #include "save/facade/USER.h"
 
+#include "core/text/STRING.h"
 #include "save/Hooks.h"
 #include "save/User.h"
 
@@ -12,7 +13,12 @@ UserEvent& USER::Event() { return Data().Event; }
 UserStory& USER::Story() { return Data().Story; }
 UserREvent& USER::REvent() { return Data().REvent; }
 
-void USER::SAVE(bool force) { User::Inst().SaveJson(true, force); }
+bool USER::SAVE(bool force) {
+  User& user = User::Inst();
+  user.SaveJson(true, force);
+  if (!user.IsSaved()) Hooks::NoticeFail(STRING::Get("TXT_SAVE_FAILED"), true);
+  return user.IsSaved();
+}
 
 std::string USER::ToJson() {
   Data().ServerSavedTime = Hooks::ServerMs();

@@ -16,8 +16,8 @@ UserEvent& Event();
 UserStory& Story();
 UserREvent& REvent();
 
-void SAVE(bool force);
-std::string ToJson();  // the document for the cloud
+bool SAVE(bool force);  // if that fails, the player is told
+std::string ToJson();   // the document for the cloud
 
 // Items.cpp
 Saved<UserItemData> AddItem(std::string_view itemID, int quality, int upgrade);

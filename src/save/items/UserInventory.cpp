@@ -14,6 +14,8 @@ namespace {
 // Far more than will ever be handed out. A damaged save may hold anything.
 constexpr int64_t EndOfKeys = int64_t{1} << 53;
 
+int Units(int64_t count) { return static_cast<int>(std::clamp<int64_t>(count, 0, 1'000'000'000)); }
+
 bool IsKey(int64_t key) { return key >= 0 && key < EndOfKeys; }
 
 bool IsBullet(const ItemInfo& data) { return ITEM_INFO::IsBullet(data) || ITEM_INFO::IsGrenade(data); }
@@ -40,11 +42,13 @@ void UserInventory::Init() {
       LastItemKey = std::max(LastItemKey, row->Key + 1);
     }
   });
+  for (UserItemCount& count : Counts) count.Value = Units(count.Value);
   for (const Saved<UserItem>& item : Items.All()) {
     // An update may have given a kind of item something that it didn't have when this one was saved.
     if (const ItemInfo* const data = ITEM_INFO::Get(item->ID)) AddRows(item->Key, *data, 1, 0, 0);
     AddDic(item, false);
     if (std::exchange(item->IsStorage, false)) item->StorageType = eStorageType::Storage;
+    if (item->StorageType == eStorageType::All) item->StorageType = eStorageType::Inventory;  // nobody would find it
   }
 }
 
@@ -107,7 +111,7 @@ UserInventory::Item UserInventory::AddNew(const ItemInfo& data, int num, int qua
 UserInventory::Item UserInventory::AddItem_Bullet(const ItemInfo& data, int num, bool create) {
   const Item stack = create ? nullptr : GetBullet(data.ItemID(), eStorageType::Inventory);
   if (!stack) return AddNew(data, num, 0, 0);
-  stack->Count(stack->Count() + num);
+  stack->Count(Units(int64_t{stack->Count()} + num));
   return stack;
 }
 

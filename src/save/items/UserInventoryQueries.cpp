@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <limits>
 
 #include "save/items/UserInventory.h"
 
@@ -9,9 +10,9 @@ bool IsIn(const ItemData& item, eStorageType storageType) {
 }
 
 int CountOf(const UserInventory::ItemList& items) {
-  int count = 0;
+  int64_t count = 0;
   for (const auto& item : items) count += item->Count();
-  return count;
+  return static_cast<int>(std::min<int64_t>(count, std::numeric_limits<int>::max()));
 }
 
 template <class Fits>

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/text/StoredText.h"
+#include "save/map/Documents.h"
 
 std::vector<Vec2> MapBlockData::GetPoints() const {
   std::vector<Vec2> points;
@@ -11,10 +11,10 @@ std::vector<Vec2> MapBlockData::GetPoints() const {
 }
 
 std::shared_ptr<const MapData> MapData::Load(std::string_view dataID) {
-  return Util::LoadJson<MapData>("MapData/" + std::string(dataID));
+  return Document<MapData>("MapData/" + std::string(dataID));
 }
 
-std::shared_ptr<const MapCommonData> MapCommonData::Load() { return Util::LoadJson<MapCommonData>("MapData/#Common"); }
+std::shared_ptr<const MapCommonData> MapCommonData::Load() { return Document<MapCommonData>("MapData/#Common"); }
 
 bool MapData::IsInside(std::string_view dataID) {
   const auto map = Load(dataID);

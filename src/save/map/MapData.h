@@ -28,7 +28,6 @@ struct MapBlockData {
   std::vector<std::string> Points;  // from there
   FIELDS(Pos, Points)
 
-  static MapBlockData Create(const Collider& polygon);
   std::vector<Vec2> GetPoints() const;
 };
 
@@ -48,6 +47,7 @@ struct MapRoofData {
   std::string SCName, Sprite, Pos = "(0, 0)";
   FIELDS(SCName, Sprite, Pos)
 
+  static MapRoofData Create(std::string_view scName, std::string_view sprite, Vec2 pos);
   Vec2 GetPos() const { return Place::Read(Pos); }  // on the building
 };
 
@@ -68,7 +68,7 @@ struct MapItemData {
   FIELDS(ID, Pos, Scale, Flip, Fixed, Parent)
 
   static MapItemData Create(std::string_view id, Vec2 pos, float scale, bool flipH, bool flipV, bool fixed,
-                            const MapItemData* parent);
+                            const MapItemData* parent = nullptr);
 };
 
 struct MapDoorData {
@@ -135,6 +135,19 @@ struct MapData {
   static bool IsRemainGatheringObj(const MapData* data, bool isInside, bool searchDown = true, bool checkEmpty = false);
 
   // MapMaking.cpp: for whoever makes maps.
+  void AddBlock(const Collider& polygon);
+  void AddObj_F(const auto&... item) { Obj_F.push_back(MapItemData::Create(item...)); }
+  void AddObj_G(const auto&... item) { Obj_G.push_back(MapItemData::Create(item...)); }
+  void AddObj_C(const auto&... item) { Obj_C.push_back(MapItemData::Create(item...)); }
+  void AddObj_E(std::string_view id, Vec2 pos, float scale, bool fixed, const MapItemData* parent = nullptr) {
+    Obj_E.push_back(MapItemData::Create(id, pos, scale, false, false, fixed, parent));
+  }
+  void AddBD(std::string_view id, std::string_view linkMapID, Vec2 pos, std::vector<MapRoofData> roofs,
+             std::string_view parent = {});
+  void AddNpcSpawn(Vec2 pos, Vec2 size, ZoneNpcSpawnData spawn);
+  void AddMobSpawn(Vec2 pos, Vec2 size, ZoneMobSpawnData spawn);
+  void AddItemSpawn(Vec2 pos, Vec2 size, ZoneItemSpawnData spawn);
+  void AddGatheringObjSpawn(Vec2 pos, Vec2 size, ZoneGatheringObjSpawnData spawn);
   void InitFrame();                          // gives the border as many pieces as the map is wide and high
   void RegenerateKey(int64_t& generateKey);  // only for maps that no save knows
 };

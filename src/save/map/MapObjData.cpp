@@ -1,15 +1,15 @@
 #include "save/map/MapObjData.h"
 
 #include "core/text/Cells.h"
-#include "core/text/StoredText.h"
+#include "save/map/Documents.h"
 
 std::shared_ptr<const MapObjData> MapObjData::Load(std::string_view dataID, bool create) {
-  std::shared_ptr<MapObjData> data = Util::LoadJson<MapObjData>("MapObjData/" + std::string(dataID));
+  const auto data = Document<MapObjData>("MapObjData/" + std::string(dataID));
   return data || !create ? data : std::make_shared<MapObjData>(MapObjData{.ID = std::string(dataID)});
 }
 
 Color MapObjData::GetColor() const { return Color.empty() ? ::Color() : Extension::ToColor(Color); }
 
 std::shared_ptr<const BuildingData> BuildingData::Load(std::string_view dataID) {
-  return Util::LoadJson<BuildingData>("BuildingData/" + std::string(dataID));
+  return Document<BuildingData>("BuildingData/" + std::string(dataID));
 }

@@ -12,6 +12,8 @@ struct ZoneSpawnData {
   std::string SpawnPos = "(0, 0)", SpawnSize = "(1, 1)";
   FIELDS(Key, SpawnPos, SpawnSize)
 
+  // What a map maker begins with, which isn't what a document without the field means.
+  void Reset();
   void Place(Vec2 pos, Vec2 size);
   Vec3 Pos() const;
   Vec3 RandPos() const;
@@ -29,6 +31,7 @@ struct ZoneNpcSpawnData : ZoneSpawnData {
   FIELDS_AFTER(ZoneSpawnData, ID, SpawnDirection, IsSpawnAlways, StoryStepID, IsSpawnStepNone, IsSpawnStepStart,
                IsSpawnStepEnd, StoryStepID2, IsSpawnStepNone2, IsSpawnStepStart2, IsSpawnStepEnd2)
 
+  void Reset();
   bool Flip() const { return SpawnDirection == 1; }
   bool ConfirmSpawn(eStoryStepState state) const;
   bool ConfirmSpawn2(eStoryStepState state) const;
@@ -47,6 +50,7 @@ struct ZoneMobSpawnData : ZoneSpawnData {
   std::string WMissionID;  // in which alone they appear
   FIELDS_AFTER(ZoneSpawnData, Objs, Respawn, WMissionID)
 
+  void Reset();
   bool UseWMission() const { return !WMissionID.empty(); }
 };
 
@@ -55,10 +59,14 @@ struct ZoneItemSpawnData : ZoneSpawnData {
   int ItemStackMin = 0, ItemStackMax = 0;
   bool Fixed = false;
   FIELDS_AFTER(ZoneSpawnData, ID, ItemStackMin, ItemStackMax, Fixed)
+
+  void Reset();
 };
 
 struct ZoneGatheringObjSpawnData : ZoneSpawnData {
   std::string ID;
   bool Fixed = false;
   FIELDS_AFTER(ZoneSpawnData, ID, Fixed)
+
+  void Reset();
 };

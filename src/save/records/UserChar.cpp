@@ -88,6 +88,7 @@ UserChar UserChar::Create(std::string_view charID, int teamSlot) {
 
 void UserChar::Init() {
   if (WeaponSlot != 1) WeaponSlot = 0;
+  for (UserWeaponMastery& mastery : WMList) mastery.Level = std::max(mastery.Level, 0);
   UpdateLevel();
   for (UserSkill& skill : SkillList) skill.Init();
   UpdateSkillPoint();

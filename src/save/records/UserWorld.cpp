@@ -161,8 +161,8 @@ void UserWorld::OpenDoor(std::string_view mapID, int64_t key) {
   if (!GetDoor(mapID, key)) Doors.Add(UserDoor::Create(mapID, key));
 }
 
-void UserWorld::AddSpawnSupplies(std::string_view mapID, Vec2 pos, std::string_view goID) {
-  Supplies.Add(UserSpawnSupplies::Create(mapID, pos, goID, Day));
+Saved<UserSpawnSupplies> UserWorld::AddSpawnSupplies(std::string_view mapID, Vec2 pos, std::string_view goID) {
+  return Supplies.Add(UserSpawnSupplies::Create(mapID, pos, goID, Day));
 }
 
 std::vector<Saved<UserSpawnSupplies>> UserWorld::GetSupplies(std::string_view mapID) {

@@ -79,7 +79,7 @@ struct UserWorld {
   void ClearItem(UserSpawnItem& item);
   Saved<UserDoor> GetDoor(std::string_view mapID, int64_t key) const;
   void OpenDoor(std::string_view mapID, int64_t key);
-  void AddSpawnSupplies(std::string_view mapID, Vec2 pos, std::string_view goID);
+  Saved<UserSpawnSupplies> AddSpawnSupplies(std::string_view mapID, Vec2 pos, std::string_view goID);
   std::vector<Saved<UserSpawnSupplies>> GetSupplies(std::string_view mapID);  // of today
 
   // Weather and marks

@@ -34,6 +34,7 @@ inline Sprite Block(uint32_t pixel, float size = 10) {
 class Drawn : public testing::Test {
  protected:
   void SetUp() override { ASSERT_TRUE(Window::Open("test", 100, 100, false)); }
+  void TearDown() override { Window::Close(); }
 
   // In pixels from the lower left, as the world counts.
   static std::string At(int x, int y) {

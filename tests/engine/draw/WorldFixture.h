@@ -19,6 +19,7 @@ class WorldTest : public SceneTest {
     Eye = &eye.Add<Camera>();
     Eye->HalfHeight = 5;
   }
+  void TearDown() override { Window::Close(); }
 
   // A block two units wide.
   static SpriteRenderer& Put(uint32_t rgb, Vec2 at, int order = 0, Object* parent = nullptr) {

@@ -10,7 +10,7 @@ namespace {
 class TextDrawTest : public UiTest {
  protected:
   void SetUp() override { ASSERT_TRUE(Window::Open("test", 1280, 720, false)); }
-  void TearDown() override { Window::Size(100, 100); }  // later tests draw every frame too
+  void TearDown() override { Window::Close(); }
 
   static std::vector<uint32_t> Shown() {
     Frames(1);

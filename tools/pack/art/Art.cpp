@@ -39,6 +39,15 @@ void KnowFigure(Packer& packer, const std::string& name, const std::string& skel
   for (const auto& [kind, part] : {std::pair("skin", "skins"), std::pair("clip", "clips")})
     if (figure[part].get(named) == simdjson::SUCCESS)
       for (const auto& [own, content] : named) packer.Known.Add(kind, own);
+  // A slot with one picture has it under its own name.
+  if (figure["skins"].get(named) == simdjson::SUCCESS)
+    for (const auto& [skin, slots] : named)
+      for (const auto& [slot, pictures] : slots.get_object()) {
+        simdjson::dom::object several;
+        packer.Known.Add("attachment", slot);
+        if (pictures.get(several) == simdjson::SUCCESS)
+          for (const auto& [attachment, picture] : several) packer.Known.Add("attachment", attachment);
+      }
 }
 
 void Draw(Packer& packer, const Path& program, const std::string& atlas) {

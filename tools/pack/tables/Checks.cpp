@@ -28,6 +28,15 @@ class Checker {
     }
   }
 
+  void Keys() {
+    const bool inCapitals = std::ranges::find(Rules::InCapitals, table_.Name) != std::end(Rules::InCapitals);
+    for (const TableRow& row : rows_) {
+      if (inCapitals && ToUpper(row.Cells[0]) != row.Cells[0]) Refuse(row, 0, row.Cells[0] + " isn't in capitals");
+      // Rows that are only counted are found by what they belong to, which comes next.
+      if (table_.Columns[0].Name == "Index" && row.Cells[1].empty()) Refuse(row, 1, "has no " + table_.Columns[1].Name);
+    }
+  }
+
   // Nothing of an item is a slip, and as a material it would keep a thing from ever being made.
   void Counts() {
     for (size_t i = 0; i < table_.Columns.size(); ++i) {
@@ -51,18 +60,16 @@ class Checker {
   void References() {
     for (size_t i = 0; i < table_.Columns.size(); ++i) {
       const Schema::Column& column = table_.Columns[i];
-      const Rules::Reference* const own = OwnReference(column);
-      if (!own && column.To.empty()) continue;
       // The pool knows templates by their own name, and sprites are shown by theirs if the directory has them.
-      const std::string kind(own                       ? own->Kind
-                             : column.To == "template" ? "pooled object"
-                             : column.To == "sprite"   ? "SpriteInfo"
-                                                       : column.To);
-      for (const TableRow& row : rows_)
-        for (const std::string_view part : Split(row.Cells[i], '&')) {
-          const std::string name = own ? Put(own->Name, row, part) : std::string(part);
-          if (!part.empty() && !Exists(kind, name)) Refuse(row, i, column.Name + ": no " + kind + " \"" + name + "\"");
+      std::string_view kind = column.To;
+      if (kind == "template") kind = "pooled object";
+      if (kind == "sprite") kind = "SpriteInfo";
+      for (const Rules::Reference& rule : Rules::References)
+        if (IsAbout(rule, column)) {
+          References(i, rule.Kind, rule.Name);
+          kind = {};
         }
+      if (!kind.empty()) References(i, kind, "{}");
     }
   }
 
@@ -105,6 +112,15 @@ class Checker {
   }
 
  private:
+  void References(size_t column, std::string_view kind, std::string_view name) {
+    for (const TableRow& row : rows_)
+      for (const std::string_view part : Split(row.Cells[column], '&')) {
+        const std::string full = Put(name, row, part);
+        if (!part.empty() && !Exists(kind, full))
+          Refuse(row, column, table_.Columns[column].Name + ": no " + std::string(kind) + " \"" + full + "\"");
+      }
+  }
+
   void Refuse(const TableRow& row, size_t cell, std::string_view why) {
     const toml::source_region& source = row.Sources[cell];
     packer_.Refuse(source.path ? *source.path : "", static_cast<int>(source.begin.line), why);
@@ -115,12 +131,9 @@ class Checker {
     return static_cast<size_t>(found - table_.Columns.begin());
   }
 
-  const Rules::Reference* OwnReference(const Schema::Column& column) const {
+  bool IsAbout(const Rules::Reference& rule, const Schema::Column& column) const {
     const std::string_view name(column.Name), unnumbered = name.substr(0, name.find_last_not_of("0123456789") + 1);
-    for (const Rules::Reference& rule : Rules::References)
-      if (rule.Table == table_.Name && (rule.Column.empty() ? column.To == "sprite" : rule.Column == unnumbered))
-        return &rule;
-    return nullptr;
+    return rule.Table == table_.Name && (rule.Column.empty() ? column.To == "sprite" : rule.Column == unnumbered);
   }
 
   // {} is the text itself, {SCName} another column of its row.
@@ -161,6 +174,7 @@ void CheckTables(Packer& packer, const Tables& tables) {
   for (const auto& [name, rows] : tables)
     all.emplace(name, Checker(packer, *packer.Classes.FindTable(name), rows)).first->second.Know();
   for (auto& [name, table] : all) {
+    table.Keys();
     table.Members();
     table.Counts();
     table.References();
@@ -177,7 +191,7 @@ void CheckTables(Packer& packer, const Tables& tables) {
     if (!packer.Classes.FindTable(table)) continue;
     for (const std::string_view name : Split(needed.Names, ','))
       if (!packer.Known.Has(needed.Kind, name))
-        packer.Refuse(FileOf(packer, table), 1, "the game needs " + std::string(name));
+        packer.Refuse(FileOf(packer, table), 1, "the game needs " + std::string(needed.Kind) + " " + std::string(name));
   }
 }
 

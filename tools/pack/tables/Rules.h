@@ -7,12 +7,15 @@ namespace Pack::Rules {
 
 // What a text names is said by its column, see `Row`. These names are put together: {} is the text itself, {SCName}
 // another column of its row. The number of a column is left out; without a column it holds for all that name sprites.
+// Where several rules hold for a column, each has to be met.
 struct Reference {
   std::string_view Table, Column, Kind, Name = "{}";
 };
 inline constexpr std::string_view StorySteps =
     "MissionInfo|NPCActionInfo.SaveStoryStepID|NPCUpgradeInfo.SaveStoryStepID|All";
 inline constexpr Reference References[] = {
+    {"CharInfo", "CharID", "CharSubInfo"},
+    {"ZoneInfo", "ZoneID", "MapZonePosInfo.ZoneID"},
     {"SpriteInfo", "Id", "sprite", "{Atlas}/{}"},
     {"WeaponInfo", "", "sprite", "Weapons/{}"},
     {"MuzzleInfo", "", "sprite", "Weapons/{}"},
@@ -23,19 +26,24 @@ inline constexpr Reference References[] = {
     {"MapFrameInfo", "", "sprite", "{SCName}/{}"},
     {"MapInsideInfo", "", "sprite", "InsideWall/{}|InsideBG/{}"},
     {"AnimInfo", "Value", "clip", "{Path}/{}"},
-    {"MapItemInfo", "ItemId", "sprite", "{SCName}/{}"},
+    {"MapItemInfo", "ItemId", "sprite|skin|pooled object", "{SCName}/{}|{SCName}|{}"},
     {"NPCAnimInfo", "Idle", "clip"},
     {"NPCAnimInfo", "Idle_RT", "clip"},
     {"NPCAnimInfo", "Idle_RX", "clip"},
     {"MonsterInfo", "Skin", "skin"},
     {"CharSubInfo", "Skin", "skin"},
     {"CharSubInfo", "SkinHead", "skin"},
+    {"CharSubInfo", "Gloves", "sprite", "People/{}_l"},
+    {"CharSubInfo", "Shoes", "sprite", "People/{}_l"},
+    {"ItemInfo", "Resource", "sprite|skin|SkinInfo", "Weapons/{}|People/{}|People/{}_l|{}"},
     {"CharSlotInfo", "Name", "slot"},
+    {"CharSlotInfo", "Attachment", "attachment"},
     {"BuffInfo", "BuffTarget", "slot|ALL"},
     {"ActiveSkillInfo", "ActiveAni", "eAnimClipType"},
     {"TacticalInfo", "ActiveAni", "eAnimClipType"},
     {"TacticalInfo", "ActiveFx", "pooled object"},
-    {"GatheringObjInfo", "Resource", "sprite", "{SCName}/{}_a"},
+    {"GatheringObjInfo", "Resource", "sprite|skin", "{SCName}/{}_a|{}"},
+    {"GatheringObjInfo", "Resource", "sprite|skin", "{SCName}/{}_b|{}"},
     {"NPCInfo", "NPCResource", "template|skin", "NPC/{}|{}"},
     {"MonsterInfo", "MonterAI", "pooled object", "Monster_{}"},
     {"SkeletonInfo", "BoneAim", "bone", "{Asset}/{}"},
@@ -46,6 +54,8 @@ inline constexpr Reference References[] = {
     {"SkeletonInfo", "BoneShield", "bone", "{Asset}/{}"},
     {"MissionInfo", "MissionValue",
      "NPCInfo|ItemInfo|ZoneInfo|MonsterInfo.MissionCheckID|eItemType|eMonsterCamp|trigger"},
+    {"CharInfo", "UnlockValue",
+     "ShopItemInfo|MissionInfo|NPCActionInfo.SaveStoryStepID|NPCUpgradeInfo.SaveStoryStepID"},
     {"MissionInfo", "EndStoryStepID", StorySteps},
     {"MonologueInfo", "StoryStepID", StorySteps},
     {"NPCActionInfo", "StoryStepID", StorySteps},
@@ -93,6 +103,9 @@ inline constexpr Filled FilledColumns[] = {
     {"FishInfo", "FishItemID"},
 };
 
+// Tables whose keys the game turns into capitals before it looks.
+inline constexpr std::string_view InCapitals[] = {"ShellInfo"};
+
 // What the game asks for by name, and can't do without.
 struct Required {
   std::string_view Kind, Names;
@@ -102,6 +115,8 @@ inline constexpr Required Needed[] = {
     {"CharInfo", "10001"},
     {"FireTypeInfo", "FT1003"},
     {"FormationInfo", "2001,2002"},
+    {"CharLvInfo", "50"},
+    {"WeaponLvInfo", "10"},
     {"ItemInfo", "38001,38002,38003,38004,40001,41001"},
     {"MapInfo", "1"},
     {"QualityRandInfo", "1001"},
