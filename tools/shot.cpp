@@ -7,6 +7,7 @@
 
 #include "data/GameLayers.h"
 #include "engine/Engine.h"
+#include "engine/base/Json.h"
 #include "engine/base/Resources.h"
 #include "engine/base/Text.h"
 #include "engine/device/Files.h"

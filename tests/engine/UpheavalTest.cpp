@@ -96,7 +96,8 @@ void ExpectAllInOrder() {
     EXPECT_EQ(object->Live(), object->Active() && (!object->Parent() || object->Parent()->Live()));
     for (const Component* c : object->Components()) {
       EXPECT_EQ(c->Running(), c->Enabled() && object->Live());
-      if (const auto* const restless = dynamic_cast<const Restless*>(c)) EXPECT_EQ(restless->On(), c->Running());
+      const auto* const restless = dynamic_cast<const Restless*>(c);
+      EXPECT_TRUE(!restless || restless->On() == c->Running());
     }
   }
 }

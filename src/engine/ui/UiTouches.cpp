@@ -17,6 +17,7 @@ constexpr float DragBegins = 10;  // units a finger moves before it scrolls inst
 struct Grip {
   int Finger;
   Ref<Widget> Pressed;
+  LifeRef<Widget> AsItWas;  // a row that went through the pool meanwhile stands for something else
   Ref<ScrollView> Below;
   Vec2 Start, Last;
   bool Scrolls = false;
@@ -47,7 +48,7 @@ void Land(const Touch& touch) {
   if (hits.empty()) return;
   Widget* widget = hits.front()->GetAbove<Widget>();
   if (widget && (!widget->Usable() || widget->Held())) widget = nullptr;
-  grips.push_back({touch.Finger, widget, hits.front()->GetAbove<ScrollView>(), touch.At, touch.At});
+  grips.push_back({touch.Finger, widget, widget, hits.front()->GetAbove<ScrollView>(), touch.At, touch.At});
   if (widget) Tell(*widget, [&] { widget->TouchDown(touch.At); });
 }
 
@@ -68,7 +69,7 @@ void Lift(Grip& grip, const Touch& touch) {
   if (grip.Scrolls && grip.Below) grip.Below->DragEnd();
   if (!grip.Pressed) return;
   const auto hits = UiRoot::Hits(touch.At);
-  const bool onIt = !hits.empty() && hits.front()->GetAbove<Widget>() == grip.Pressed;
+  const bool onIt = grip.AsItWas && !hits.empty() && hits.front()->GetAbove<Widget>() == grip.Pressed;
   Let(grip, onIt && touch.Phase == TouchPhase::Ended);
 }
 
@@ -89,7 +90,7 @@ void Hover() {
 void UiTouches::Frame() {
   Hover();
   for (Grip& grip : grips)
-    if (grip.Pressed && !grip.Pressed->Usable()) Let(grip, false);
+    if (grip.Pressed && !(grip.AsItWas && grip.Pressed->Usable())) Let(grip, false);
   for (const Touch& touch : Touch::All()) {
     if (touch.Phase == TouchPhase::Began) Land(touch);
     const auto grip = std::ranges::find(grips, touch.Finger, &Grip::Finger);

@@ -75,6 +75,15 @@ TEST_F(WidgetTest, AButtonTellsPressReleaseAndClick) {
     Frames(1);
     EXPECT_EQ(key.State(), eWidgetState::Normal);
   }
+
+  // Out of the pool it comes back as another one.
+  Press(Middle);
+  key.Host().Active(false);
+  key.Host().EndLife();
+  key.Host().Active(true);
+  Frames(1);
+  Lift();
+  EXPECT_EQ(heard(), "down up ");
 }
 
 TEST_F(WidgetTest, AClickMayDestroyItsWindowAtTimeScaleZero) {
