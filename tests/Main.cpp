@@ -4,6 +4,7 @@
 #include <filesystem>
 
 #include "engine/device/Files.h"
+#include "engine/scene/Scene.h"
 #include "tests/Logged.h"
 
 int main(int argc, char** argv) {
@@ -14,6 +15,7 @@ int main(int argc, char** argv) {
   Files::Folder(mkdtemp(files.data()) + std::string("/player"));
   std::filesystem::create_directory(Files::Folder());
   const int result = RUN_ALL_TESTS();
+  Scene::Clear();  // what the last test left
   std::filesystem::remove_all(files);
   return result;
 }

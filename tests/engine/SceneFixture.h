@@ -4,8 +4,8 @@
 
 #include <string>
 
-#include "engine/scene/ComponentClass.h"
 #include "engine/Engine.h"
+#include "engine/scene/ComponentClass.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Time.h"
 

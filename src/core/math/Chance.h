@@ -46,8 +46,7 @@ T RandParams(T first, More... more) {
 // Takes items away by chance until `count` are left.
 template <class T>
 std::vector<T>& Rand(std::vector<T>& list, int count) {
-  while (static_cast<int>(list.size()) > count)
-    list.erase(list.begin() + Random::Below(static_cast<int>(list.size())));
+  while (static_cast<int>(list.size()) > count) list.erase(list.begin() + Random::Below(static_cast<int>(list.size())));
   return list;
 }
 

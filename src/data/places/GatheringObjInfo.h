@@ -11,7 +11,7 @@ struct GatheringObjInfo : Row {
   COLUMNS(bool, IsFindMonologue);
   COLUMNS(ListTo<"MonologueInfo">, FindMonologueID);
   COLUMNS(To<"atlas">, SCName);
-  COLUMNS(Text, Resource);            // its sprites are this and "_a" or "_b", its shape "GO_" and this
+  COLUMNS(Text, Resource);          // its sprites are this and "_a" or "_b", its shape "GO_" and this
   COLUMNS(To<"figure">, Skeleton);  // only of an animated one, whose skin is then `Resource`
   COLUMNS(To<"sound">, OpenSound);
   COLUMNS(float, Scale, MoveRadius, InteractionRadius, Height, ShadowScale);

@@ -9,7 +9,7 @@
 // Plain text handling. Numbers are read and written with ".", whatever the device's language.
 
 std::string_view Trim(std::string_view text);
-std::string ToUpper(std::string_view text);  // of ids and names: A to Z only
+std::string ToUpper(std::string_view text);                                  // of ids and names: A to Z only
 std::vector<std::string_view> Split(std::string_view text, char separator);  // "" gives one empty part
 
 // The whole text has to be the number; a leading "+" is fine.
