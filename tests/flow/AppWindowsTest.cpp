@@ -144,6 +144,10 @@ TEST_P(TextsFit, InAllWindows) {
     UIWindowLoadingMain::Inst->LoadingText->Text = STRING::Get(Format("TXT_LOADINGHELP_{0:00}", tip));
     Check(*UIWindowLoadingMain::Inst);
   }
+  for (const eMessageType type : {eMessageType::AdsCancel, eMessageType::AdsRepair, eMessageType::Trash}) {
+    MESSAGE::Show(type, "The box grows with this");
+    Check(Box());
+  }
 }
 
 INSTANTIATE_TEST_SUITE_P(Every, TextsFit, testing::Range(0, Languages),
