@@ -76,6 +76,8 @@ def battle():
                                                 for x in (0, 1) for y in (0, 1)), 12)
     slate = RAMPS["slate"]
     yield "portrait", Sprite(rect(0, 0, 52, 52, slate[2]) + shape("0,52 52,16 52,52", slate[1], 0), box=(0, 0, 52, 52), clip=True)
+    yield "portrait-large", Sprite(shape("16,0 288,0 304,16 304,288 288,304 16,304 0,288 0,16", slate[2], 0)
+                                   + shape("9.5,297.5 304,94 304,288 288,304 16,304", slate[1], 0), box=(0, 0, 304, 304), clip=True)
     yield "stamp", Sprite(stamp(), box=(0, 0, 240, 300), clip=True)
     yield "diamond", fixed(shape("8,0 16,8 8,16 0,8", "#FFF", 0), 16, 16)
 
