@@ -1,12 +1,12 @@
 #include <cmath>
 #include <cstdio>
-#include <filesystem>
 #include <fstream>
 #include <optional>
 #include <string>
 #include <vector>
 
 #include "engine/base/Log.h"
+#include "engine/base/Resources.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Template.h"
@@ -23,6 +23,7 @@ constexpr char Usage[] =
     "  -s WIDTHxHEIGHT  of the window, 1280x720 if left out\n"
     "  -m WIDTHxHEIGHT  keeps only that much of the middle of each picture\n"
     "  -f FRAMES        of a 60th second that pass before a template is looked at, 60 if left out\n"
+    "  -c FOLDER        of the sprites for a template that stands alone, such as tests/pictures\n"
     "  -l LANGUAGE      of the player, such as KOR, ENG if left out\n"
     "  -p PROGRESS.json of the player, where it differs from a new game\n"
     "  -r SEED          of all chance, 1 if left out\n"
@@ -32,7 +33,7 @@ constexpr char Usage[] =
 
 struct Order {
   Play::Start Start{.Drawn = true};
-  std::string Template, Picture, Steps;
+  std::string Template, Picture, Steps, Content;
   int MiddleWidth = 0, MiddleHeight = 0, Frames = 60;
 };
 
@@ -68,9 +69,10 @@ bool ReadOption(std::string_view option, const std::string& value, Order& order)
   if (option == "-l") return Take(ValueOf<eLanguage>(value), order.Start.Language);
   if (option == "-f") return Take(ParseNumber<int>(value), order.Frames);
   if (option == "-r") return Take(ParseNumber<uint64_t>(value), order.Start.Seed);
+  if (option == "-c") order.Content = value;
   if (option == "-p") order.Start.Progress = ReadFile(value);
   if (option == "-x") order.Steps += (value.ends_with(".play") ? ReadFile(value) : value) + "\n";
-  return option == "-p" || option == "-x";
+  return option == "-c" || option == "-p" || option == "-x";
 }
 
 bool Read(const std::vector<std::string>& words, Order& order) {
@@ -131,6 +133,7 @@ Image Shoot(const Order& order) {
   try {
     script.Run(order.Steps);
     if (!order.Template.empty()) {
+      if (!order.Content.empty()) Resources::Folder(order.Content);
       Show(order.Template);
       game.Frames(order.Frames - 1);
       script.Pictures.push_back(game.Picture());
