@@ -16,7 +16,7 @@ import sys
 from draw import HERE, drawings
 from figures.rig import ride
 from kit.palette import RAMPS, UI
-from kit.shapes import group, n, rect
+from kit.shapes import group, number, rect
 from kit.stencil import stencil
 
 OUT = os.path.join(HERE, "../../build/look")
@@ -25,7 +25,7 @@ WIDE = 1280
 
 def document(body, high):
     return (
-        f'<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="{WIDE}" height="{n(high)}">'
+        f'<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="{WIDE}" height="{number(high)}">'
         + rect(0, 0, WIDE, high, RAMPS["soil"][1])
         + "".join(body)
         + "</svg>"
@@ -42,14 +42,14 @@ def sheet(sprites, cell=120):
     o, columns = [], WIDE // cell
     for k, (name, sprite) in enumerate(sprites.items()):
         x, y = (k % columns + 0.5) * cell, (k // columns + 0.5) * cell
-        inner = f'<svg x="{n(x - cell / 2 + 6)}" y="{n(y - cell / 2 + 4)}" width="{cell - 12}" height="{cell - 22}" viewBox="{view(sprite)}">{sprite.svg}</svg>'
+        inner = f'<svg x="{number(x - cell / 2 + 6)}" y="{number(y - cell / 2 + 4)}" width="{cell - 12}" height="{cell - 22}" viewBox="{view(sprite)}">{sprite.svg}</svg>'
         o += [inner, caption(name, x, y + cell / 2 - 6)]
     return document(o, (len(sprites) + columns - 1) // columns * cell)
 
 
 def view(sprite):
     x, y, w, h = sprite.box or bounds(sprite.svg)
-    return " ".join(map(n, (x - 2, y - 2, w + 4, h + 9)))
+    return " ".join(map(number, (x - 2, y - 2, w + 4, h + 9)))
 
 
 def bounds(svg):
@@ -95,10 +95,10 @@ def frame(skeleton, sprites, skin, clip, t, x, y, scale):
             o.append(
                 group(
                     sprites[sprite].svg if sprite in sprites else "",
-                    transform=f"translate({n(a)} {n(b)}) rotate({n(turn)})",
+                    transform=f"translate({number(a)} {number(b)}) rotate({number(turn)})",
                 )
             )
-    return group(o, transform=f"translate({n(x)} {n(y)}) scale({n(scale)})")
+    return group(o, transform=f"translate({number(x)} {number(y)}) scale({number(scale)})")
 
 
 def moves(sprites, skeleton, skin=None, begin="", frames=8):

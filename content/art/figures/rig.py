@@ -7,7 +7,7 @@ pose leaves out keeps its stance.
 """
 import math
 
-from kit.shapes import group, layer, n, pts, shape
+from kit.shapes import group, layer, number, parse_points, shape
 
 SUN = (0.56, -0.83)  # light comes from above and behind the figure
 
@@ -55,7 +55,7 @@ class Pen:
     def add(self, svg, spec=""):
         """Any other drawing; spec names its outermost points."""
         self.strokes.append(svg)
-        self.edge += [p[:2] for p in pts(spec)]
+        self.edge += [p[:2] for p in parse_points(spec)]
         return self
 
     def draw(self, angle=0):
@@ -193,8 +193,8 @@ class Figure:
         """What a slot shows, with its bone at 0,0; the rim fits a bone turned by angle."""
         p = self.pens[slot]
         t = (
-            (f"translate({n(p.at[0])} {n(p.at[1])})" if any(p.at) else "")
-            + (f" rotate({n(p.angle)})" if p.angle else "")
+            (f"translate({number(p.at[0])} {number(p.at[1])})" if any(p.at) else "")
+            + (f" rotate({number(p.angle)})" if p.angle else "")
             + (f" scale({p.scale})" if p.scale != 1 else "")
         )
         return group(p.draw(angle + p.angle), transform=t) if t else p.draw(angle)
@@ -212,7 +212,7 @@ class Figure:
                 + group(
                     self.picture(slot, a),
                     self.name and f"{self.name}-{slot}",
-                    transform=f"translate({n(x)} {n(y)}) rotate({n(a)})",
+                    transform=f"translate({number(x)} {number(y)}) rotate({number(a)})",
                 )
             )
         return group(body, id or self.name, **kw)

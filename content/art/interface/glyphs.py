@@ -1,7 +1,7 @@
 """One-colour signs, 24 x 24 around 0,0, cut like stencils. The game colours them."""
 import math
 
-from kit.shapes import cut, n
+from kit.shapes import cut, number
 
 
 def arc(r0, r1, a0, a1, m=8, cx=0, cy=0):
@@ -162,4 +162,4 @@ GLYPH = {
 
 def glyph(name, x=0, y=0, size=24, fill="#FFF"):
     d = "".join(cut(s, 0.3) for s in GLYPH[name])
-    return f'<path d="{d}" transform="translate({n(x)} {n(y)}) scale({n(size / 24)})" fill="{fill}"/>'
+    return f'<path d="{d}" transform="translate({number(x)} {number(y)}) scale({number(size / 24)})" fill="{fill}"/>'

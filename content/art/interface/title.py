@@ -15,7 +15,7 @@ from figures.people import squad
 from figures.people.human import STAND
 from figures.skeleton import bones, clip, picture, written
 from kit.palette import INK, NIGHT, RAMPS
-from kit.shapes import disc, group, n, rect, shape
+from kit.shapes import disc, group, number, rect, shape
 from kit.sprite import Sprite
 from world.ground import tuft
 from world.props import stalk
@@ -36,7 +36,8 @@ def dots(y, reach, fill, up=True, grid=13, x0=X0, x1=X1):
         for c in range(int((x1 - x0) / grid) + 1):
             x = x0 + c * grid + (grid / 2 if r % 2 else 0)
             d.append(
-                f"M{n(x - a)} {n(cy)}a{n(a)} {n(a * .72)} 0 1 0 {n(2 * a)} 0a{n(a)} {n(a * .72)} 0 1 0 {n(-2 * a)} 0"
+                f"M{number(x - a)} {number(cy)}a{number(a)} {number(a * .72)} 0 1 0 "
+                f"{number(2 * a)} 0a{number(a)} {number(a * .72)} 0 1 0 {number(-2 * a)} 0"
             )
     return f'<path d="{"".join(d)}" fill="{fill}"/>'
 
@@ -141,7 +142,7 @@ def ledge(crest, seed, lit=0):
 
 
 def stand(svg, x, y, s=1.0):
-    return group(svg, transform=f"translate({n(x)} {n(y)}) scale({n(s)})")
+    return group(svg, transform=f"translate({number(x)} {number(y)}) scale({number(s)})")
 
 
 def near():

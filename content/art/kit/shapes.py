@@ -1,95 +1,88 @@
 """Shapes with cut corners, and sheets of paper with a rim of light.
 
-Every picture is built from these few functions; standard library only.
-A shape is written as a string of points, "x,y x,y,r ...": a closed outline whose
-corners are cut round with radius r (default: the r given to the call).
+Every picture is built from these few functions, which return SVG. An outline is written as a string of points,
+"x,y x,y,r ...": it is closed, and its corners are cut round with the radius r (by default the r given to the call).
+Further keywords become SVG attributes: `stroke_width=2` is stroke-width="2".
 """
+import itertools
 import math
 
-
-def n(v):
-    s = f"{v:.2f}".rstrip("0").rstrip(".")
-    return "0" if s in ("-0", "") else s
+_clip_ids = itertools.count(1)
 
 
-def pts(spec):
-    out = []
-    for word in spec.split():
-        v = [float(t) for t in word.split(",")]
-        out.append((v[0], v[1], v[2] if len(v) > 2 else None))
-    return out
+def number(value):
+    """A number as short text, to a hundredth."""
+    text = f"{value:.2f}".rstrip("0").rstrip(".")
+    return "0" if text in ("-0", "") else text
+
+
+def parse_points(outline):
+    """The points of an outline as (x, y, corner radius or None)."""
+    return [(*map(float, word.split(",")), None)[:3] for word in outline.split()]
 
 
 def join(points):
-    """Outline spec from points (x, y) or (x, y, corner radius)."""
-    return " ".join(",".join(n(v) for v in p) for p in points)
+    """The outline through points (x, y) or (x, y, corner radius)."""
+    return " ".join(",".join(map(number, point)) for point in points)
 
 
-def cut(spec, r=0.8, dx=0.0, dy=0.0, closed=True):
-    """Path data of an outline with cut-round corners."""
-    p = pts(spec) if isinstance(spec, str) else [(*q, None)[:3] for q in spec]
-    m, d = len(p), []
-    for i, (x, y, rr) in enumerate(p):
-        if not closed and i in (0, m - 1):
-            d.append(f"{'M' if i == 0 else 'L'}{n(x + dx)} {n(y + dy)}")
+def cut(outline, r=0.8, dx=0.0, dy=0.0, closed=True):
+    """Path data of an outline, or of a list of points, with cut-round corners and moved by dx, dy."""
+    points = parse_points(outline) if isinstance(outline, str) else [(*point, None)[:3] for point in outline]
+    steps = []
+
+    def place(x, y):
+        return f"{number(x + dx)} {number(y + dy)}"
+
+    for k, (x, y, own_radius) in enumerate(points):
+        command = "L" if steps else "M"
+        sides = [(other[0] - x, other[1] - y) for other in (points[k - 1], points[(k + 1) % len(points)])]
+        lengths = [math.hypot(*side) or 1 for side in sides]
+        radius = min(r if own_radius is None else own_radius, min(lengths) / 2)
+        if radius < 0.05 or (not closed and k in (0, len(points) - 1)):
+            steps.append(command + place(x, y))
             continue
-        rr = r if rr is None else rr
-        ax, ay = p[i - 1][0] - x, p[i - 1][1] - y
-        bx, by = p[(i + 1) % m][0] - x, p[(i + 1) % m][1] - y
-        la, lb = math.hypot(ax, ay) or 1, math.hypot(bx, by) or 1
-        c = min(rr, la / 2, lb / 2)
-        if c < 0.05:
-            d.append(f"{'L' if d else 'M'}{n(x + dx)} {n(y + dy)}")
-            continue
-        sx, sy = x + ax / la * c + dx, y + ay / la * c + dy
-        ex, ey = x + bx / lb * c + dx, y + by / lb * c + dy
-        d.append(f"{'L' if d else 'M'}{n(sx)} {n(sy)}Q{n(x + dx)} {n(y + dy)} {n(ex)} {n(ey)}")
-    return "".join(d) + ("Z" if closed else "")
+        start, end = (
+            place(x + side[0] / length * radius, y + side[1] / length * radius) for side, length in zip(sides, lengths)
+        )
+        steps.append(f"{command}{start}Q{place(x, y)} {end}")
+    return "".join(steps) + ("Z" if closed else "")
 
 
-def shape(spec, fill, r=0.8, **kw):
-    return f'<path d="{cut(spec, r)}" fill="{fill}"{attrs(kw)}/>'
+def attributes(keywords):
+    return "".join(f' {name.replace("_", "-")}="{value}"' for name, value in keywords.items())
 
 
-def attrs(kw):
-    return "".join(f' {k.replace("_", "-")}="{v}"' for k, v in kw.items())
+def shape(outline, fill, r=0.8, **more):
+    return f'<path d="{cut(outline, r)}" fill="{fill}"{attributes(more)}/>'
 
 
-def rect(x, y, w, h, fill=None, **kw):
-    tone = f' fill="{fill}"' if fill else ""
-    return f'<rect x="{n(x)}" y="{n(y)}" width="{n(w)}" height="{n(h)}"{tone}{attrs(kw)}/>'
+def rect(x, y, wide, high, fill=None, **more):
+    place = dict(x=number(x), y=number(y), width=number(wide), height=number(high))
+    return f"<rect{attributes(place | (dict(fill=fill) if fill else {}) | more)}/>"
 
 
-def disc(x, y, rx, fill, ry=None, **kw):
-    return f'<ellipse cx="{n(x)}" cy="{n(y)}" rx="{n(rx)}" ry="{n(ry or rx)}" fill="{fill}"{attrs(kw)}/>'
+def disc(x, y, rx, fill, ry=None, **more):
+    place = dict(cx=number(x), cy=number(y), rx=number(rx), ry=number(ry or rx))
+    return f"<ellipse{attributes(place | dict(fill=fill) | more)}/>"
 
 
-def group(body, id=None, **kw):
+def group(body, id=None, **more):
     name = f' id="{id}"' if id else ""
-    return f"<g{name}{attrs(kw)}>{''.join(body) if isinstance(body, (list, tuple)) else body}</g>"
+    return f"<g{name}{attributes(more)}>{''.join(body)}</g>"
 
 
-_serial = [0]
-
-
-def layer(spec, base, tones=(), rim=None, light=(0.5, -0.87), w=1.4, r=0.8, over=""):
+def layer(outline, base, tones=(), rim=None, light=(0.5, -0.87), rim_width=1.4, r=0.8, over=""):
     """One sheet of paper: base tone, tone planes, then the rim on the lit edge.
 
-    tones: (points, colour) or (points, colour, r); they may overshoot, the sheet clips them.
-    The rim is the sheet minus the same sheet moved w away from the light.
+    tones: (outline, colour) or (outline, colour, r); they may overshoot, the sheet clips them, as it does `over`.
+    The rim is the sheet minus the same sheet moved away from the light.
     """
-    _serial[0] += 1
-    key = f"k{_serial[0]}"
-    d = cut(spec, r)
-    out = [
-        f'<clipPath id="{key}"><path d="{d}"/></clipPath>',
-        f'<g clip-path="url(#{key})">',
-        f'<path d="{d}" fill="{base}"/>',
-    ]
-    for t in tones:
-        out.append(shape(t[0], t[1], t[2] if len(t) > 2 else 0.6))
-    out.append(over)
+    clip_id, path = f"k{next(_clip_ids)}", cut(outline, r)
+    parts = [f'<path d="{path}" fill="{base}"/>']
+    parts += [shape(plane, colour, *(radius or [0.6])) for plane, colour, *radius in tones]
+    parts.append(over)
     if rim:
-        out.append(f'<path d="{d}{cut(spec, r, -light[0] * w, -light[1] * w)}" ' f'fill-rule="evenodd" fill="{rim}"/>')
-    out.append("</g>")
-    return "".join(out)
+        unlit = cut(outline, r, -light[0] * rim_width, -light[1] * rim_width)
+        parts.append(f'<path d="{path}{unlit}" fill-rule="evenodd" fill="{rim}"/>')
+    return f'<clipPath id="{clip_id}"><path d="{path}"/></clipPath>' + group(parts, clip_path=f"url(#{clip_id})")

@@ -28,7 +28,7 @@ class Sprite:
 
     def record(self, name):
         """As the packer reads it."""
-        at = lambda p: dict(x=p[0], y=p[1])
+        at = lambda place: dict(x=place[0], y=place[1])
         data = dict(
             Name=name,
             Svg=self.svg,
@@ -36,18 +36,18 @@ class Sprite:
             Clip=self.clip,
             Pivot=self.pivot,
             Border=self.border,
-            Points=[dict(Name=point, At=at(p)) for point, p in self.points.items()],
-            Blocks=[[at(p) for p in q] for q in self.blocks],
+            Points=[dict(Name=point, At=at(place)) for point, place in self.points.items()],
+            Blocks=[[at(place) for place in polygon] for polygon in self.blocks],
         )
         return {key: value for key, value in data.items() if value}
 
 
 def foot(model, deep=None):
     """The box that a thing stands on, from the points of it that touch the ground."""
-    low = [p for points in model.cast for p in points if p[2] <= 2]
+    low = [point for points in model.cast for point in points if point[2] <= 2]
     if not low:
         return []
-    (x0, x1), (y0, y1) = ((min(v), max(v)) for v in list(zip(*low))[:2])
+    (x0, x1), (y0, y1) = ((min(values), max(values)) for values in list(zip(*low))[:2])
     y1 = deep or y1
     return [[(x0, -y0 * DEEP), (x1, -y0 * DEEP), (x1, -y1 * DEEP), (x0, -y1 * DEEP)]]
 

@@ -2,7 +2,7 @@
 file of it.
 """
 from kit.palette import UI
-from kit.shapes import attrs, n
+from kit.shapes import attributes, number
 
 MITER = 2.2  # corners sharper than this are cut
 BOX = "2,0 1.4,0 0,1.4 0,6.6 1.4,8 2,8|3.4,0 4,0 5.4,1.4 5.4,6.6 4,8 3.4,8"
@@ -41,7 +41,8 @@ LETTERS = {
     "5": "5.2,0 0,0 0,3.4 3.8,3.4 5.2,4.8 5.2,6.6 3.8,8 0,8",
     "6": "4.8,0 1.4,0 0,1.4 0,6.6 1.4,8 2,8|3.4,8 4,8 5.4,6.6 5.4,5 4,3.6 2.2,3.6",
     "7": "-.4,0 5,0 5,1.4 2,6 2,9",
-    "8": "2,0 1.4,0 .2,1.2 .2,2.8 1.4,4 0,5.4 0,6.6 1.4,8 2,8|3.4,0 4,0 5.2,1.2 5.2,2.8 4,4 5.4,5.4 5.4,6.6 4,8 3.4,8|1.4,4 4,4",
+    "8": "2,0 1.4,0 .2,1.2 .2,2.8 1.4,4 0,5.4 0,6.6 1.4,8 2,8"
+    "|3.4,0 4,0 5.2,1.2 5.2,2.8 4,4 5.4,5.4 5.4,6.6 4,8 3.4,8|1.4,4 4,4",
     "9": ".6,8 4,8 5.4,6.6 5.4,1.4 4,0 3.4,0|2,0 1.4,0 0,1.4 0,3 1.4,4.4 3.2,4.4",
     "-": ".2,4.2 3.6,4.2",
     "/": "0,9 4,-1",
@@ -61,11 +62,11 @@ LETTERS = {
 }
 
 
-def advance(c):
-    if c == " ":
+def advance(letter):
+    if letter == " ":
         return 4.6
-    wide = max(x for part in strokes(LETTERS[c]) for x, _ in part)
-    return wide + (3.1 if c in "2EFLTZ" else 3.9)
+    wide = max(x for part in strokes(LETTERS[letter]) for x, _ in part)
+    return wide + (3.1 if letter in "2EFLTZ" else 3.9)
 
 
 def strokes(spec):
@@ -73,19 +74,22 @@ def strokes(spec):
 
 
 def stencil_width(text, size):
-    return (sum(advance(c) for c in text) - 1.9) * size / 10
+    return (sum(advance(letter) for letter in text) - 1.9) * size / 10
 
 
-def stencil(text, x, y, size, fill=None, anchor="start", **kw):
+def stencil(text, x, y, size, fill=None, anchor="start", **more):
     """Capital lettering; (x, y) is the baseline, size the capital height."""
-    k, wid = size / 10, stencil_width(text, size)
-    x0 = x - {"start": 0, "middle": wid / 2, "end": wid}[anchor]
-    d, cx = [], 1.0
-    for c in text:
-        if c != " ":
-            d += ["M" + "L".join(f"{n(cx + a)} {n(b + 1)}" for a, b in part) for part in strokes(LETTERS[c])]
-        cx += advance(c)
+    scale, wide = size / 10, stencil_width(text, size)
+    left = x - {"start": 0, "middle": wide / 2, "end": wide}[anchor]
+    steps, pen = [], 1.0
+    for letter in text:
+        if letter != " ":
+            steps += [
+                "M" + "L".join(f"{number(pen + across)} {number(down + 1)}" for across, down in part)
+                for part in strokes(LETTERS[letter])
+            ]
+        pen += advance(letter)
     return (
-        f'<path d="{"".join(d)}" transform="translate({n(x0)} {n(y - size)}) scale({n(k)})" fill="none" '
-        f'stroke="{fill or UI["text"]}" stroke-width="2" stroke-miterlimit="{MITER}"{attrs(kw)}/>'
+        f'<path d="{"".join(steps)}" transform="translate({number(left)} {number(y - size)}) scale({number(scale)})" fill="none" '
+        f'stroke="{fill or UI["text"]}" stroke-width="2" stroke-miterlimit="{MITER}"{attributes(more)}/>'
     )

@@ -9,7 +9,7 @@ import math
 import random
 
 from kit.palette import INK, NIGHT, RAMPS, RIM
-from kit.shapes import group, join, n, rect, shape
+from kit.shapes import group, join, number, rect, shape
 from kit.solid import UNIT
 
 SOIL, GRASS, ROCK, HIDE, BONE, SLATE, CYAN, GUN = (RAMPS[k] for k in "soil grass rock hide bone slate cyan gun".split())
@@ -216,7 +216,7 @@ def tile(corners="....", road="", seed=1):
             fleck(x, y, rng.uniform(2, 5), {"p": SOIL[1], "g": GRASS[1], "r": ROCK[2], "w": SLATE[1], ".": SOIL[2]}[k])
         )
         if k == "g" and rng.random() < 0.3 and y > 24:
-            tufts.append((y, group(tuft(rng.uniform(0.5, 0.9)), transform=f"translate({n(x)} {n(y)})")))
+            tufts.append((y, group(tuft(rng.uniform(0.5, 0.9)), transform=f"translate({number(x)} {number(y)})")))
     return "".join(o + marks + [t for _, t in sorted(tufts)])
 
 
@@ -295,7 +295,7 @@ def frame(cols, rows, bridges=(), seed=1, deep=120, reach=400):
     """
     rng, w, h = random.Random(seed), cols * WIDE, rows * HIGH
     near, far = loop(cols, rows, -16, rng), loop(cols, rows, deep, rng)
-    d = lambda line, dy=0: "M" + "L".join(f"{n(x)} {n(y + dy)}" for x, y in line) + "Z"
+    d = lambda line, dy=0: "M" + "L".join(f"{number(x)} {number(y + dy)}" for x, y in line) + "Z"
     big = f"M{-reach} {-reach}H{w + reach}V{h + reach}H{-reach}Z"
     cut = lambda name, path, body: f'<clipPath id="{name}"><path d="{path}" clip-rule="evenodd"/></clipPath>' + group(
         body, clip_path=f"url(#{name})"
@@ -315,7 +315,7 @@ def frame(cols, rows, bridges=(), seed=1, deep=120, reach=400):
         x, y = rng.uniform(-reach, w + reach), rng.choice(
             (rng.uniform(-reach, -deep - 26), rng.uniform(h + deep + 36, h + reach))
         )
-        o.append(group(tuft(rng.uniform(0.6, 1)), transform=f"translate({n(x)} {n(y)})", opacity=0.5))
+        o.append(group(tuft(rng.uniform(0.6, 1)), transform=f"translate({number(x)} {number(y)})", opacity=0.5))
     o += [cut("cut-rim", d(near), f'<path d="{d(near)}{d(near, 2.4)}" fill="{RIM["prop"]}" fill-rule="evenodd"/>')]
     for edge, k in bridges:
         x, y = {"n": (GATE["n"][0], 0), "s": (GATE["s"][0], h), "w": (0, GATE["w"][1]), "e": (w, GATE["e"][1])}[edge]

@@ -5,7 +5,7 @@ ground), `body` (front wall with its doorway), `door`, `roof` (fades when somebo
 whatever sits on the roof.
 """
 from kit.palette import INK, NIGHT, RAMPS, RIM
-from kit.shapes import n, shape
+from kit.shapes import number, shape
 from kit.solid import CAST, Model, across, block
 
 BONE, SLATE, CYAN, HIDE, GUN, UMBER, ROCK = (RAMPS[k] for k in "bone slate cyan hide gun umber rock".split())
@@ -20,7 +20,7 @@ class House:
         return self.parts[name]
 
     def shadow(self, long=1):
-        return shape(self.outline, "inherit", 1, transform=f"translate({n(CAST[0] * self.high * long)} 0)")
+        return shape(self.outline, "inherit", 1, transform=f"translate({number(CAST[0] * self.high * long)} 0)")
 
 
 def pane(m, x, z, frame=SLATE, lit=False):

@@ -3,7 +3,7 @@ import math
 import random
 
 from kit.palette import INK, RAMPS, RIM
-from kit.shapes import disc, group, layer, n, shape
+from kit.shapes import disc, group, layer, number, shape
 from kit.solid import Model, across, along, block
 
 SOIL, GRASS, ROCK, HIDE, GUN, BONE, RUST, CYAN, SLATE = (
@@ -137,7 +137,7 @@ def sandbags(count=5):
                         1,
                         1.6,
                     ),
-                    transform=f"translate({n((k - (some - 1) / 2) * 29)} {-row * 12})",
+                    transform=f"translate({number((k - (some - 1) / 2) * 29)} {-row * 12})",
                 )
             )
     a = count * 14.5

@@ -11,7 +11,7 @@ from figures.motion import Clip
 from figures.people import crew, gear, guns, sable, squad, tally
 from figures.people.human import GUN_PARTS, free, human
 from figures.skeleton import bones, clip, local, marks, num, picture, written
-from kit.shapes import group, n
+from kit.shapes import group, number
 from kit.sprite import Sprite
 
 PEOPLE = (
@@ -164,7 +164,7 @@ def weapon_part(f, slot, mounts=None):
     them.
     """
     x, y = (0, 0) if slot == "gun1" else (mounts or f.mount)[slot]
-    return Sprite(group(f.pens[slot].draw(), transform=f"translate({n(-x)} {n(-y)})"))
+    return Sprite(group(f.pens[slot].draw(), transform=f"translate({number(-x)} {number(-y)})"))
 
 
 def wardrobe():

@@ -6,7 +6,7 @@ the weapon, so that any part fits any weapon.
 from figures.people.human import GUN_PARTS
 from figures.rig import Figure
 from kit.palette import GRADE, INK, RAMPS
-from kit.shapes import join, pts
+from kit.shapes import join, parse_points
 
 BONE, CYAN, GUN, HIDE, RUST, MAG = (RAMPS[k] for k in "bone cyan gun hide rust apex".split())
 VIO = GRADE["elite"]  # accent of the Trust
@@ -160,7 +160,7 @@ def handgun(f):
 def fit(f, slot, *sheets):
     """Adds a part where this weapon has its place for it; sheets: points, colour and tones."""
     (mx, my), p = f.mount[slot], part(f, slot)
-    there = lambda spec: join((x + mx, y + my) for x, y, _ in pts(spec))
+    there = lambda spec: join((x + mx, y + my) for x, y, _ in parse_points(spec))
     for spec, base, *tones in sheets:
         p.sheet(there(spec), base, [(there(points), colour, 0) for points, colour in tones], 0.6, r=0.4)
 
