@@ -4,7 +4,7 @@
 #include "engine/scene/Layers.h"
 
 void GameLayers::Init() {
-  Layers::Names(
-      {"Default", "UI", "Background", "BackgroundFog", "MainChar", "CharUI", "CharChecker", "CameraAlphaObj"});
+  Layers::Names({"Default", "UI", "Background", "BackgroundFog", "MainChar", "CharUI", "CharChecker", "CameraAlphaObj",
+                 "Minimap"});
   SortingLayerUtil::Init();
 }
