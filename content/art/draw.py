@@ -1,35 +1,43 @@
-"""Hands the drawings to the packer. python3 draw.py lists the atlases; with the name of one it writes its sprites as JSON, for a figure its skeleton too,
-and the modules they came from."""
+"""Hands the drawings to the packer. python3 draw.py lists the atlases; with the name of one it writes its sprites as
+JSON, for a figure its skeleton too, and the modules they came from.
+"""
 import importlib
 import json
 import os
 import sys
 
-import figures
-from sprite import Sprite
+from figures import skeleton
+from kit.sprite import Sprite
 
 HERE = os.path.dirname(os.path.abspath(__file__))
-JOINED = {"People": "people", "Title": "title"}               # many figures in one skeleton
-EMPTY = {"Empty": Sprite("", box=(0, 0, 1, 1))}              # shows nothing; the game asks every atlas for it
+JOINED = {"People": "figures.people.everybody", "Title": "interface.title"}  # many figures in one skeleton
+EMPTY = {"Empty": Sprite("", box=(0, 0, 1, 1))}  # shows nothing; the game asks every atlas for it
 
 
 def atlases():
-    return sorted(file[:-3] for file in os.listdir(f"{HERE}/atlases") if file.endswith(".py")) + [*JOINED, *figures.FIGURES]
+    return sorted(file[:-3] for file in os.listdir(f"{HERE}/atlases") if file.endswith(".py")) + [
+        *JOINED,
+        *skeleton.FIGURES,
+    ]
 
 
 def drawings(atlas):
     """Sprites by name, and the text of a skeleton or none."""
     if atlas in JOINED:
         return importlib.import_module(JOINED[atlas]).figure()
-    if atlas in figures.FIGURES:
-        return figures.figure(atlas)
+    if atlas in skeleton.FIGURES:
+        return skeleton.figure(atlas)
     return importlib.import_module(f"atlases.{atlas}").sprites(), ""
 
 
 def main(atlas):
-    sprites, skeleton = drawings(atlas)
+    sprites, bones = drawings(atlas)
     files = {getattr(module, "__file__", None) or "" for module in list(sys.modules.values())}
-    data = {"Sprites": [sprite.record(name) for name, sprite in (EMPTY | sprites).items()], "Skeleton": skeleton, "Sources": sorted(f for f in files if f.startswith(HERE))}
+    data = {
+        "Sprites": [sprite.record(name) for name, sprite in (EMPTY | sprites).items()],
+        "Skeleton": bones,
+        "Sources": sorted(f for f in files if f.startswith(HERE)),
+    }
     json.dump(data, sys.stdout, separators=(",", ":"))
 
 

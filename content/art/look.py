@@ -14,17 +14,22 @@ import subprocess
 import sys
 
 from draw import HERE, drawings
-from kit import RAMPS, UI, group, n, rect
-from rig import ride
-from stencil import stencil
+from figures.rig import ride
+from kit.palette import RAMPS, UI
+from kit.shapes import group, number, rect
+from kit.stencil import stencil
 
 OUT = os.path.join(HERE, "../../build/look")
 WIDE = 1280
 
 
 def document(body, high):
-    return (f'<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="{WIDE}" height="{n(high)}">'
-            + rect(0, 0, WIDE, high, RAMPS["soil"][1]) + "".join(body) + "</svg>")
+    return (
+        f'<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="{WIDE}" height="{number(high)}">'
+        + rect(0, 0, WIDE, high, RAMPS["soil"][1])
+        + "".join(body)
+        + "</svg>"
+    )
 
 
 def caption(name, x, y):
@@ -36,20 +41,21 @@ def sheet(sprites, cell=120):
     """All in rows, each in a frame as large as its box, or fitted to the cell."""
     o, columns = [], WIDE // cell
     for k, (name, sprite) in enumerate(sprites.items()):
-        x, y = (k % columns + .5) * cell, (k // columns + .5) * cell
-        inner = f'<svg x="{n(x - cell / 2 + 6)}" y="{n(y - cell / 2 + 4)}" width="{cell - 12}" height="{cell - 22}" viewBox="{view(sprite)}">{sprite.svg}</svg>'
+        x, y = (k % columns + 0.5) * cell, (k // columns + 0.5) * cell
+        inner = f'<svg x="{number(x - cell / 2 + 6)}" y="{number(y - cell / 2 + 4)}" width="{cell - 12}" height="{cell - 22}" viewBox="{view(sprite)}">{sprite.svg}</svg>'
         o += [inner, caption(name, x, y + cell / 2 - 6)]
     return document(o, (len(sprites) + columns - 1) // columns * cell)
 
 
 def view(sprite):
     x, y, w, h = sprite.box or bounds(sprite.svg)
-    return " ".join(map(n, (x - 2, y - 2, w + 4, h + 9)))
+    return " ".join(map(number, (x - 2, y - 2, w + 4, h + 9)))
 
 
 def bounds(svg):
     """Roughly: far enough around all numbers that stand in paths."""
     import re
+
     points = [(float(a), float(b)) for a, b in re.findall(r"[MLQ ](-?[\d.]+) (-?[\d.]+)", svg)] or [(0, 0)]
     (x0, x1), (y0, y1) = ((min(v), max(v)) for v in zip(*points))
     return x0, y0, x1 - x0, y1 - y0
@@ -72,7 +78,7 @@ def pose(skeleton, clip, t):
         if name in clip.get("move", {}):
             x, y = between(clip["move"][name], t)
         if name in clip.get("turn", {}):
-            angle, = between(clip["turn"][name], t)
+            (angle,) = between(clip["turn"][name], t)
         px, py, pa = at.get(parent, (0, 0, 0))
         at[name] = *ride((px, py, pa), x, y), pa + angle
     return at
@@ -86,8 +92,13 @@ def frame(skeleton, sprites, skin, clip, t, x, y, scale):
         sprite = worn.get(slot, {}).get(shown[-1])
         if sprite:
             a, b, turn = at[bone]
-            o.append(group(sprites[sprite].svg if sprite in sprites else "", transform=f"translate({n(a)} {n(b)}) rotate({n(turn)})"))
-    return group(o, transform=f"translate({n(x)} {n(y)}) scale({n(scale)})")
+            o.append(
+                group(
+                    sprites[sprite].svg if sprite in sprites else "",
+                    transform=f"translate({number(a)} {number(b)}) rotate({number(turn)})",
+                )
+            )
+    return group(o, transform=f"translate({number(x)} {number(y)}) scale({number(scale)})")
 
 
 def moves(sprites, skeleton, skin=None, begin="", frames=8):
@@ -97,7 +108,10 @@ def moves(sprites, skeleton, skin=None, begin="", frames=8):
     o, y = [], 8
     for name, clip in {"REST": {"time": 0}, **skeleton["clips"]}.items():
         if name.startswith(begin) or name == "REST":
-            o += [frame(skeleton, sprites, skin, clip, clip["time"] * k / (frames - 1), 90 + 156 * k, y + row - 26, scale) for k in range(1 if name == "REST" else frames)]
+            o += [
+                frame(skeleton, sprites, skin, clip, clip["time"] * k / (frames - 1), 90 + 156 * k, y + row - 26, scale)
+                for k in range(1 if name == "REST" else frames)
+            ]
             o.append(caption(f"{name} {clip['time']:.2f}", 60, y + row - 4))
             y += row
     return document(o, y + 8)
@@ -106,7 +120,13 @@ def moves(sprites, skeleton, skin=None, begin="", frames=8):
 def main(name, *more):
     atlas, _, one = name.partition("/")
     sprites, skeleton = drawings(atlas)
-    svg = moves(sprites, json.loads(skeleton), *more) if skeleton and not one else sheet({one: sprites[one]}, 640) if one else sheet(sprites)
+    svg = (
+        moves(sprites, json.loads(skeleton), *more)
+        if skeleton and not one
+        else sheet({one: sprites[one]}, 640)
+        if one
+        else sheet(sprites)
+    )
     os.makedirs(OUT, exist_ok=True)
     path = os.path.normpath(os.path.join(OUT, "-".join((name, *more)).replace("/", "-")))
     with open(path + ".svg", "w") as file:

@@ -11,7 +11,7 @@ void Steps::Fonts(Packer& packer) {
   const std::optional<std::string> font = Run({Python, "-B", source.string()});
   if (!font) return packer.Refuse(source, 1, "can't be drawn, see above");
   packer.Write(place, *font);
-  packer.Made(place, {source, art / "logo.py", art / "stencil.py", art / "kit.py"}, {place});
+  packer.Made(place, {source, art / "interface/logo.py", art / "kit/stencil.py", art / "kit/shapes.py"}, {place});
 }
 
 }  // namespace Pack

@@ -1,9 +1,19 @@
 """The facilities of the camp. The pad lies flat, the range counts its depth in full."""
-import facilities as f
-from sprite import Sprite, foot, shadows
+from kit.sprite import Sprite, foot, shadows
+from world import facilities as f
 
-THINGS = {"workbench": f.workbench(), "campfire": f.campfire(), "log_seat": f.log_seat(), "tent": f.tent(), "shop_back": f.shop_back(), "shop": f.shop_front(),
-          "pad": f.pad(), "plover": f.plover(), "range": f.shooting_range(), "gate": f.gate()}
+THINGS = {
+    "workbench": f.workbench(),
+    "campfire": f.campfire(),
+    "log_seat": f.log_seat(),
+    "tent": f.tent(),
+    "shop_back": f.shop_back(),
+    "shop": f.shop_front(),
+    "pad": f.pad(),
+    "plover": f.plover(),
+    "range": f.shooting_range(),
+    "gate": f.gate(),
+}
 FLAT = "pad", "range", "plover"
 
 

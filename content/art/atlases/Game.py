@@ -1,11 +1,14 @@
-"""Small things that are always there: shadows, casings, marks on the ground, flashes and splinters. The game colours what is white."""
+"""Small things that are always there: shadows, casings, marks on the ground, flashes and splinters. The game colours
+what is white.
+"""
 import random
 
-import effects
-from glyphs import arc
-from kit import INK, RAMPS, UI, disc, group, join, rect, shape
-from solid import Model, block
-from sprite import Sprite
+from effects import shots
+from interface.glyphs import arc
+from kit.palette import INK, RAMPS, UI
+from kit.shapes import disc, group, join, rect, shape
+from kit.solid import Model, block
+from kit.sprite import Sprite
 
 
 def fog():
@@ -17,17 +20,48 @@ def fog():
 
 
 def loot():
-    box = Model().solid(block((-17, 17), (0, 24), (0, 18), 3), RAMPS["gun"]).front("#FFF", (-17, 17), (9, 12)).front(RAMPS["bone"][0], (-3, 3), (7, 13))
-    beam = [shape("-15,0 15,0 21,-160 -21,-160", "#FFF", 0, opacity=.2), shape("-9,0 9,0 12,-142 -12,-142", "#FFF", 0, opacity=.34), shape("-3,0 3,0 3.6,-116 -3.6,-116", "#FFF", 0, opacity=.75)]
-    return Sprite("".join(box.out)), Sprite("".join(beam)), Sprite(disc(0, 0, 36, "#FFF", 15, opacity=.28) + disc(0, 0, 24, "#FFF", 10, opacity=.4))
+    box = (
+        Model()
+        .solid(block((-17, 17), (0, 24), (0, 18), 3), RAMPS["gun"])
+        .front("#FFF", (-17, 17), (9, 12))
+        .front(RAMPS["bone"][0], (-3, 3), (7, 13))
+    )
+    beam = [
+        shape("-15,0 15,0 21,-160 -21,-160", "#FFF", 0, opacity=0.2),
+        shape("-9,0 9,0 12,-142 -12,-142", "#FFF", 0, opacity=0.34),
+        shape("-3,0 3,0 3.6,-116 -3.6,-116", "#FFF", 0, opacity=0.75),
+    ]
+    return (
+        Sprite("".join(box.out)),
+        Sprite("".join(beam)),
+        Sprite(disc(0, 0, 36, "#FFF", 15, opacity=0.28) + disc(0, 0, 24, "#FFF", 10, opacity=0.4)),
+    )
 
 
 def sprites():
     box, beam, glow = loot()
     ring = group([shape(arc(33, 36, a, a + 70), "#FFF", 0) for a in (10, 100, 190, 280)], transform="scale(1 .36)")
-    out = {"shadow": Sprite(disc(0, 0, 45, INK, 15)), "rope": Sprite(rect(-1.5, 0, 3, 360, RAMPS["gun"][2]) + rect(-1.5, 0, 1, 360, RAMPS["gun"][1]), box=(-1.5, 0, 3, 360)),
-           "ring": Sprite(ring), "casing": Sprite(effects.casing()), "tracer": Sprite(effects.tracer()), "dust": Sprite(effects.dust()),
-           "loot_box": box, "loot_beam": beam, "loot_glow": glow, "fog": fog()}
-    out |= {f"flash_{k + 1}": Sprite(effects.muzzle(k)) for k in range(3)}
-    return out | {f"impact_{name}": Sprite(effects.impact(colour)) for name, colour in (
-        ("flesh", RAMPS["lime"][0]), ("plate", UI["signal"]), ("stone", RAMPS["rock"][0]), ("shield", UI["shield"]))}
+    out = {
+        "shadow": Sprite(disc(0, 0, 45, INK, 15)),
+        "rope": Sprite(
+            rect(-1.5, 0, 3, 360, RAMPS["gun"][2]) + rect(-1.5, 0, 1, 360, RAMPS["gun"][1]), box=(-1.5, 0, 3, 360)
+        ),
+        "ring": Sprite(ring),
+        "casing": Sprite(shots.casing()),
+        "tracer": Sprite(shots.tracer()),
+        "dust": Sprite(shots.dust()),
+        "loot_box": box,
+        "loot_beam": beam,
+        "loot_glow": glow,
+        "fog": fog(),
+    }
+    out |= {f"flash_{k + 1}": Sprite(shots.muzzle(k)) for k in range(3)}
+    return out | {
+        f"impact_{name}": Sprite(shots.impact(colour))
+        for name, colour in (
+            ("flesh", RAMPS["lime"][0]),
+            ("plate", UI["signal"]),
+            ("stone", RAMPS["rock"][0]),
+            ("shield", UI["shield"]),
+        )
+    }

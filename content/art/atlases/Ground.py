@@ -1,6 +1,8 @@
-"""Ground tiles of 6 x 5 units. A name says what lies at the corners (upper left, upper right, lower left, lower right: s soil, g grass), then where a path runs out."""
-from ground import HIGH, WIDE, tile
-from sprite import Sprite
+"""Ground tiles of 6 x 5 units. A name says what lies at the corners (upper left, upper right, lower left, lower right:
+s soil, g grass), then where a path runs out.
+"""
+from kit.sprite import Sprite
+from world.ground import HIGH, WIDE, tile
 
 CORNERS = [a + b for a in ("ss", "sg", "gs", "gg") for b in ("ss", "sg", "gs", "gg")]
 PATHS = "we", "ns", "ne", "nw", "es", "ws"

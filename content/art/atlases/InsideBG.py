@@ -1,9 +1,11 @@
 """Floors that tile to a room of any size; one slab is a unit."""
-import rooms
-from solid import UNIT
-from sprite import Sprite
+from kit.solid import UNIT
+from kit.sprite import Sprite
+from world import rooms
 
 
 def sprites():
-    out = {f"floor_{seed}": Sprite(rooms.floor(4, 3, seed), box=(0, 0, 4 * UNIT, 3 * UNIT), clip=True) for seed in (5, 9)}
+    out = {
+        f"floor_{seed}": Sprite(rooms.floor(4, 3, seed), box=(0, 0, 4 * UNIT, 3 * UNIT), clip=True) for seed in (5, 9)
+    }
     return out | {"litter": Sprite(rooms.litter(4, 3, 24)), "puddle": Sprite(rooms.puddle(0, 0))}

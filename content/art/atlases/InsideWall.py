@@ -1,25 +1,33 @@
 """Walls of a room in strips, one unit wide, and what stands in them. Gates are placed by the middle of their foot."""
-import rooms
-from solid import UNIT
-from sprite import Sprite
+from kit.solid import UNIT
+from kit.sprite import Sprite
+from world import rooms
 
 THICK, HIGH = rooms.THICK, rooms.HIGH
 
 
 def strips():
     """Strips repeat along their wall."""
-    yield "wall", Sprite(rooms.wall(2), box=(0, -HIGH - THICK * .6, 2 * UNIT, HIGH + THICK * .6), clip=True)
+    yield "wall", Sprite(rooms.wall(2), box=(0, -HIGH - THICK * 0.6, 2 * UNIT, HIGH + THICK * 0.6), clip=True)
     yield "sill", Sprite(rooms.sill(2, 0), box=(0, 0, UNIT, 28), clip=True)
     for side, x in (("left", -THICK), ("right", 0)):
         side_wall = rooms.frame(3, -1 if side == "left" else 1)
         yield f"side_{side}", Sprite(side_wall, box=(x, 0, THICK, UNIT), clip=True)
-        yield f"side_{side}_door", Sprite(rooms.frame(3, -1 if side == "left" else 1, "door"), box=(x, 0, THICK, 3 * UNIT), clip=True)
-        yield f"side_{side}_open", Sprite(rooms.frame(3, -1 if side == "left" else 1, "open"), box=(x, 0, THICK, 3 * UNIT), clip=True)
+        yield f"side_{side}_door", Sprite(
+            rooms.frame(3, -1 if side == "left" else 1, "door"), box=(x, 0, THICK, 3 * UNIT), clip=True
+        )
+        yield f"side_{side}_open", Sprite(
+            rooms.frame(3, -1 if side == "left" else 1, "open"), box=(x, 0, THICK, 3 * UNIT), clip=True
+        )
 
 
 def painted():
     """Worn lines along the walls."""
-    for name, box in (("t", (2 * UNIT, 12, 2 * UNIT, 12)), ("l", (12, UNIT, 12, 2 * UNIT)), ("r", (8 * UNIT - 24, UNIT, 12, 2 * UNIT))):
+    for name, box in (
+        ("t", (2 * UNIT, 12, 2 * UNIT, 12)),
+        ("l", (12, UNIT, 12, 2 * UNIT)),
+        ("r", (8 * UNIT - 24, UNIT, 12, 2 * UNIT)),
+    ):
         yield f"sideway_{name}_01", Sprite(rooms.border(8, 5), box=box, clip=True)
 
 

@@ -1,6 +1,6 @@
 """Items as icons of 56 units, and larger for the window that shows one of them."""
-from items import DRAW, WEAPONS, item
-from sprite import Sprite
+from interface.items import DRAW, WEAPONS, item
+from kit.sprite import Sprite
 
 
 def sprites():

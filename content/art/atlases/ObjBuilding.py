@@ -1,10 +1,15 @@
-"""Buildings in pieces: `inside` lies with the ground, `roof` fades when somebody stands behind it. All are placed by the middle of the front wall's foot."""
-import facilities
-import houses
-from solid import DEEP
-from sprite import Sprite, shadows
+"""Buildings in pieces: `inside` lies with the ground, `roof` fades when somebody stands behind it. All are placed by
+the middle of the front wall's foot.
+"""
+from kit.solid import DEEP
+from kit.sprite import Sprite, shadows
+from world import facilities, houses
 
-HOUSES = {"post": (houses.post_house(), 440, 260, (0, 0)), "ruin": (houses.ruin(), 352, 290, (-108, 0)), "ox_shed": (facilities.ox_shed(), 310, 230, (7, 0))}
+HOUSES = {
+    "post": (houses.post_house(), 440, 260, (0, 0)),
+    "ruin": (houses.ruin(), 352, 290, (-108, 0)),
+    "ox_shed": (facilities.ox_shed(), 310, 230, (7, 0)),
+}
 
 
 def sprites():

@@ -1,7 +1,10 @@
 """Busts for talk, cut off at the lower edge of the picture."""
-import busts
-from sprite import Sprite
+from interface import busts
+from kit.sprite import Sprite
 
 
 def sprites():
-    return {draw.__name__: Sprite(draw().svg(), box=(-130, -210, 330, 340), clip=True) for draw in (busts.voss, busts.okoro, busts.lind, busts.sano)}
+    return {
+        draw.__name__: Sprite(draw().svg(), box=(-130, -210, 330, 340), clip=True)
+        for draw in (busts.voss, busts.okoro, busts.lind, busts.sano)
+    }

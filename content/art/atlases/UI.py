@@ -1,12 +1,28 @@
 """The interface's own pictures. Nine-slices are as small as their corners allow; the game colours what is white."""
-from glyphs import GLYPH, glyph
-from kit import GRADE, INK, RAMPS, UI, disc, group, rect, shape
-from stencil import stencil
-from sprite import Sprite
-from title import stamp
-from ui import FACES, cell, corner, field, key, octa, outline, panel, pressed, speech, switch, switch_knob, slider_knob, tab
+from interface.glyphs import GLYPH, glyph
+from interface.title import stamp
+from interface.ui import (
+    FACES,
+    cell,
+    corner,
+    field,
+    key,
+    octa,
+    outline,
+    panel,
+    pressed,
+    slider_knob,
+    speech,
+    switch,
+    switch_knob,
+    tab,
+)
+from kit.palette import GRADE, INK, RAMPS, UI
+from kit.shapes import disc, group, rect, shape
+from kit.sprite import Sprite
+from kit.stencil import stencil
 
-CUTS = {"": 8, "-small": 6, "-large": 16}             # the corners of a window, a small key, the largest key
+CUTS = {"": 8, "-small": 6, "-large": 16}  # the corners of a window, a small key, the largest key
 GLYPH_SIZES = {"": 24, "-large": 56}
 CREDITS = {"PD": "rally", "Program": "code", "Art": "brush", "Animation": "video", "Desgin": "formation"}
 
@@ -30,10 +46,14 @@ def surfaces():
             yield "-".join(filter(None, ("key" + size, state))), sliced(key, edge, state, c=c)
         yield f"key{size}-pressed", sliced(pressed, edge, c=c)
         yield f"key{size}-primary-pressed", sliced(pressed, edge, "primary", c=c)
-        yield f"key{size}-fill", sliced(lambda w, h: shape(octa(0, 0, w, h, c), UI["tray"], 0), edge)          # cooling keys fill with it from below
+        yield f"key{size}-fill", sliced(
+            lambda w, h: shape(octa(0, 0, w, h, c), UI["tray"], 0), edge
+        )  # cooling keys fill with it from below
     yield "white", Sprite(rect(0, 0, 8, 8, "#FFF"), box=(0, 0, 8, 8), clip=True, border=(2, 2, 2, 2))
     yield "cut", sliced(lambda w, h: shape(octa(0, 0, w, h, 6), "#FFF", 0), 8)
-    yield "veil", Sprite(disc(3, 2.25, 3.6, INK, 2.6) + disc(9, 6.75, 3.6, INK, 2.6), box=(0, 0, 12, 9), clip=True)      # tiled over the game behind a window
+    yield "veil", Sprite(
+        disc(3, 2.25, 3.6, INK, 2.6) + disc(9, 6.75, 3.6, INK, 2.6), box=(0, 0, 12, 9), clip=True
+    )  # tiled over the game behind a window
 
 
 def controls():
@@ -41,7 +61,9 @@ def controls():
         name = f"-{state}" if state else ""
         yield "tab" + name, sliced(tab, 12, state)
         face = FACES[state][0]
-        yield "row" + name, sliced(lambda w, h: rect(0, 0, w, h, face) + (rect(0, 0, 4, h, UI["signal"]) if state == "chosen" else ""), 6)
+        yield "row" + name, sliced(
+            lambda w, h: rect(0, 0, w, h, face) + (rect(0, 0, 4, h, UI["signal"]) if state == "chosen" else ""), 6
+        )
     for state in "", "active", "wrong", "off":
         yield "-".join(filter(None, ("field", state))), sliced(field, 8, state)
     for state in "", "on", "off":
@@ -58,26 +80,58 @@ def controls():
 def items():
     yield "cell", sliced(cell, 8)
     for grade, colour in GRADE.items():
-        yield f"cell-{grade}", sliced(lambda w, h: cell(w, h, colour) + ("" if grade == "common" else corner(colour)), 8, sides=(20, 20, 8, 8))
-    yield "cell-grade", sliced(lambda w, h: shape(f"2,{h-4} {w-2},{h-4} {w-6},{h} 6,{h}", "#FFF", 0) + corner("#FFF"), 8, sides=(20, 20, 8, 8))
+        yield f"cell-{grade}", sliced(
+            lambda w, h: cell(w, h, colour) + ("" if grade == "common" else corner(colour)), 8, sides=(20, 20, 8, 8)
+        )
+    yield "cell-grade", sliced(
+        lambda w, h: shape(f"2,{h-4} {w-2},{h-4} {w-6},{h} 6,{h}", "#FFF", 0) + corner("#FFF"), 8, sides=(20, 20, 8, 8)
+    )
     yield "cell-mark", sliced(lambda w, h: outline(w, h, 6, 3, UI["signal"]), 8)
     yield "NoImage", fixed(cell(56, 56) + stencil("?", 28, 38, 20, UI["mute"], "middle"), 56, 56)
 
 
 def battle():
-    arrows = [group(shape("-7,0 0,-7 7,0", UI["mute"], 0), transform=f"translate(88 88) rotate({a}) translate(0 -70)") for a in (0, 90, 180, 270)]
-    yield "stick", fixed(disc(88, 88, 88, UI["panel"], opacity=.62) + disc(88, 88, 87, "none", stroke=UI["edge"], stroke_width=2) + "".join(arrows), 176, 176)
+    arrows = [
+        group(shape("-7,0 0,-7 7,0", UI["mute"], 0), transform=f"translate(88 88) rotate({a}) translate(0 -70)")
+        for a in (0, 90, 180, 270)
+    ]
+    yield "stick", fixed(
+        disc(88, 88, 88, UI["panel"], opacity=0.62)
+        + disc(88, 88, 87, "none", stroke=UI["edge"], stroke_width=2)
+        + "".join(arrows),
+        176,
+        176,
+    )
     grip = [rect(22 + 6 * k, 26, 3, 24, UI["panel"]) for k in range(3)]
-    yield "stick-knob", fixed(disc(38, 44, 38, INK, opacity=.7) + disc(38, 38, 38, UI["key"]) + disc(38, 38, 37, "none", stroke=UI["edge"], stroke_width=2)
-                              + shape("52,38 42,31 42,45", UI["signal"], 0) + "".join(grip), 76, 76)
+    yield "stick-knob", fixed(
+        disc(38, 44, 38, INK, opacity=0.7)
+        + disc(38, 38, 38, UI["key"])
+        + disc(38, 38, 37, "none", stroke=UI["edge"], stroke_width=2)
+        + shape("52,38 42,31 42,45", UI["signal"], 0)
+        + "".join(grip),
+        76,
+        76,
+    )
     yield "ring", fixed(group(outline(80, 80, 23, 8, "#FFF"), transform="translate(8 8)"), 96, 96)
     mark = "-1,-1 9,-1 9,1.4 1.4,1.4 1.4,9 -1,9"
-    yield "target", sliced(lambda w, h: "".join(group(shape(mark, UI["signal"], 0), transform=f"translate({x * w} {y * h}) scale({1 - 2 * x} {1 - 2 * y})")
-                                                for x in (0, 1) for y in (0, 1)), 12)
+    yield "target", sliced(
+        lambda w, h: "".join(
+            group(shape(mark, UI["signal"], 0), transform=f"translate({x * w} {y * h}) scale({1 - 2 * x} {1 - 2 * y})")
+            for x in (0, 1)
+            for y in (0, 1)
+        ),
+        12,
+    )
     slate = RAMPS["slate"]
-    yield "portrait", Sprite(rect(0, 0, 52, 52, slate[2]) + shape("0,52 52,16 52,52", slate[1], 0), box=(0, 0, 52, 52), clip=True)
-    yield "portrait-large", Sprite(shape("16,0 288,0 304,16 304,288 288,304 16,304 0,288 0,16", slate[2], 0)
-                                   + shape("9.5,297.5 304,94 304,288 288,304 16,304", slate[1], 0), box=(0, 0, 304, 304), clip=True)
+    yield "portrait", Sprite(
+        rect(0, 0, 52, 52, slate[2]) + shape("0,52 52,16 52,52", slate[1], 0), box=(0, 0, 52, 52), clip=True
+    )
+    yield "portrait-large", Sprite(
+        shape("16,0 288,0 304,16 304,288 288,304 16,304 0,288 0,16", slate[2], 0)
+        + shape("9.5,297.5 304,94 304,288 288,304 16,304", slate[1], 0),
+        box=(0, 0, 304, 304),
+        clip=True,
+    )
     yield "stamp", Sprite(stamp(), box=(0, 0, 240, 300), clip=True)
     yield "diamond", fixed(shape("8,0 16,8 8,16 0,8", "#FFF", 0), 16, 16)
 

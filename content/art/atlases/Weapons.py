@@ -1,13 +1,32 @@
-"""Weapons and their parts as people hold them. Each is placed by its grip, a part by where it sits; the points of a weapon say where its own parts do."""
-import gear
-import guns
-import sable
-from figures import picture
-from human import GUN_PARTS, human
-from people import PARTS, weapon_part
+"""Weapons and their parts as people hold them. Each is placed by its grip, a part by where it sits; the points of a
+weapon say where its own parts do.
+"""
+from figures.people import gear, guns, sable
+from figures.people.everybody import PARTS, weapon_part
+from figures.people.human import GUN_PARTS, human
+from figures.skeleton import picture
 
-WEAPONS = (guns.rifle, guns.longrifle, guns.smg, guns.handgun, guns.scrap_rifle, guns.scatter_gun, guns.hinge, guns.carbine, guns.launcher, guns.sword, guns.machine_gun, guns.lance)
-FITTED = dict(laser=("laser", guns.laser), light=("lamp", guns.lamp), muffler=("muzzle", guns.muffler), brake=("muzzle", guns.brake), fore_grip=("grip", guns.fore_grip))
+WEAPONS = (
+    guns.rifle,
+    guns.longrifle,
+    guns.smg,
+    guns.handgun,
+    guns.scrap_rifle,
+    guns.scatter_gun,
+    guns.hinge,
+    guns.carbine,
+    guns.launcher,
+    guns.sword,
+    guns.machine_gun,
+    guns.lance,
+)
+FITTED = dict(
+    laser=("laser", guns.laser),
+    light=("lamp", guns.lamp),
+    muffler=("muzzle", guns.muffler),
+    brake=("muzzle", guns.brake),
+    fore_grip=("grip", guns.fore_grip),
+)
 
 
 def sprites():
@@ -17,7 +36,9 @@ def sprites():
         for slot in GUN_PARTS.split():
             if slot in f.pens:
                 out[name + PARTS[slot][0].lower()] = weapon_part(f, slot)
-        out[name].points = {bone: f.mount[part] for part, (_, bone) in PARTS.items() if bone and f.mount[part]} | {p: f.points[p][1:] for p in ("muzzle", "casing") if p in f.points}
+        out[name].points = {bone: f.mount[part] for part, (_, bone) in PARTS.items() if bone and f.mount[part]} | {
+            p: f.points[p][1:] for p in ("muzzle", "casing") if p in f.points
+        }
     for name, (slot, draw) in FITTED.items():
         out[name] = weapon_part(human("", "squad").wear(guns.rifle, draw), slot)
     f = human("", "squad").wear(gear.shield, sable.terminal)

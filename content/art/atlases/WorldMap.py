@@ -1,6 +1,6 @@
 """Landscapes of the map screen."""
-from sprite import Sprite
-from worldmap import land
+from interface.worldmap import land
+from kit.sprite import Sprite
 
 
 def sprites():

@@ -10,7 +10,7 @@ namespace Pack {
 
 class Packer;
 
-// A sprite as `content/art` hands it over, in points of the drawing, y down. `sprite.py` explains the fields.
+// A sprite as `content/art` hands it over, in points of the drawing, y down. `kit/sprite.py` explains the fields.
 struct Drawing {
   std::string Name, Svg;
   std::vector<float> Box, Pivot, Border;

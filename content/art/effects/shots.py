@@ -1,0 +1,59 @@
+"""Shots and hits, as paper splinters: no blood. They point to the left, like everything that shoots."""
+from kit.palette import RAMPS, UI
+from kit.shapes import group, shape
+
+BONE, RUST = RAMPS["bone"], RAMPS["rust"]
+FLASH = (
+    (
+        "-3,-3 6,-7 12,-17 15,-7 34,-9 22,-1 40,1 22,4 32,11 15,8 11,17 5,7 -3,4",
+        "-3,-2 7,-4 12,-9 14,-4 27,-4 18,0 30,1 18,3 24,7 13,5 10,9 5,4 -3,3",
+    ),
+    ("-3,-3 8,-5 16,-12 18,-4 44,0 18,4 15,13 8,5 -3,3", "-3,-2 9,-3 15,-7 17,-2 34,0 17,2 14,8 8,3 -3,2"),
+    (
+        "-3,-4 2,-14 9,-6 22,-14 18,-4 28,2 17,5 20,15 8,8 1,13 -3,4",
+        "-3,-2 3,-8 8,-4 16,-8 14,-2 21,1 13,3 14,9 7,5 2,8 -3,2",
+    ),
+)
+
+
+def muzzle(kind, tones=(RUST[0], UI["signal"], BONE[0])):
+    return group(
+        [shape(outline, tone, 0.3) for outline, tone in zip((*FLASH[kind], "-3,-2 10,-3 20,0 10,3 -3,3"), tones)],
+        transform="scale(-1 1)",
+    )
+
+
+def tracer(long=120, wide=3.4):
+    return shape(f"{long},0 0,{-wide/2} -6,0 0,{wide/2}", "#FFF", 0)
+
+
+def casing():
+    return shape("-3.4,-1.4 3.4,-1.4 3.4,1.4 -3.4,1.4", UI["signal"], 0) + shape(
+        "-3.4,.2 3.4,.2 3.4,1.4 -3.4,1.4", UI["signal_dk"], 0
+    )
+
+
+def impact(colour):
+    return "".join(
+        [
+            *(
+                shape(s, colour, 0)
+                for s in (
+                    "-4,-5 -26,-20 -9,-1",
+                    "-3,-6 0,-30 5,-6",
+                    "5,-4 22,-16 8,1",
+                    "-6,2 -24,12 -3,7",
+                    "2,7 6,24 8,4",
+                )
+            ),
+            shape("-12,0 -4,-4 0,-13 4,-4 13,-1 5,4 1,12 -4,4", BONE[0], 0),
+        ]
+    )
+
+
+def dust(s=1.0):
+    """A puff at somebody's feet."""
+    return "".join(
+        shape(f"{x-w},0 {x-w*.6},{-h*.7} {x},{-h} {x+w*.7},{-h*.6} {x+w},0", RAMPS["soil"][0], 3, opacity=o)
+        for x, w, h, o in ((-8 * s, 9, 9, 0.6), (6 * s, 10, 12, 0.7), (0, 7, 6, 0.9))
+    )

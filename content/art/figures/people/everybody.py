@@ -1,0 +1,288 @@
+"""The one skeleton of all people: clothes, gear, weapons and clips fit everybody.
+
+Slots that the game dresses have the names it knows them by; a weapon lies in those of the hand that holds it. Skins:
+`Voss` are clothes (`Voss_F` the same, for women), `HeadVoss` is what is above the collar, `FullVoss` all she is drawn
+with. Clips stand in a folder for each way to hold a weapon.
+"""
+from figures.clips import hands
+from figures.clips.drill import drill, entrance, wounded
+from figures.clips.moves import clips, plus, reload
+from figures.motion import Clip
+from figures.people import crew, gear, guns, sable, squad, tally
+from figures.people.human import GUN_PARTS, free, human
+from figures.skeleton import bones, clip, local, marks, num, picture, written
+from kit.shapes import group, number
+from kit.sprite import Sprite
+
+PEOPLE = (
+    squad.voss,
+    squad.okoro,
+    squad.lind,
+    squad.sano,
+    crew.brand,
+    crew.tekle,
+    crew.pim,
+    tally.clerk,
+    tally.collector,
+    tally.bailiff,
+    tally.dunning,
+    sable.adjuster,
+    sable.assessor,
+    sable.closer,
+    sable.dispatcher,
+)
+WORN = {
+    "Gear": (gear.plate_vest, gear.heavy_vest, gear.light_vest),
+    "Backpack": (gear.field_pack, gear.power_pack, gear.aid_pack),
+    "Helmet": (gear.cap, gear.helmet, gear.hood),
+}
+RAMPED = {"boots": (gear.boots, "foot", ("hide", "gun")), "gloves": (gear.gloves, "hand", ("hide", "gun", "cyan"))}
+
+# parts of a weapon: the end of its slot's and of its bone's name
+PARTS = dict(
+    muzzle=("_Muzzle", "silencer"),
+    magazine=("_Mag", "mag"),
+    grip=("_Grip", "grip"),
+    gun1=("", None),
+    stock=("_Stock", "stock"),
+    sight=("_Sight", "optic"),
+    laser=("_Laser", "laser"),
+    lamp=("_Light", "light"),
+)
+HANDS = {"2H": guns.rifle, "1H": guns.handgun, "UH": guns.machine_gun}
+SLUNG = {"2H": ("body", 15, -10, 78), "1H": ("thigh_l", 1, 6, -88)}  # the weapon that is not in use
+HELD = {
+    "Gun_2H": ("2H", guns.rifle),
+    "Gun_1HP": ("1H", guns.handgun),
+    "Gun_1H": ("1H", guns.handgun, gear.shield),
+    "Gun_UH": ("UH", guns.machine_gun),
+    "Gun_RL": ("2H", guns.launcher),
+    "Knife_2M": ("", guns.sword),
+}
+
+# what a slot of the drawings is called in the game, when it can be changed and when it belongs to the clothes
+WEAR = dict(
+    vest="Gear",
+    pack="Backpack",
+    headgear="Helmet",
+    foot_r="R_Foot",
+    foot_l="L_Foot",
+    hand_r="R_Hand",
+    hand_l="L_Hand",
+    shield="Shield",
+    gun2="Radio",
+)
+OWN = WEAR | dict(vest="wrap", pack="load", headgear="Head_Normal")
+HEAD = "head", "hair", "Head_Normal"
+
+
+def weapon_slots(hand, slung=""):
+    """Slot and bone of a weapon and its parts; `_S` is the one that is not in use."""
+    out = []
+    for part in GUN_PARTS.split():
+        end, bone = PARTS[part]
+        if part == "gun1":
+            place = f"{hand}_S" if slung else "gun1"
+        else:
+            place = f"{hand}{slung}_{bone}" + ("_held" if part == "magazine" and not slung else "")
+        if (hand, part) != ("UH", "stock"):
+            out.append([f"Gun_{hand}{slung}{end}", place])
+    return out
+
+
+def slots():
+    """Slot and bone, from back to front."""
+    these = lambda text: [(word.split(":") * 2)[:2] for word in text.split()]
+    return [
+        *these("coat_r:body upper_arm_r forearm_r"),
+        *weapon_slots("2H", "_S"),
+        *these("back:body load:body Backpack:body thigh_r shin_r R_Foot:foot_r L_Foot:foot_l shin_l thigh_l"),
+        *weapon_slots("1H", "_S"),
+        *these(
+            "torso:body wrap:body Gear:body coat_l:body head hair:head "
+            "Head_Normal:head Head_Helmet:head Helmet:head collar:body belt:hip"
+        ),
+        *these("R_Hand:hand_r Radio:gun2 Shield:shield Gun_RL:gun1"),
+        *weapon_slots("1H"),
+        *weapon_slots("UH"),
+        *weapon_slots("2H"),
+        ["Knife_L", "gun1"],
+        *these(
+            "Item:hand_r Line:line Rod_4:rod04h Rod_3:rod03 Rod_2:rod02 Rod_1:rod01 "
+            "upper_arm_l forearm_l L_Hand:hand_l UH_Hand:hand_l"
+        ),
+    ]
+
+
+def usual(hand):
+    """Where the parts of a weapon sit until the game moves their bones to where the one that is carried has them."""
+    return human("", "squad").wear(HANDS[hand]).mount
+
+
+def mounts():
+    """Bones for the parts of the weapon in each hand and of the slung ones."""
+    out = []
+    for hand in HANDS:
+        mount = usual(hand)
+        for slung in ("", "_S") if hand in SLUNG else ("",):
+            if slung:
+                parent, *place = SLUNG[hand]
+                out.append([f"{hand}_S", parent, *place])
+            for part, (_, bone) in PARTS.items():
+                if bone:
+                    out.append([f"{hand}{slung}_{bone}", f"{hand}_S" if slung else "gun1", *map(num, mount[part]), 0])
+            if not slung:
+                out += [[f"{hand}_mag_held", f"{hand}_mag", 0, 0, 0], [f"{hand}_gl", "gun1", -24, -1, 0]]
+    return out
+
+
+# --- pictures ------------------------------------------------------------------------
+def clothes(draw):
+    """Sprites of one person, and three skins made of them."""
+    f = draw()
+    name, sprites, body, head, rest = f.name.capitalize(), {}, {}, {}, {}
+    for slot in f.shown():
+        owner = f.pens[slot].owner
+        key = f"{owner}/{slot}"
+        if slot == "gun1" and "muzzle" not in f.points:  # to strike or to work with
+            sprites[key], to = weapon_part(f, slot), "Knife_L"
+        elif slot in GUN_PARTS.split():
+            hand = "1H" if owner == "handgun" else "2H"
+            sprites[key], to = weapon_part(f, slot, usual(hand)), f"Gun_{hand}{PARTS[slot][0]}"
+        else:
+            sprites[key], to = picture(f, slot), (OWN if owner == f.name else WEAR).get(slot, slot)
+        if to == "Radio":
+            continue  # shown by what he does with it
+        skin = rest if owner != f.name else head if to in HEAD else body
+        skin[to] = {to: key}
+    both = {name: body, f"{name}_F": body, f"Head{name}": head, f"Full{name}": body | head | rest}
+    return sprites, both
+
+
+def weapon_part(f, slot, mounts=None):
+    """A part of a weapon, placed by where it sits on it; `mounts` if the bones stand elsewhere than this weapon has
+    them.
+    """
+    x, y = (0, 0) if slot == "gun1" else (mounts or f.mount)[slot]
+    return Sprite(group(f.pens[slot].draw(), transform=f"translate({number(-x)} {number(-y)})"))
+
+
+def wardrobe():
+    """Sprites of all gear, and the skin "default": what everybody can show."""
+    sprites, skin = {}, {}
+    for to, things in WORN.items():
+        skin[to] = {}
+        for thing in things:
+            f = human("", "squad").wear(thing)
+            sprites[thing.__name__] = picture(f, f.shown()[0])
+            skin[to] |= {thing.__name__ + end: thing.__name__ for end in (("", "_F") if to == "Gear" else ("",))}
+    for thing, (draw, limb, ramps) in RAMPED.items():
+        for ramp in ramps:
+            f = human("", "squad").wear((draw, ramp))
+            for side in "lr":
+                for end in ("", "_f") if thing == "boots" else ("",):
+                    sprites[f"{thing}_{ramp}_{side}{end}"] = picture(f, f"{limb}_{side}")
+    skin |= {
+        f"{side.upper()}_{limb}": {f"{side.upper()}_{limb}": f"{thing}_hide_{side}"}
+        for side in "lr"
+        for limb, thing in (("Foot", "boots"), ("Hand", "gloves"))
+    }
+    f = human("", "squad").wear(gear.rod)
+    tackle, items = {slot: picture(f, slot) for slot in f.pens}, gear.things()
+    sprites |= tackle | items
+    skin |= {slot: {slot: "Empty", "rod": slot} for slot in tackle} | {
+        "Item": {"Item": "Empty"} | {name: name for name in items}
+    }
+    filled = [
+        "UH_Hand",
+        "Head_Helmet",
+        *(slot for slot, _ in slots() if slot.startswith(("Gun", "Knife", "Radio", "Shield"))),
+    ]
+    return sprites, skin | {slot: {slot: "Empty"} for slot in filled}
+
+
+# --- clips ---------------------------------------------------------------------------
+def keyed(f, hand, c, rest):
+    """A clip for the game's skeleton: there a magazine's bone sits where the weapon has it."""
+    own, (mx, my) = local(f), f.mount["magazine"]
+    still = {bone: place for bone, place in rest.items() if bone not in ("gun2", "shield") or bone in f.stance} | {
+        "mag": own["mag"]
+    }
+    data = clip(f, c, still)
+    for part in ("turn", "move"):
+        keys = data.get(part, {}).pop("mag", None)
+        if keys and hand:
+            data[part][f"{hand}_mag_held"] = [
+                [t, num(k[0] - mx), num(k[1] - my)] if part == "move" else [t, *k] for t, *k in keys
+            ]
+    return data
+
+
+def held_clips(rest):
+    out = {}
+    for folder, (hand, *things) in HELD.items():
+        f = human("", "squad").wear(*things)
+        if hand == "":
+            free(f, "hand_r", (-33, 17, 70), (-20, 26, 40))
+        out |= {f"{folder}/{name}": keyed(f, hand, c, rest) for name, c in (clips(f) | drill(f, folder)).items()}
+    for name, gun, draw in (("Gun_2H/Reload_04", guns.carbine, reload), ("common/ASkill_S_Pan", guns.rifle, entrance)):
+        f = human("", "squad").wear(gun)
+        out[name] = keyed(f, "2H", draw(f), rest)
+    f, own = wounded()
+    return out | {f"Gun_1HW/{name}": keyed(f, "2H", c, rest) for name, c in own.items()}
+
+
+def free_clips(rest):
+    """What anybody does whatever he carries; who fishes has put it away."""
+    (f, chores), (fisher, fishing) = hands.chores(), hands.fishing()
+    away = {
+        slot: [(0, "")]
+        for slot, _ in slots()
+        if slot.startswith(("Gun", "Knife", "Shield")) and "S" not in slot.split("_")
+    }
+    for c in fishing.values():
+        c.show |= away
+    return {
+        f"Hands/{name}": keyed(who, "", c, rest)
+        for who, those in ((f, chores), (fisher, fishing))
+        for name, c in those.items()
+    }
+
+
+def work_clips(rest):
+    """What the people of the camp do all day."""
+    out = {}
+    for draw in crew.brand, crew.tekle, crew.pim:
+        f = draw()
+        own = clips(f)
+        stir = Clip(
+            f,
+            [(0, {}), (0.5, plus(f, {}, gun1=(3, -1, 5), head=1)), (1, plus(f, {}, gun1=(1, 2, -3))), (1.6, {})],
+            loop=True,
+        )
+        still = {bone: place for bone, place in rest.items() if bone not in ("mag", "shield")}
+        for name, c in (("Idle", own["Idle"]), ("Work", own["Shoot"] if draw is crew.brand else stir)):
+            out[f"{f.name.capitalize()}/{name}"] = clip(f, c, still)
+    return out
+
+
+def figure():
+    f = human("", "squad").wear(guns.rifle, gear.rod)
+    f.stance["shield"] = human("", "squad").wear(gear.shield).stance["shield"]
+    rest = local(f)
+    sprites, skins = {}, {}
+    for draw in PEOPLE:
+        more, dressed = clothes(draw)
+        sprites |= more
+        skins |= dressed
+    gear_sprites, default = wardrobe()
+    points, boxes = marks(squad.voss())
+    skeleton = {
+        "bones": [b for b in bones(f) if b[0] != "mag"] + mounts(),
+        "slots": slots(),
+        "skins": {"default": default} | skins,
+        "points": {k: v for k, v in points.items() if v[0] != "gun1"},
+        "boxes": boxes,
+        "clips": held_clips(rest) | free_clips(rest) | work_clips(rest),
+    }
+    return sprites | gear_sprites, written(skeleton)

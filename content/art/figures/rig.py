@@ -1,0 +1,218 @@
+"""Rig: a figure is a tree of bones, slots in draw order and a picture on each slot; poses are worked out here.
+
+A pose names bones and points: a number is an angle, (x, y) a place, (x, y, angle) both. They count from the parent
+bone; those of feet and of what stays level (head, aim) count on the picture, like the places of hands, and the limb
+bends to get there. `gun1_down` (so with every bone) counts on the picture too: the thing lies on the ground. What a
+pose leaves out keeps its stance.
+"""
+import math
+
+from kit.shapes import group, layer, number, parse_points, shape
+
+SUN = (0.56, -0.83)  # light comes from above and behind the figure
+
+
+def turn(v, deg):
+    a = math.radians(deg)
+    return v[0] * math.cos(a) - v[1] * math.sin(a), v[0] * math.sin(a) + v[1] * math.cos(a)
+
+
+def ride(place, x, y):
+    """Where x, y of a bone lies on the picture; place is the bone's own (x, y, angle)."""
+    u, v = turn((x, y), place[2])
+    return place[0] + u, place[1] + v
+
+
+def aim(a, b):
+    """Angle that turns a part hanging down from a so that it points to b."""
+    return math.degrees(math.atan2(-(b[0] - a[0]), b[1] - a[1]))
+
+
+def bend(a, b, l1, l2, side):
+    """Two bones from a to b; returns the middle joint. side +1/-1 picks the bend."""
+    dx, dy = b[0] - a[0], b[1] - a[1]
+    d = max(min(math.hypot(dx, dy), l1 + l2 - 0.01), abs(l1 - l2) + 0.01)
+    k = math.acos((l1 * l1 + d * d - l2 * l2) / (2 * l1 * d)) * side
+    t = math.atan2(dy, dx) + k
+    return a[0] + l1 * math.cos(t), a[1] + l1 * math.sin(t)
+
+
+class Pen:
+    """One picture, drawn around 0,0. The rim comes last, when it is known how far the picture is turned."""
+
+    def __init__(self, rim, width=1.5, at=(0, 0), angle=0, scale=1, owner=""):
+        self.rim, self.width, self.at, self.angle, self.scale, self.owner = rim, width, at, angle, scale, owner
+        self.strokes, self.edge = [], []
+
+    def sheet(self, spec, base, tones=(), rim=1, r=0.8, over=""):
+        return self.add(
+            lambda light, width: layer(spec, base, tones, self.rim if rim else None, light, width * rim, r, over), spec
+        )
+
+    def flat(self, spec, fill, r=0.5, **kw):
+        return self.add(shape(spec, fill, r, **kw), spec)
+
+    def add(self, svg, spec=""):
+        """Any other drawing; spec names its outermost points."""
+        self.strokes.append(svg)
+        self.edge += [p[:2] for p in parse_points(spec)]
+        return self
+
+    def draw(self, angle=0):
+        light = turn(SUN, -angle)
+        return "".join(s if isinstance(s, str) else s(light, self.width) for s in self.strokes)
+
+
+class Figure:
+    """Faces left; 0,0 is the ground between the feet. `order` names the slots from back to front."""
+
+    def __init__(self, name, rim, width=1.5, order=""):
+        self.name, self.owner, self.rim, self.width, self.order = name, name, rim, width, order
+        self.bones, self.rest = {"root": ("", 0, 0, 0)}, {
+            "root": (0, 0, 0)
+        }  # parent, place on it, angle to it; the same on the picture
+        self.pens, self.slots, self.points, self.limbs = (
+            {},
+            {},
+            {},
+            {},
+        )  # picture and bone of a slot; (bone, x, y); (lower, end, side)
+        self.stance, self.low, self.port, self.still = (
+            {},
+            {},
+            {},
+            {},
+        )  # in a fight; what changes at ease, on the run, in a picture
+        self.follow, self.level, self.mount = (
+            {},
+            set(),
+            {},
+        )  # hands hold on to (bone, x, y, angle); stays level; parts of a weapon
+
+    # --- building -------------------------------------------------------------------
+    def joint(self, name, parent, x, y, angle=0):
+        """A bone; place and angle as they are on the picture."""
+        px, py, pa = self.rest[parent]
+        self.bones[name] = parent, *turn((x - px, y - py), -pa), angle - pa
+        self.rest[name] = x, y, angle
+
+    def limb(self, parent, stand=False, side=0, **joints):
+        """Bones from joint to joint, the third ends the limb: upper arm, forearm, hand. What stands keeps its foot on
+        the ground.
+        """
+        names, spots = list(joints), list(joints.values())
+        for k, (name, p) in enumerate(joints.items()):
+            self.joint(
+                name,
+                names[k - 1] if k else parent,
+                *p[:2],
+                p[2] if len(p) > 2 else aim(p, spots[k + 1]) if k + 1 < len(spots) else 0,
+            )
+        upper, lower, end = names[:3]
+        (ax, ay), (bx, by), (cx, cy) = (p[:2] for p in spots[:3])
+        self.limbs[upper] = lower, end, side or (1 if (cx - ax) * (by - ay) > (cy - ay) * (bx - ax) else -1)
+        if stand:
+            self.level |= set(names[2:])
+            self.stance[end] = self.rest[end]
+
+    def flip(self, upper):
+        """The limb bends the other way."""
+        lower, end, side = self.limbs[upper]
+        self.limbs[upper] = lower, end, -side
+
+    def part(self, slot, bone=None, at=(0, 0), angle=0, scale=1, rim=None, width=None):
+        """The picture of a slot, on the bone of the same name unless told otherwise."""
+        bone = bone or slot
+        self.slots[slot] = bone if bone in self.bones else "root"
+        self.pens[slot] = Pen(rim or self.rim, width or self.width, at, angle, scale, self.owner)
+        return self.pens[slot]
+
+    def wear(self, *things):
+        """Puts on gear and weapons, each a drawing function or a pair of it and a colour; their pictures keep the name
+        of the piece.
+        """
+        for thing in things:
+            draw, *style = thing if isinstance(thing, tuple) else (thing,)
+            self.owner = "_".join([draw.__name__, *style])
+            draw(self, *style)
+        self.owner = self.name
+        return self
+
+    # --- posing ---------------------------------------------------------------------
+    def solve(self, pose=None):
+        """Place and angle on the picture of every bone."""
+        spot, tilt, at, bent = {}, {}, {"root": (0, 0, 0)}, {}
+        for name, v in [*self.stance.items(), *(pose or {}).items()]:
+            v = v if isinstance(v, tuple) else (None, None, v)
+            spot.update({name: v[:2]} if v[0] is not None else {})
+            tilt.update({name: v[2]} if len(v) > 2 else {})
+        ends = {end for _, end, _ in self.limbs.values()}
+        for name, (parent, x, y, a) in list(self.bones.items())[1:]:
+            x, y = ride(at[parent], *(spot.get(name, (x, y)) if name not in ends else (x, y)))
+            if name in self.limbs and name not in tilt:
+                self.reach(name, (x, y), spot, tilt, at, bent)
+            a = bent.get(
+                name, tilt.get(name, self.rest[name][2]) if name in self.level else at[parent][2] + tilt.get(name, a)
+            )
+            at[name] = (*spot[name + "_down"], tilt[name + "_down"]) if name + "_down" in spot else (x, y, a)
+        return at
+
+    def reach(self, upper, here, spot, tilt, at, bent):
+        """Bends a limb so that its end, or a point on it, comes to where the pose wants it."""
+        lower, end, side = self.limbs[upper]
+        goal = spot.get(end)
+        for point, (bone, x, y) in self.points.items():
+            if bone == end and point in spot:
+                u, v = turn((x, y), tilt.get(end, self.rest[end][2]))
+                goal = spot[point][0] - u, spot[point][1] - v
+        if goal is None and end in self.follow:
+            bone, x, y, a = self.follow[end]
+            goal, bent[end] = ride(at[bone], x, y), at[bone][2] + a
+        if goal:
+            (_, ax, ay, _), (_, bx, by, _) = self.bones[lower], self.bones[end]
+            k = bend(here, goal, math.hypot(ax, ay), math.hypot(bx, by), side)
+            bent[upper], bent[lower] = aim(here, k) - aim((0, 0), (ax, ay)), aim(k, goal) - aim((0, 0), (bx, by))
+
+    def read(self, name, pose=None):
+        """Place and angle of a bone or point in a pose, counted as a pose counts them."""
+        at = self.solve(pose)
+        if name in self.points:
+            bone, x, y = self.points[name]
+            return *ride(at[bone], x, y), 0
+        if name.endswith("_down"):
+            return at[name[:-5]]
+        (x, y, a), (px, py, pa) = at[name], at[self.bones[name][0]]
+        end = any(name == e for _, e, _ in self.limbs.values())
+        return (
+            *((x, y) if end else turn((x - px, y - py), -pa)),
+            a if name in self.level else (a - pa + 180) % 360 - 180,
+        )
+
+    # --- drawing --------------------------------------------------------------------
+    def picture(self, slot, angle):
+        """What a slot shows, with its bone at 0,0; the rim fits a bone turned by angle."""
+        p = self.pens[slot]
+        t = (
+            (f"translate({number(p.at[0])} {number(p.at[1])})" if any(p.at) else "")
+            + (f" rotate({number(p.angle)})" if p.angle else "")
+            + (f" scale({p.scale})" if p.scale != 1 else "")
+        )
+        return group(p.draw(angle + p.angle), transform=t) if t else p.draw(angle)
+
+    def shown(self, slots=None):
+        return [s for s in (slots or self.order).split() if s in self.pens]
+
+    def svg(self, pose=None, slots=None, id=None, **kw):
+        """The figure in a pose, lit for it."""
+        at, body = self.solve(self.still if pose is None else pose), []
+        for slot in self.shown(slots):
+            x, y, a = at[self.slots[slot]]
+            body.append(
+                "\n"
+                + group(
+                    self.picture(slot, a),
+                    self.name and f"{self.name}-{slot}",
+                    transform=f"translate({number(x)} {number(y)}) rotate({number(a)})",
+                )
+            )
+        return group(body, id or self.name, **kw)

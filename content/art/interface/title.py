@@ -1,0 +1,304 @@
+"""The title screen: one skeleton, of which each layer wears a skin of its own.
+
+`country` stands still, `pan` (wreck, squad, near ground) slides in from the left, `walker` from the right; everybody
+breathes. The picture is 1280 x 720. A wider screen shows it larger, a narrower one less of it on both sides, with `pan`
+and `walker` moved together by what is missing: hence the margins.
+"""
+import math
+import random
+
+from figures.beasts import machines
+from figures.beasts.walker import walker
+from figures.clips.moves import clips, idle, man
+from figures.motion import Clip
+from figures.people import squad
+from figures.people.human import STAND
+from figures.skeleton import bones, clip, picture, written
+from kit.palette import INK, NIGHT, RAMPS
+from kit.shapes import disc, group, number, rect, shape
+from kit.sprite import Sprite
+from world.ground import tuft
+from world.props import stalk
+from world.wreck import wreck
+
+CRUST, SOIL, UMBER, SKIN, RUST, ROCK = (RAMPS[k] for k in "crust soil umber skin rust rock".split())
+X0, Y0, X1, Y1 = -220, -40, 1500, 780
+HORIZON = 436
+SUN = (1050, 300)
+
+
+def dots(y, reach, fill, up=True, grid=13, x0=X0, x1=X1):
+    """Printed transition: rows of dots that shrink away from the line y."""
+    d = []
+    for r in range(int(reach / grid / 0.72)):
+        a = grid * 0.5 * (1 - r * grid * 0.72 / reach)
+        cy = y + r * grid * 0.72 * (-1 if up else 1)
+        for c in range(int((x1 - x0) / grid) + 1):
+            x = x0 + c * grid + (grid / 2 if r % 2 else 0)
+            d.append(
+                f"M{number(x - a)} {number(cy)}a{number(a)} {number(a * .72)} 0 1 0 "
+                f"{number(2 * a)} 0a{number(a)} {number(a * .72)} 0 1 0 {number(-2 * a)} 0"
+            )
+    return f'<path d="{"".join(d)}" fill="{fill}"/>'
+
+
+def cloud(x, y, w, h, top, low):
+    """Long flat cloud, lit from below; x, y is its left tip."""
+    at = lambda *p: " ".join(f"{x + w * a},{y + h * b}" for a, b in p)
+    foot = (1, 0), (0.7, 0.24), (0.3, 0.2)
+    return shape(
+        at(
+            (0, 0),
+            (0.1, -0.34),
+            (0.2, -0.3),
+            (0.3, -0.8),
+            (0.46, -1),
+            (0.56, -0.62),
+            (0.72, -0.7),
+            (0.84, -0.26),
+            *foot,
+        ),
+        top,
+        3,
+    ) + shape(at((0, 0), (0.26, -0.16), (0.5, -0.02), (0.74, -0.2), *foot), low, 2)
+
+
+def star(x, y, a):
+    return shape(f"{x},{y-a} {x+a},{y} {x},{y+a} {x-a},{y}", ROCK[0], 0)
+
+
+def sky(seed=2):
+    r = random.Random(seed)
+    o = [rect(X0, Y0, X1 - X0, Y1 - Y0, NIGHT)]
+    for y, reach, c in ((36, 64, CRUST[1]), (300, 56, ROCK[1]), (350, 40, SKIN[1]), (400, 40, SKIN[0])):
+        o.append(dots(y, reach, c) + rect(X0, y, X1 - X0, HORIZON - y, c))
+    for _ in range(40):
+        x, y, a = r.uniform(X0, X1), r.uniform(Y0, 230), r.uniform(1.2, 2.2)
+        if not (50 < x < 800 and y > 70 or 870 < x < 1230 and y > 120):  # none between the letters, none on the sun
+            o.append(star(x, y, a))
+    o.append(
+        disc(*SUN, 172, RUST[0])
+        + '<clipPath id="cut-sun"><circle cx="{}" cy="{}" r="172"/></clipPath>'.format(*SUN)
+        + group(dots(HORIZON, 130, RUST[1], grid=15, x0=870, x1=1230), clip_path="url(#cut-sun)")
+    )
+    return group(o, "sky")
+
+
+def ridges():
+    """Two rows of hills, heights counted from 42 above the horizon; the ship broke a gap into them."""
+    far = (
+        "-220,44 -220,-10 -150,-12 -120,12 -40,14 -10,-22 90,-24 120,6 210,12 300,20 420,12 470,-8 560,-10 590,14 "
+        "700,22 820,20 838,40 884,40 902,10 1010,4 1040,18 1150,14 1190,-22 1290,-26 1330,0 1420,4 1500,-12 1500,44"
+    )
+    near = (
+        "-220,48 -220,22 -100,18 20,30 160,26 300,34 520,30 700,32 770,20 826,14 846,46 "
+        "878,46 896,18 970,24 1060,34 1230,22 1340,26 1500,14 1500,48"
+    )
+    return group(
+        [shape(far, UMBER[0], 3), shape(near, UMBER[1], 4)], "ridges", transform=f"translate(0 {HORIZON - 42})"
+    )
+
+
+def plain(seed=5):
+    """Open ground, lit along the horizon, with strips of blown sand that grow towards the viewer."""
+    r = random.Random(seed)
+    o = [
+        rect(X0, HORIZON, X1 - X0, Y1 - HORIZON, SOIL[1]),
+        rect(X0, HORIZON, X1 - X0, 10, SOIL[0]),
+        dots(HORIZON + 12, 44, SOIL[0], False, 11),
+        dots(580, 80, SOIL[2]),
+        rect(X0, 580, X1 - X0, Y1 - 580, SOIL[2]),
+    ]
+    for _ in range(46):
+        d = r.uniform(0.04, 1) ** 1.4
+        x, y, w, h = r.uniform(X0, X1), HORIZON + 14 + 190 * d, 60 + 260 * d, 1.6 + 7 * d
+        o.append(
+            shape(
+                f"{x},{y} {x+w*.35},{y-h} {x+w},{y-h*.2} {x+w*.6},{y+h*.5}",
+                SOIL[0] if r.random() < 0.5 else SOIL[2],
+                3,
+                opacity=0.6,
+            )
+        )
+    return group(o, "plain")
+
+
+def ledge(crest, seed, lit=0):
+    """Near ground with flecks; its edge catches the light from point number `lit` on."""
+    r = random.Random(seed)
+    p = [tuple(float(v) for v in q.split(",")) for q in crest.split()]
+    low = [(x, y + 6 + 5 * (k % 2)) for k, (x, y) in enumerate(p)]
+    o = [
+        shape(f"{crest} {p[-1][0]},{Y1} {p[0][0]},{Y1}", CRUST[2], 0),
+        shape(" ".join(f"{x},{y}" for x, y in p[lit:] + low[:lit:-1]), SOIL[0], 2),
+    ]
+    for _ in range(90):
+        k = r.randrange(len(p) - 1)
+        t, s = r.random(), r.uniform(3, 9)
+        x = p[k][0] + (p[k + 1][0] - p[k][0]) * t
+        y = p[k][1] + (p[k + 1][1] - p[k][1]) * t + r.uniform(16, 130)
+        o.append(shape(f"{x-s},{y} {x-s*.2},{y-s*.36} {x+s},{y-.3} {x+s*.3},{y+s*.36}", CRUST[1], 0, opacity=0.7))
+    return "".join(o)
+
+
+def stand(svg, x, y, s=1.0):
+    return group(svg, transform=f"translate({number(x)} {number(y)}) scale({number(s)})")
+
+
+def near():
+    """The ground in front of the wreck, which runs out to the right."""
+    o = [
+        ledge(
+            "-220,630 -130,624 -40,640 60,634 170,648 300,636 430,628 560,616 700,614 "
+            "840,624 960,644 1100,668 1260,700 1500,756 1640,820",
+            3,
+        )
+    ]
+    o += [stand(stalk(96, 2).svg(), -86, 668, 1.9), stand(stalk(84, 7).svg(), 66, 690, 1.6)]
+    o += [
+        stand(tuft(1), x, y, s)
+        for x, y, s in (
+            (96, 650, 1.3),
+            (214, 650, 1),
+            (384, 640, 0.9),
+            (404, 640, 0.6),
+            (930, 646, 0.8),
+            (-170, 640, 1.2),
+        )
+    ]
+    o += [disc(x + 2, y + 1, 26, INK, 7, opacity=0.6) for _, _, x, y, _ in CREW[:4]]
+    return group([*o, disc(238, 646, 17, INK, 5, opacity=0.5)])
+
+
+def rise():
+    """The walker's own piece of ground."""
+    o = [
+        ledge("700,820 860,700 930,656 1040,642 1160,638 1260,644 1380,630 1500,622", 8, 3),
+        disc(1070, 664, 130, INK, 18, opacity=0.6),
+    ]
+    return group(o + [stand(tuft(1), x, y, s) for x, y, s in ((1268, 648, 0.9), (1400, 650, 1.3))])
+
+
+def stamp(w=240, h=300, edge=15, hole=15):
+    """The country at dusk on a postage stamp."""
+    holes = [
+        disc(x, y, 6, INK) for x in range(0, w + 1, hole) for y in range(0, h + 1, hole) if x in (0, w) or y in (0, h)
+    ]
+    view = '<clipPath id="cut-stamp"><rect x="{0}" y="{0}" width="{1}" height="{2}"/></clipPath>'.format(
+        edge, w - 2 * edge, h - 2 * edge
+    )
+    picture = group(
+        sky() + star(930, 96, 9) + ridges() + plain(), transform=f"translate({w / 2 - SUN[0] / 2} {edge}) scale(.5)"
+    )
+    return rect(0, 0, w, h, RAMPS["bone"][0]) + view + group(picture, clip_path="url(#cut-stamp)") + "".join(holes)
+
+
+# --- the skeleton ----------------------------------------------------------------------
+ROOT = (
+    640,
+    510,
+)  # of the skeleton: what the picture grows around on a wide screen, which keeps everybody's feet in sight
+TIME = 12  # everybody's breath fits into it some times
+STRIDE = dict(hip=(0, -51.5), body=-3, foot_r=(-17, -7.6, 0), foot_l=(15, -8, 0))
+# who, his stance, where he stands, and when in his breath he begins; the drone hangs in the air
+CREW = (
+    (squad.voss, STRIDE, 330, 632, 0),
+    (squad.sano, STRIDE, 480, 624, 1.1),
+    (squad.okoro, STAND, 424, 638, 2.2),
+    (squad.lind, STRIDE, 584, 624, 1.7),
+    (machines.wren, None, 236, 570, 0),
+)
+CLOUDS = (
+    (800, 344, 210, 20, ROCK[1], SKIN[0]),
+    (1110, 300, 330, 30, ROCK[1], SKIN[1]),
+    (-60, 318, 190, 18, CRUST[1], ROCK[0]),
+    (660, 296, 150, 13, CRUST[1], ROCK[0]),
+)
+
+
+class Again:
+    """A clip over and over for the whole time, begun at another moment."""
+
+    def __init__(self, inner, since=0):
+        self.inner, self.since, self.time, self.stride, self.events, self.show = inner, since, TIME, 0, (), {}
+        inner.slow(TIME / round(TIME / inner.time) / inner.time)
+        self.times = [0, TIME]
+
+    def at(self, t):
+        return self.inner.at(t + self.since)
+
+
+def flutter(f, low):
+    """The walker breathes slowly; the wind is in its scarf and pennant."""
+    calm, keys = Again(idle(f, low)), []
+    for k in range(TIME * 10 + 1):
+        t = math.tau * k / 10 / TIME
+        keys.append(
+            (
+                k / 10,
+                {
+                    **calm.at(k / 10),
+                    "scarf": 3 * math.sin(t * 7) + 2 * math.sin(t * 12),
+                    "pennant": 7 * math.sin(t * 11) + 4 * math.sin(t * 17),
+                },
+                "even",
+            )
+        )
+    return Clip(f, keys, loop=True)
+
+
+def actors():
+    """Layer, figure, place and clip of all who move."""
+    for draw, stance, x, y, since in CREW:
+        f = draw()
+        yield "pan", f, x, y, Again(idle(f, {**man(f, stance), **f.low}) if stance else clips(f)["Idle"], since)
+    f = walker()
+    yield "walker", f, 1070, 664, Again(flutter(f, f.low))
+
+
+def figure():
+    """Sprites by name, and the skeleton."""
+    left, up = ROOT
+    part = lambda svg, x, y, w, h: Sprite(
+        group(svg, transform=f"translate({-left} {-up})"), box=(x - left, y - up, w, h), clip=True, pivot=(0, 0)
+    )
+    sprites = {
+        "country": part(sky() + ridges() + plain(), -4, -4, 1288, 728),
+        "wreck": part(wreck(), X0, 270, 1180, 340),
+        "near": part(near(), X0, 480, 1720, 280),
+        "rise": part(rise(), 680, 600, 820, 160),
+    }
+    tree, slots, turn, move = [["root", "", 0, 0, 0]], [[name, "root"] for name in sprites], {}, {}
+    skins = {
+        "country": {"country": {"country": "country"}},
+        "pan": {s: {s: s} for s in ("wreck", "near")},
+        "walker": {"rise": {"rise": "rise"}},
+    }
+    for layer, f, x, y, way in actors():
+        mine = lambda part: f"{f.name}_{part}"
+        tree.append([mine("root"), "root", x - left, y - up, 0])
+        tree += [[mine(bone), mine(parent), *place] for bone, parent, *place in bones(f)[1:]]
+        slots += [[mine(slot), mine(f.slots[slot])] for slot in f.shown()]
+        skins[layer] |= {mine(slot): {mine(slot): mine(slot)} for slot in f.shown()}
+        sprites |= {mine(slot): picture(f, slot) for slot in f.shown()}
+        keys = clip(f, way)
+        turn |= {mine(bone): v for bone, v in keys.get("turn", {}).items()}
+        move |= {mine(bone): v for bone, v in keys.get("move", {}).items()}
+    sprites |= {f"cloud{k}": Sprite(cloud(0, 0, *c[2:]), pivot=(0, 0)) for k, c in enumerate(CLOUDS)}
+    sprites |= air()
+    return sprites, written(
+        {"bones": tree, "slots": slots, "skins": skins, "clips": {"Idle": {"time": TIME, "turn": turn, "move": move}}}
+    )
+
+
+def air():
+    """What drifts and falls."""
+    return {
+        "star": Sprite(star(0, 0, 3)),
+        "streak": Sprite(
+            shape("-44,-1 0,-1.8 2,0 0,1.8 -44,1", RUST[1], 0) + shape("-16,-.8 0,-1.8 2,0 0,1.8", RUST[0], 0),
+            pivot=(0, 0),
+        ),
+        "ember": Sprite(shape("-2,0 0,-2.6 2,0 0,2.6", RUST[0], 0)),
+        "dust": Sprite(shape("-70,3 -10,-3 70,0 20,4", SOIL[0], 3)),
+    }
