@@ -24,7 +24,8 @@ const std::string& Folder();
 // Gives an answer in the next frame, which is how every provider keeps its promise never to answer inside a call.
 void Answer(std::function<void()> answer);
 template <class Call, class... Values>
-requires(sizeof...(Values) > 0) void Answer(Call answer, Values... values) {
+  requires(sizeof...(Values) > 0)
+void Answer(Call answer, Values... values) {
   Answer([answer = std::move(answer), ... values = std::move(values)] { answer(values...); });
 }
 
