@@ -9,5 +9,6 @@
 class UIWindowWorldMap : public UIWindow {
  public:
   using UIWindow::Show;
-  void Show(std::string_view /*mapID*/, bool /*teleport*/, bool /*emp*/, std::function<void()> /*teleportAction*/ = {}) {}
+  void Show(std::string_view /*mapID*/, bool /*teleport*/, bool /*emp*/,
+            std::function<void()> /*teleportAction*/ = {}) {}
 };
