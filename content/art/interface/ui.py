@@ -5,7 +5,7 @@ below.
 """
 from interface.glyphs import glyph
 from kit.palette import INK, RAMPS, UI
-from kit.shapes import rect, shape
+from kit.shapes import group, rect, shape
 
 LIP, SINK = 5, 3  # how thick a key is, how far it goes down
 FACES = {  # face, its lit upper edge, lip
@@ -28,9 +28,11 @@ def top(w, c, fill, high=2):
 
 
 def panel(w, h, c=8):
+    """The large one, a whole window, has an edge all round, so that it stands out against another below it."""
     return (
         shape(octa(0, 4, w, h, c), INK, 0, opacity=0.55)
         + shape(octa(0, 0, w, h, c), UI["panel"], 0, opacity=0.94)
+        + (group(outline(w - 3, h - 3, c - 1, 1.5, UI["edge"]), transform="translate(1.5 1.5)") if c > 8 else "")
         + top(w, c, UI["edge"], 1.5)
     )
 
