@@ -1,13 +1,18 @@
 #include "flow/story/Captions.h"
 
-#include "@Labels"
-#include "core/Hooks.h"
-#include "@Text"
-#include "@Label"
+#include "core/view/Labels.h"
+#include "core/view/Typing.h"
+#include "engine/base/Text.h"
+#include "engine/ui/Label.h"
+#include "presentation/sprites/FontManager.h"
 
 namespace {
 
-constexpr float SecondsPerLetter = 0.03f;
+// A font that is made for Korean alone sets its lines closer than the others do.
+float LineSpacing(const Label& label) {
+  const FontManager& fonts = FontManager::Inst();
+  return label.Style.Font == fonts.Font_Kor && fonts.Font_Kor != fonts.Font_Def ? 1.7f : 1.2f;
+}
 
 }  // namespace
 
@@ -22,9 +27,9 @@ void Captions::Set(Label& label, std::string_view text) {
   }
 }
 
-void Captions::Play(Label& label, std::function<void()> onTyped) {
+Tween& Captions::Play(Label& label, float secondsPerLetter) {
   std::string page;
-  for (int n = 0; n < MaxLine && HasPage(); ++n, Lines.pop_front()) Extension::AppendBeforeLine(page, Lines.front(), 1);
-  label.Wrap = false;  // or a word that is half typed would jump to the next line
-  TypeWritter = TYPE;
+  for (int n = 0; n < MaxLine && HasPage(); ++n, Lines.pop_front()) page += (n > 0 ? "\n" : "") + Lines.front();
+  label.Style.LineSpacing = LineSpacing(label);
+  return TypeWritter = Util::PlayTweenText(&label, std::move(page), secondsPerLetter);
 }

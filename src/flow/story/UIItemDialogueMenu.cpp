@@ -1,12 +1,12 @@
 #include "flow/story/UIItemDialogueMenu.h"
 
-#include "@ObjectPool"
-#include "@SceneObjects"
-#include "@STRING"
-#include "@SpriteInfo"
-#include "@Label"
-#include "@UiImage"
-#include "@SoundManager"
+#include "core/object/ObjectPool.h"
+#include "core/object/SceneObjects.h"
+#include "core/text/STRING.h"
+#include "data/texts/SpriteInfo.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/UiImage.h"
+#include "presentation/sound/SoundManager.h"
 
 COMPONENT(UIItemDialogueMenu);
 
@@ -38,10 +38,17 @@ void UIItemDialogueMenu::SetExit(const DialogueSelectData& data, std::function<v
 // The next row of the dialogue may use this very object for one of its own answers, so copies are called.
 void UIItemDialogueMenu::OnClick() {
   switch (Data.Type) {
-    case eSelectType::Exit: std::function{CallbackClose}(); break;
-    case eSelectType::Dialogue: std::function{CallbackDialogue}(std::string(Data.DialogueID)); break;
-    case eSelectType::Function: std::function{CallbackFunction}(Data.Function); break;
-    case eSelectType::None: break;
+    case eSelectType::Exit:
+      std::function{CallbackClose}();
+      break;
+    case eSelectType::Dialogue:
+      std::function{CallbackDialogue}(std::string(Data.DialogueID));
+      break;
+    case eSelectType::Function:
+      std::function{CallbackFunction}(Data.Function);
+      break;
+    case eSelectType::None:
+      break;
   }
   SoundManager::Inst().PlaySound("S_UI_DIALOGUE_SELECT");
 }

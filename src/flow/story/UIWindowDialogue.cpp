@@ -1,23 +1,22 @@
 #include "flow/story/UIWindowDialogue.h"
 
-#include "@IChar"
+#include "combat/character/IChar.h"
 #include "combat/rules/Interaction.h"
-#include "@ObjectPool"
-#include "@SceneObjects"
-#include "@STRING"
-#include "@Layout"
-#include "@NPCInfo"
-#include "@Input"
-#include "@Time"
-#include "@Label"
-#include "@ScrollView"
-#include "@UiImage"
-#include "@UIItemDialogueMenu"
-#include "@CharRTManager"
-#include "@SoundManager"
-#include "@USER"
-#include "@UIChar"
-#include "@MissionManager"
+#include "core/object/ObjectPool.h"
+#include "core/object/SceneObjects.h"
+#include "core/text/STRING.h"
+#include "core/view/Layout.h"
+#include "data/npcs/NPCInfo.h"
+#include "engine/scene/Time.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/UiImage.h"
+#include "flow/story/UIItemDialogueMenu.h"
+#include "presentation/portraits/CharRTManager.h"
+#include "presentation/sound/SoundManager.h"
+#include "save/facade/USER.h"
+#include "screens/widgets/UIChar.h"
+#include "world/missions/MissionManager.h"
 
 COMPONENT(UIWindowDialogue);
 
@@ -25,6 +24,7 @@ namespace {
 
 constexpr std::string_view WholeSquad = "All";
 constexpr float BackdropAlpha = 210 / 255.f, BottomY = -210;
+constexpr float SecondsPerLetter = 0.03f;
 constexpr double TapInterval = 0.2;
 constexpr size_t ChoicesInView = 4;
 
@@ -103,7 +103,7 @@ void UIWindowDialogue::UpdateContents() {
 
 void UIWindowDialogue::PlayContents() {
   Util::SetActive(Next, false);
-  Pages.Play(*Contents, Bind(this, &UIWindowDialogue::StopTyping));
+  Pages.Play(*Contents, SecondsPerLetter).OnEnd(Bind(this, &UIWindowDialogue::StopTyping));
 }
 
 void UIWindowDialogue::StopTyping() {
@@ -132,10 +132,6 @@ void UIWindowDialogue::ShowMenu() {
   RebuildLayoutGroups();
   Extension::SetAmount(*MenuRect, 0);
   MenuRect->Enabled(MenuItems.size() > ChoicesInView);
-}
-
-void UIWindowDialogue::OnFrame() {
-  if (Input::Pressed(Key::Confirm) || Input::Pressed(Key::Act)) OnNext();
 }
 
 void UIWindowDialogue::OnNext() {

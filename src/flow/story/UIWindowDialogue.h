@@ -62,6 +62,5 @@ class UIWindowDialogue : public UIWindow {
   void OnDialogue(std::string_view dialogueID);
 
  private:
-  void OnFrame() override;
   std::string SpeakerName() const;
 };

@@ -1,8 +1,8 @@
 #include "flow/world/GameTimeManager.h"
 
-#include "@Time"
+#include "engine/scene/Time.h"
 #include "save/Hooks.h"
-#include "@USER"
+#include "save/facade/USER.h"
 
 COMPONENT(GameTimeManager);
 

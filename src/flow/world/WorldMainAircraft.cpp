@@ -1,19 +1,19 @@
-#include "@ObjectManager"
-#include "@CharManager"
-#include "@Placing"
-#include "@SceneObjects"
-#include "@WorldMain"
-#include "@UIWindowWorldHud"
-#include "@PlayEffect"
-#include "@SoundManager"
-#include "@UIFillButton"
-#include "@Monster_PC_Osprey"
-#include "@Monster_PC_UH60"
-#include "@Rope"
-#include "@GateManager"
-#include "@InteractionManager"
-#include "@BgManager"
-#include "@NPC"
+#include "combat/objects/ObjectManager.h"
+#include "combat/registry/CharManager.h"
+#include "combat/rules/Placing.h"
+#include "core/object/SceneObjects.h"
+#include "flow/world/WorldMain.h"
+#include "hud/menu/UIWindowWorldHud.h"
+#include "presentation/effects/PlayEffect.h"
+#include "presentation/sound/SoundManager.h"
+#include "presentation/windows/UIFillButton.h"
+#include "units/transports/Monster_PC_Osprey.h"
+#include "units/transports/Monster_PC_UH60.h"
+#include "units/transports/Rope.h"
+#include "world/gates/GateManager.h"
+#include "world/interaction/InteractionManager.h"
+#include "world/map/BgManager.h"
+#include "world/npcs/NPC.h"
 
 namespace {
 
@@ -115,7 +115,8 @@ void WorldMain::CallEMP(std::string_view zoneDataID, Vec3 pos) {
   IsCalledEMP = true;
   const Aircraft transport{[](Vec3 at) { return FetchByLanding(Monster_PC_Osprey::CreateEMP(), at); },
                            [](Vec3 at) { return SetDownByLanding(Monster_PC_Osprey::CreateEMP(), at); }};
-  CoroutineCallAircraft = StartRoutine(CallAircraft_(transport, CharManager::LeaderPos(), std::string(zoneDataID), pos));
+  CoroutineCallAircraft =
+      StartRoutine(CallAircraft_(transport, CharManager::LeaderPos(), std::string(zoneDataID), pos));
 }
 
 void WorldMain::CallToNPC(Aircraft aircraft, std::string_view zoneDataID, Vec3 pos) {

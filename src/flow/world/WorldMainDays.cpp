@@ -1,26 +1,26 @@
-#include "@BuffManager"
-#include "@ObjectManager"
-#include "@TargetManager"
-#include "@CharManager"
+#include "combat/character/BuffManager.h"
+#include "combat/objects/ObjectManager.h"
+#include "combat/objects/TargetManager.h"
+#include "combat/registry/CharManager.h"
 #include "combat/rules/Basecamp.h"
 #include "combat/rules/Stats.h"
 #include "combat/rules/Story.h"
-#include "@SpawnManager"
-#include "@CharInfo"
-#include "@BedInfo"
-#include "@CommonInfo"
-#include "@GameTimeManager"
-#include "@WorldMain"
-#include "@UIItemGameTime"
-#include "@UIWindowWorldMain"
-#include "@SoundManager"
-#include "@UIFade"
-#include "@UIWindowManager"
-#include "@USER"
-#include "@UIWindowNPCBed"
-#include "@TeamChar"
-#include "@BgManager"
-#include "@MissionManager"
+#include "combat/spawning/SpawnManager.h"
+#include "data/squad/CharInfo.h"
+#include "data/supports/BedInfo.h"
+#include "data/texts/CommonInfo.h"
+#include "flow/world/GameTimeManager.h"
+#include "flow/world/WorldMain.h"
+#include "hud/status/UIItemGameTime.h"
+#include "hud/status/UIWindowWorldMain.h"
+#include "presentation/sound/SoundManager.h"
+#include "presentation/windows/UIFade.h"
+#include "presentation/windows/UIWindowManager.h"
+#include "save/facade/USER.h"
+#include "screens/facilities/UIWindowNPCBed.h"
+#include "units/squad/TeamChar.h"
+#include "world/map/BgManager.h"
+#include "world/missions/MissionManager.h"
 
 namespace {
 
@@ -103,7 +103,8 @@ Routine WorldMain::Sleep_(const BedInfo* bed) {
 
   UIWindowManager::Close<UIWindowNPCBed>();
   GameTimeManager::Inst().ForceTomorrow();
-  BuffManager::Inst().AddBuff({}, true, bed->BuffID(), {}, bed->DeBuffDuration, bed->BuffValue[1], bed->BuffValue[2], 0);
+  BuffManager::Inst().AddBuff({}, true, bed->BuffID(), {}, bed->DeBuffDuration, bed->BuffValue[1], bed->BuffValue[2],
+                              0);
   RestEverybody();
   MissionManager::Inst().RecordMissionCount(eMissionType::Sleeping);
   USER::Data().IsRevive = true;

@@ -1,14 +1,14 @@
 #include "combat/rules/Story.h"
-#include "@WorldMissionAInfo"
-#include "@ZoneInfo"
-#include "@WorldMain"
-#include "@UIWindowControl"
-#include "@UIWindowWorldMain"
+#include "data/missions/WorldMissionAInfo.h"
+#include "data/zones/ZoneInfo.h"
+#include "flow/world/WorldMain.h"
+#include "hud/control/UIWindowControl.h"
+#include "hud/status/UIWindowWorldMain.h"
 #include "save/Hooks.h"
-#include "@USER"
-#include "@BgManager"
-#include "@ChallengeManager"
-#include "@MissionManager"
+#include "save/facade/USER.h"
+#include "world/map/BgManager.h"
+#include "world/missions/ChallengeManager.h"
+#include "world/missions/MissionManager.h"
 
 namespace {
 

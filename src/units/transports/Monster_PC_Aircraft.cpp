@@ -1,13 +1,13 @@
 #include "units/transports/Monster_PC_Aircraft.h"
 
-#include "@Shadow"
-#include "@Fighting"
-#include "@Placing"
-#include "@Geometry"
-#include "@SortingLayerUtil"
-#include "@SpriteRenderer"
-#include "@Time"
-#include "@USER"
+#include "combat/objects/Shadow.h"
+#include "combat/rules/Fighting.h"
+#include "combat/rules/Placing.h"
+#include "core/math/Geometry.h"
+#include "data/SortingLayerUtil.h"
+#include "engine/draw/SpriteRenderer.h"
+#include "engine/scene/Time.h"
+#include "save/facade/USER.h"
 
 namespace {
 

@@ -1,14 +1,14 @@
 #include "units/transports/Monster_PC_Osprey.h"
 
-#include "@SceneObjects"
-#include "@GameType"
-#include "@Tween"
+#include "core/object/SceneObjects.h"
+#include "data/GameType.h"
+#include "engine/motion/Tween.h"
 
 COMPONENT(Monster_PC_Osprey);
 
 namespace {
 
-constexpr float Top = 0.5f, Ground = -0.5f;
+constexpr float UpHeight = 0.5f, LandedHeight = -0.5f;
 constexpr float LandingTime = 1;
 constexpr int LandedOrder = -110;
 
@@ -21,13 +21,13 @@ Monster_PC_Osprey* Monster_PC_Osprey::Create() {
 Monster_PC_Osprey* Monster_PC_Osprey::CreateEMP() { return dynamic_cast<Monster_PC_Osprey*>(CreateMob("OSPREY_2", 1)); }
 
 void Monster_PC_Osprey::PlayLanding(bool landing, bool now) {
-  const float from = landing ? Top : Ground, to = landing ? Ground : Top;
+  const float from = landing ? UpHeight : LandedHeight, to = landing ? LandedHeight : UpHeight;
   if (now) return SetBodyHeight(to);
   Tween::Play(this, from, to, LandingTime, std::mem_fn(&Monster_PC_Osprey::SetBodyHeight)).Ease(LandingCurve);
 }
 
 void Monster_PC_Osprey::SetBodyHeight(float height) {
   if (Anim) Util::SetYLocalPos(&Anim->Host(), height);
-  AddOrder = RoundToInt((Top - height) / (Top - Ground) * LandedOrder);
+  AddOrder = RoundToInt((UpHeight - height) / (UpHeight - LandedHeight) * LandedOrder);
   UpdateSorting();
 }

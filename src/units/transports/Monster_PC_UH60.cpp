@@ -1,13 +1,13 @@
 #include "units/transports/Monster_PC_UH60.h"
 
-#include "@ObjectManager"
-#include "@Placing"
-#include "@SceneObjects"
-#include "@Skeletons"
-#include "@WeaponInfo"
-#include "@Tween"
-#include "@HeliChar"
-#include "@Rope"
+#include "combat/objects/ObjectManager.h"
+#include "combat/rules/Placing.h"
+#include "core/object/SceneObjects.h"
+#include "core/view/Skeletons.h"
+#include "data/weapons/WeaponInfo.h"
+#include "engine/motion/Tween.h"
+#include "units/enemy/HeliChar.h"
+#include "units/transports/Rope.h"
 
 COMPONENT(Monster_PC_UH60);
 

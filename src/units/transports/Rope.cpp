@@ -1,10 +1,10 @@
 #include "units/transports/Rope.h"
 
-#include "@SortingGroup"
-#include "@SpriteMask"
-#include "@SpriteRenderer"
-#include "@Tween"
-#include "@SpriteCollectionExtension"
+#include "engine/draw/SortingGroup.h"
+#include "engine/draw/SpriteMask.h"
+#include "engine/draw/SpriteRenderer.h"
+#include "engine/motion/Tween.h"
+#include "presentation/sprites/SpriteCollectionExtension.h"
 
 COMPONENT(Rope);
 

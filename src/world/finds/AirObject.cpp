@@ -1,7 +1,7 @@
 #include "world/finds/AirObject.h"
 
-#include "@ObjectManager"
-#include "@Time"
+#include "combat/objects/ObjectManager.h"
+#include "engine/scene/Time.h"
 
 COMPONENT(AirObject);
 

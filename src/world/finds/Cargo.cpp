@@ -1,7 +1,7 @@
 #include "world/finds/Cargo.h"
 
-#include "@ObjectManager"
-#include "@BgManager"
+#include "combat/objects/ObjectManager.h"
+#include "world/map/BgManager.h"
 
 COMPONENT(Cargo);
 

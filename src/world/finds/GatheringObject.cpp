@@ -1,31 +1,32 @@
 #include "world/finds/GatheringObject.h"
 
-#include "@CharManager"
-#include "@ObjectCollider"
-#include "@ObjMinimapIcon"
-#include "@GameUtil"
-#include "@Chance"
-#include "@STRING"
-#include "@Skeletons"
-#include "@SortingLayerUtil"
-#include "@ItemInfo"
-#include "@GatheringObjInfo"
-#include "@SortingGroup"
-#include "@SpriteRenderer"
-#include "@WorldText"
-#include "@GameTimeManager"
-#include "@UIPopupGathering"
-#include "@Sound"
-#include "@SoundManager"
-#include "@SpriteCollectionExtension"
-#include "@NOTICE"
-#include "@PlayData"
-#include "@USER"
-#include "@MapObjData"
-#include "@TeamChar"
-#include "@BgManager"
-#include "@InteractionManager"
-#include "@MissionManager"
+#include "combat/objects/ObjMinimapIcon.h"
+#include "combat/projectiles/ObjectCollider.h"
+#include "combat/registry/CharManager.h"
+#include "combat/rules/Looks.h"
+#include "combat/rules/Placing.h"
+#include "core/math/Chance.h"
+#include "core/text/STRING.h"
+#include "core/view/Skeletons.h"
+#include "data/SortingLayerUtil.h"
+#include "data/items/ItemInfo.h"
+#include "data/places/GatheringObjInfo.h"
+#include "engine/draw/SortingGroup.h"
+#include "engine/draw/SpriteRenderer.h"
+#include "engine/text/WorldText.h"
+#include "flow/world/GameTimeManager.h"
+#include "hud/popups/UIPopupGathering.h"
+#include "presentation/sound/Sound.h"
+#include "presentation/sound/SoundManager.h"
+#include "presentation/sprites/SpriteCollectionExtension.h"
+#include "presentation/windows/NOTICE.h"
+#include "save/combat/PlayData.h"
+#include "save/facade/USER.h"
+#include "save/map/MapObjData.h"
+#include "units/squad/TeamChar.h"
+#include "world/interaction/InteractionManager.h"
+#include "world/map/BgManager.h"
+#include "world/missions/MissionManager.h"
 
 COMPONENT(GatheringObject);
 
@@ -40,7 +41,7 @@ float GatheringObject::GatheringTime() const {
 }
 
 GatheringObject* GatheringObject::Create(std::string_view id, Vec3 pos, const Saved<UserSpawnGatheringObj>& record) {
-  auto* const point = ObjectPool::SpawnInstantiate<GatheringObject>(pos, BgManager::Inst().NodeGathering, true);
+  auto* const point = ObjectPool::SpawnInstantiate<GatheringObject>(pos, BgManager::Inst().Node_GatheringObj, true);
   if (point) point->Set(id, pos, record);
   return point;
 }
@@ -112,7 +113,7 @@ void GatheringObject::PlayAction() { ActionCoroutine = StartRoutine(Search(Gathe
 Routine GatheringObject::Search(float duration) {
   const LifeRef<TeamChar> leader = CharManager::LeaderInst();
   if (!leader) co_return;
-  leader->Play(eAnimClipType::Gathering_C_Loop, leader->PlayLayer4(), true, 0.2f);
+  leader->Play(eAnimClipType::Gathering_C_Loop, leader->AnimTrackPlay4(), true, 0.2f);
   ActionSound = SoundManager::Inst().PlayLoopSound("S_CHAR_COLLECTING", leader->Trans().Position(), duration);
   EffectSoundEndTime = GameTimeManager::time + duration;
   co_await Seconds(duration);
@@ -133,7 +134,7 @@ void GatheringObject::StopAction() {
 
 void GatheringObject::Open(std::function<void()> endCallback) {
   if (UserData->OpenFirst(Data->GatheringObjID())) OnFirstOpened();
-  InteractionManager::Inst().SetPopup(UIPopupGathering::Show(this, std::move(endCallback)));
+  InteractionManager::Inst().SetPopup(UIPopupGathering::Show(*this, std::move(endCallback)));
 }
 
 void GatheringObject::OnFirstOpened() {

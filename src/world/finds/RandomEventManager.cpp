@@ -1,15 +1,15 @@
 #include "world/finds/RandomEventManager.h"
 
-#include "@Chance"
-#include "@RandomEventInfo"
-#include "@ZoneInfo"
-#include "@Time"
-#include "@UIWindowWorldMain"
-#include "@PlayData"
-#include "@USER"
-#include "@BgManager"
-#include "@Cargo"
-#include "@MissionManager"
+#include "core/math/Chance.h"
+#include "data/places/RandomEventInfo.h"
+#include "data/zones/ZoneInfo.h"
+#include "engine/scene/Time.h"
+#include "hud/status/UIWindowWorldMain.h"
+#include "save/combat/PlayData.h"
+#include "save/facade/USER.h"
+#include "world/finds/Cargo.h"
+#include "world/map/BgManager.h"
+#include "world/missions/MissionManager.h"
 
 COMPONENT(RandomEventManager);
 
@@ -17,16 +17,16 @@ namespace {
 
 void OnSuppliesLanded() {
   MissionManager::Inst().ShowMonologue(Util::RandParams("REVENT001", "REVENT002", "REVENT003"));
-  if (UIWindowWorldMain::Inst) UIWindowWorldMain::Inst->UpdatePin();
+  if (UIWindowWorldMain* const status = UIWindowWorldMain::Inst()) status->UpdatePin();
 }
 
 }  // namespace
 
 void RandomEventManager::PlayTimer() {
   const BgManager& map = BgManager::Inst();
-  const bool mapChanged = map.CurMapID() != preZoneDataID_;
+  const bool mapChanged = map.CurMapID != preZoneDataID_;
   zoneData_ = map.ZoneData;
-  preZoneDataID_ = map.CurMapID();
+  preZoneDataID_ = map.CurMapID;
   isInside_ = map.IsInside();
   isPause_ = false;
 
@@ -75,9 +75,9 @@ void RandomEventManager::OnEvent() {
 // The crate is in the save at once, so it lies there even if the squad leaves before the aircraft has come.
 void RandomEventManager::OnEventSupplies(std::string_view gatheringObjID) {
   const Vec3 pos = BgManager::Inst().GetRandTilePos();
-  const auto record = USER::Data().World.AddSpawnSupplies(BgManager::Inst().CurMapID(), pos, gatheringObjID);
+  const auto record = USER::Data().World.AddSpawnSupplies(BgManager::Inst().CurMapID, pos, gatheringObjID);
   Cargo::Create(pos, [record] {
     BgManager& map = BgManager::Inst();
-    if (map.CurMapID() == record->MapID) map.AddSupplies(record, true, OnSuppliesLanded);
+    if (map.CurMapID == record->MapID) map.AddSupplies(record, true, OnSuppliesLanded);
   });
 }

@@ -1,20 +1,22 @@
 #include "world/finds/Supplies.h"
 
-#include "@ObjectManager"
-#include "@GameUtil"
-#include "@Geometry"
-#include "@SceneObjects"
-#include "@Skeletons"
-#include "@Tween"
-#include "@SortingGroup"
-#include "@Obstacle"
-#include "@UIWindowWorldMain"
-#include "@PlayEffect"
-#include "@SoundManager"
-#include "@USER"
-#include "@BgManager"
-#include "@RandomEventManager"
-#include "@InteractionObj"
+#include "combat/objects/ObjectManager.h"
+#include "combat/rules/Looks.h"
+#include "core/math/Geometry.h"
+#include "core/object/SceneObjects.h"
+#include "core/view/Skeletons.h"
+#include "engine/draw/SortingGroup.h"
+#include "engine/motion/Tween.h"
+#include "engine/draw/SpriteRenderer.h"
+#include "engine/text/WorldText.h"
+#include "engine/physics/Obstacle.h"
+#include "hud/status/UIWindowWorldMain.h"
+#include "presentation/effects/PlayEffect.h"
+#include "presentation/sound/SoundManager.h"
+#include "save/facade/USER.h"
+#include "world/finds/RandomEventManager.h"
+#include "world/interaction/InteractionObj.h"
+#include "world/map/BgManager.h"
 
 COMPONENT(Supplies);
 
@@ -25,7 +27,7 @@ constexpr float FallHeight = 7, FallTime = 3;
 }  // namespace
 
 Supplies* Supplies::Create(const Saved<UserSpawnSupplies>& record, bool isDrop, std::function<void()> dropCallback) {
-  auto* const crate = ObjectPool::Spawn<Supplies>(record->GetPos(), BgManager::Inst().NodeGathering, true);
+  auto* const crate = ObjectPool::Spawn<Supplies>(record->GetPos(), BgManager::Inst().Node_GatheringObj, true);
   if (!crate) return nullptr;
   crate->Init();
   crate->Set(record->ID, record->GetPos(), record);
@@ -64,7 +66,7 @@ void Supplies::EndDrop() {
   std::vector<::Bounds> blocked;
   for (const Obstacle* const obstacle : Trans().GetAllBelow<Obstacle>()) blocked.emplace_back(obstacle->Bounds());
   MyBounds = Util::SumBounds(blocked);
-  BgManager::Inst().UpdateGraphs(MyBounds, true);
+  BgManager::Inst().UpdateGraphs(MyBounds.Flat(), true);
 
   if (IsOpened()) return;
   Smoke = PlayEffect::Create("OPENNIG_SMOKE_RED", ObjectManager::Node(), true);
@@ -87,11 +89,11 @@ void Supplies::SetClear(bool clear) {
   if (!clear) return;
   USER::Data().World.Supplies.Remove([this](const UserSpawnSupplies& record) { return &record == UserData.get(); });
   RandomEventManager::Inst().CompleteEvent();
-  if (UIWindowWorldMain::Inst) UIWindowWorldMain::Inst->UpdatePin();
+  if (UIWindowWorldMain* const status = UIWindowWorldMain::Inst()) status->UpdatePin();
 }
 
 void Supplies::Remove() {
   RemoveSmoke();
   GatheringObject::Remove();
-  BgManager::Inst().UpdateGraphs(MyBounds, true);
+  BgManager::Inst().UpdateGraphs(MyBounds.Flat(), true);
 }

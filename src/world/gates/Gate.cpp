@@ -1,9 +1,9 @@
 #include "world/gates/Gate.h"
 
-#include "@Geometry"
-#include "@SpriteRenderer"
-#include "@USER"
-#include "@MissionManager"
+#include "core/math/Geometry.h"
+#include "engine/draw/SpriteRenderer.h"
+#include "save/facade/USER.h"
+#include "world/missions/MissionManager.h"
 
 COMPONENT(Gate);
 
@@ -27,9 +27,12 @@ Vec3 Gate::LinkPos() const { return Extension::To2D(Sprite->Host().Position()); 
 bool Gate::ConfirmStory() const {
   if (!UseStory()) return true;
   switch (USER::GetStoryStepState(StoryStepID)) {
-    case eStoryStepState::None: return IsStepNone;
-    case eStoryStepState::Start: return IsStepStart;
-    case eStoryStepState::End: return IsStepEnd;
+    case eStoryStepState::None:
+      return IsStepNone;
+    case eStoryStepState::Start:
+      return IsStepStart;
+    case eStoryStepState::End:
+      return IsStepEnd;
   }
   return true;
 }

@@ -1,9 +1,9 @@
 #include "world/gates/GateManager.h"
 
-#include "@Bounds"
-#include "@GameColor"
-#include "@Trigger"
-#include "@UIPopupProgress"
+#include "core/math/Bounds.h"
+#include "data/GameColor.h"
+#include "engine/physics/Trigger.h"
+#include "hud/popups/UIPopupProgress.h"
 
 COMPONENT(GateManager);
 

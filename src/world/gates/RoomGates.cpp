@@ -1,8 +1,8 @@
 #include "world/gates/RoomGates.h"
 
-#include "@MapInsideInfo"
-#include "@SpriteRenderer"
-#include "@SpriteCollectionExtension"
+#include "data/zones/MapInsideInfo.h"
+#include "engine/draw/SpriteRenderer.h"
+#include "presentation/sprites/SpriteCollectionExtension.h"
 
 COMPONENT(GateExit);
 COMPONENT(GateStairsUp);

@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
-#include "@CharManager"
-#include "@Bounds"
-#include "@GameColor"
-#include "@Trigger"
-#include "@UIPopupProgress"
-#include "@TeamChar"
+#include "combat/registry/CharManager.h"
+#include "core/math/Bounds.h"
+#include "data/GameColor.h"
+#include "engine/physics/Trigger.h"
+#include "hud/popups/UIPopupProgress.h"
+#include "units/squad/TeamChar.h"
 
 COMPONENT(InteractionManager);
 
@@ -61,8 +61,8 @@ void InteractionManager::Loading(const std::string& text, float duration, Object
   ObjCollider = point->GetBelow<Trigger>();
   Callback = std::move(callback);
   CallbackCancel = std::move(cancel);
-  PopupLoading =
-      UIPopupProgress::Play(text, GameColor::InteractionBar, false, duration, Bind(this, &InteractionManager::Complete));
+  PopupLoading = UIPopupProgress::Play(text, GameColor::InteractionBar, false, duration,
+                                       Bind(this, &InteractionManager::Complete));
 }
 
 void InteractionManager::Complete() {

@@ -1,11 +1,11 @@
 #include "world/interaction/InteractionObj.h"
 
-#include "@Trigger"
-#include "@InteractionDialog"
-#include "@GatheringObject"
-#include "@InteractionManager"
-#include "@NPC"
-#include "@PickCollider"
+#include "engine/physics/Trigger.h"
+#include "hud/dialogs/InteractionDialog.h"
+#include "world/finds/GatheringObject.h"
+#include "world/interaction/InteractionManager.h"
+#include "world/npcs/NPC.h"
+#include "world/pickups/PickCollider.h"
 
 COMPONENT(InteractionObj);
 
@@ -16,7 +16,7 @@ bool InteractionObj::IsMission() const { return MyDialog && MyDialog->IsMission;
 void InteractionObj::Init(BaseObject* owner, eInteractionType type, float radius) {
   Owner = owner;
   Type = type;
-  if (!MyDialog) MyDialog = InteractionDialog::Create(this, owner->LocalTop, owner->InteractionUIOffset());
+  if (!MyDialog) MyDialog = InteractionDialog::Create(*this, owner->LocalTop, owner->InteractionUIOffset());
   const auto* const npc = dynamic_cast<const NPC*>(owner);
   IsFishing = npc && npc->IsFishing();
   Col->Circle({}, radius);
@@ -41,9 +41,7 @@ void InteractionObj::SetEnable(bool enabled) {
 }
 
 void InteractionObj::SetMission(bool isMission) {
-  if (!MyDialog) return;
-  MyDialog->SetMission(isMission);
-  MyDialog->UpdateColor();
+  if (MyDialog) MyDialog->SetMission(isMission);
 }
 
 void InteractionObj::OnInteraction(bool active) {

@@ -11,7 +11,7 @@ ENUMERATION(eInteractionType, None, Gathering, NPC)
 // Makes its owner usable: a circle that the leader walks into, and a marker that lights up when it is the nearest.
 class InteractionObj : public Component {
  public:
-  Ref<Trigger> Col;  // lies on the same object
+  Ref<Trigger> Col;                     // lies on the same object
   LifeRef<InteractionDialog> MyDialog;  // the marker
   Ref<BaseObject> Owner;
   eInteractionType Type = eInteractionType::None;

@@ -1,14 +1,14 @@
 #include "world/missions/ChallengeManager.h"
 
-#include "@BaseChar"
-#include "@CharManager"
-#include "@STRING"
+#include "combat/character/BaseChar.h"
+#include "combat/registry/CharManager.h"
+#include "core/text/STRING.h"
 #include "data/Hooks.h"
-#include "@ChallengeInfo"
-#include "@Time"
-#include "@UIWindowWorldMain"
-#include "@NOTICE"
-#include "@USER"
+#include "data/missions/ChallengeInfo.h"
+#include "engine/scene/Time.h"
+#include "hud/status/UIWindowWorldMain.h"
+#include "presentation/windows/NOTICE.h"
+#include "save/facade/USER.h"
 
 COMPONENT(ChallengeManager);
 
@@ -17,7 +17,8 @@ namespace {
 constexpr float CountInterval = 1;
 
 [[maybe_unused]] const auto activeChallenge = Hooks::ActiveChallenge = [] {
-  return ChallengeManager::IsValid() && ChallengeManager::Inst().IsActivated() ? ChallengeManager::Inst().Data : nullptr;
+  return ChallengeManager::IsValid() && ChallengeManager::Inst().IsActivated() ? ChallengeManager::Inst().Data
+                                                                               : nullptr;
 };
 
 }  // namespace
@@ -48,7 +49,7 @@ void ChallengeManager::UpdateMobCount() {
 
 void ChallengeManager::UpdateState(int count) {
   if (!IsActivated()) return;
-  if (UIWindowWorldMain::Inst) UIWindowWorldMain::Inst->UpdateWorldMode();
+  if (UIWindowWorldMain* const status = UIWindowWorldMain::Inst()) status->UpdateWorldMode();
   if (count > 0 || IsDone()) return;
   NOTICE::Show(STRING::Get("TXT_CHALLENGE_SUCCESS"));
   UserData->Clear();

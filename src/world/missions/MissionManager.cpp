@@ -1,19 +1,20 @@
 #include "world/missions/MissionManager.h"
 
-#include "@GameUtil"
-#include "@STRING"
-#include "@Texts"
-#include "@GameColor"
-#include "@MissionInfo"
-#include "@Text"
-#include "@Event_M1004"
-#include "@WorldMain"
-#include "@UIWindowControl"
-#include "@UIWindowWorldMain"
-#include "@SoundManager"
-#include "@NOTICE"
-#include "@USER"
-#include "@BgManager"
+#include "combat/rules/Progress.h"
+#include "combat/rules/Story.h"
+#include "core/text/STRING.h"
+#include "core/text/Texts.h"
+#include "data/GameColor.h"
+#include "data/missions/MissionInfo.h"
+#include "engine/base/Text.h"
+#include "flow/story/Event_M1004.h"
+#include "flow/world/WorldMain.h"
+#include "hud/control/UIWindowControl.h"
+#include "hud/status/UIWindowWorldMain.h"
+#include "presentation/sound/SoundManager.h"
+#include "presentation/windows/NOTICE.h"
+#include "save/facade/USER.h"
+#include "world/map/BgManager.h"
 
 COMPONENT(MissionManager);
 
@@ -32,7 +33,7 @@ void UpdateMissionNPC() {
 void ShowProgress() {
   if (!WorldMain::IsValid()) return;
   WorldMain::Inst().UpdateWorldMissionRatio();
-  if (UIWindowWorldMain::Inst) UIWindowWorldMain::Inst->UpdateMissionList();
+  if (UIWindowWorldMain* const status = UIWindowWorldMain::Inst()) status->UpdateMissionList();
   if (WorldMain::Inst().IsWorldMissinoMode() && UIWindowControl::This()) UIWindowControl::This()->UpdateTacticalDesc();
 }
 
@@ -43,7 +44,7 @@ bool MissionManager::AcceptMission(std::string_view missionID) {
   Saved<UserMission> mission;
   if (!data || !USER::StartMission(missionID, mission)) return false;
 
-  if (UIWindowWorldMain::Inst) UIWindowWorldMain::Inst->AddMission(mission);
+  if (UIWindowWorldMain* const status = UIWindowWorldMain::Inst()) status->AddMission(mission);
   UpdateMissionNPC();
   StartNotice(data, 0, true);
   OnException(*mission);
@@ -82,7 +83,8 @@ Routine MissionManager::DelayCompleteMission_(std::string missionID, float delay
 void MissionManager::RecordMissionCount(eMissionType type, std::string_view value, double count) {
   const std::string worldMissionID = GameUtil::GetWorldMissionID();
   auto missions = USER::Story().GetProgressList(worldMissionID);
-  std::erase_if(missions, [&](const auto& mission) { return !mission->Data() || !Counts(*mission->Data(), type, value); });
+  std::erase_if(missions,
+                [&](const auto& mission) { return !mission->Data() || !Counts(*mission->Data(), type, value); });
   if (missions.empty()) return;
 
   UserMissionCounter& counter = USER::Data().MissionCounter;
@@ -100,7 +102,7 @@ void MissionManager::CompleteMission(const Saved<UserMission>& mission) {
   if (mission->IsComplete()) return;  // a count or a wait came first
   mission->Complete();
   const MissionInfo& data = *mission->Data();
-  if (UIWindowWorldMain::Inst) UIWindowWorldMain::Inst->CompleteMission(mission);
+  if (UIWindowWorldMain* const status = UIWindowWorldMain::Inst()) status->CompleteMission(mission->ID);
   GameUtil::AddExp(data.RewardEXP());
 
   const std::string text = STRING::GetFormat("TXT_COMPLETE_MISSION", data.RewardEXP());

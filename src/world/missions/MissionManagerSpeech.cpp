@@ -1,29 +1,31 @@
-#include "@CharManager"
-#include "@GameUtil"
-#include "@STRING"
-#include "@Texts"
-#include "@GameColor"
-#include "@GameType"
-#include "@ItemInfo"
-#include "@DialogueInfo"
-#include "@MonologueInfo"
-#include "@RadioInfo"
-#include "@UIWindowDialogue"
-#include "@ChatDialog"
-#include "@UIItemRadio"
-#include "@UIPopupMonologue"
-#include "@SoundManager"
-#include "@NOTICE"
-#include "@UIWindowManager"
+#include "combat/registry/CharManager.h"
+#include "combat/rules/Inventory.h"
+#include "combat/rules/Progress.h"
+#include "core/text/STRING.h"
+#include "core/text/Texts.h"
+#include "data/GameColor.h"
+#include "data/GameType.h"
+#include "data/items/ItemInfo.h"
+#include "data/story/DialogueInfo.h"
+#include "data/story/MonologueInfo.h"
+#include "data/story/RadioInfo.h"
+#include "flow/story/UIWindowDialogue.h"
+#include "hud/dialogs/ChatDialog.h"
+#include "hud/popups/UIPopupMonologue.h"
+#include "hud/status/UIItemRadio.h"
+#include "hud/status/UIWindowWorldMain.h"
+#include "presentation/sound/SoundManager.h"
+#include "presentation/windows/NOTICE.h"
+#include "presentation/windows/UIWindowManager.h"
 #include "save/Hooks.h"
-#include "@USER"
-#include "@TeamChar"
-#include "@MissionManager"
+#include "save/facade/USER.h"
+#include "units/squad/TeamChar.h"
+#include "world/missions/MissionManager.h"
 
 namespace {
 
-[[maybe_unused]] const auto showMonologue = Hooks::ShowMonologue =
-    [](std::string_view monologue, const MissionManager::Args& args) {
+[[maybe_unused]] const auto showMonologue =
+    Hooks::ShowMonologue = [](std::string_view monologue, const MissionManager::Args& args) {
       MissionManager::Inst().ShowMonologue(monologue, args);
     };
 
@@ -74,8 +76,8 @@ bool MissionManager::ShowMonologue(std::string_view monologueID, const Args& arg
 void MissionManager::ShowRadio(std::string_view radioID) {
   if (USER::Story().HasRadio(radioID) || !RADIO_INFO::Valid(radioID)) return;
   USER::Story().StartRadio(radioID);
-  if (TeamChar* const leader = Leader()) ChatDialog::Play(leader, ChatDialogData::CreateImage("UI_Icon_Radio", 0.55f));
-  UIItemRadio::UpdateRadio();
+  if (TeamChar* const leader = Leader()) ChatDialog::Play(*leader, ChatDialogData::CreateImage("UI_Icon_Radio", 0.55f));
+  if (UIWindowWorldMain* const status = UIWindowWorldMain::Inst()) status->Radio->UpdateRadio();
   SoundManager::Inst().PlaySound("S_UI_RADIO_ALARM");
 }
 

@@ -1,23 +1,23 @@
 #include "world/npcs/NPC.h"
 
-#include "@ObjectManager"
-#include "@LoadResource"
-#include "@SceneObjects"
-#include "@STRING"
-#include "@Labels"
-#include "@NPCActionInfo"
-#include "@NPCInfo"
-#include "@Text"
-#include "@SpriteRenderer"
-#include "@Obstacle"
-#include "@WorldText"
-#include "@UIWindowWorldMain"
-#include "@FontManager"
-#include "@USER"
-#include "@InteractionManager"
-#include "@NPCAnim"
-#include "@NPCPrefab"
-#include "@NPCTeam"
+#include "combat/objects/ObjectManager.h"
+#include "core/object/LoadResource.h"
+#include "core/object/SceneObjects.h"
+#include "core/text/STRING.h"
+#include "core/view/Labels.h"
+#include "data/npcs/NPCActionInfo.h"
+#include "data/npcs/NPCInfo.h"
+#include "engine/base/Text.h"
+#include "engine/draw/SpriteRenderer.h"
+#include "engine/physics/Obstacle.h"
+#include "engine/text/WorldText.h"
+#include "hud/minimap/UIItemMinimap.h"
+#include "presentation/sprites/FontManager.h"
+#include "save/facade/USER.h"
+#include "world/interaction/InteractionManager.h"
+#include "world/npcs/NPCAnim.h"
+#include "world/npcs/NPCPrefab.h"
+#include "world/npcs/NPCTeam.h"
 
 COMPONENT(NPC);
 
@@ -54,7 +54,7 @@ void NPC::Set(std::string_view id, bool flip) {
 void NPC::Remove() {
   ResetResource();
   Interaction->Remove();
-  if (UIWindowWorldMain::Inst) UIWindowWorldMain::Inst->Minimap->DelNPC(this);
+  if (UIItemMinimap* const minimap = UIItemMinimap::Inst()) minimap->DelIcon(*this, true);
   BaseObject::Remove();
 }
 
@@ -70,10 +70,17 @@ void NPC::UpdateResource() {
   const int grade = USER::GetNPC(Data->NPCID(), true)->Grade;
   ShadowSize = 0;
   switch (Data->NPCResourceType) {
-    case eNPCResourceType::Char: LoadChar(); break;
-    case eNPCResourceType::Anim: LoadAnim(grade); break;
-    case eNPCResourceType::Prefab: LoadPrefab(grade); break;
-    case eNPCResourceType::None: break;
+    case eNPCResourceType::Char:
+      LoadChar();
+      break;
+    case eNPCResourceType::Anim:
+      LoadAnim(grade);
+      break;
+    case eNPCResourceType::Prefab:
+      LoadPrefab(grade);
+      break;
+    case eNPCResourceType::None:
+      break;
   }
   Util::SetActive(Shadow, ShadowSize > 0);
   if (ShadowSize > 0) Shadow->Host().LocalScale(ShadowSize);
@@ -83,7 +90,7 @@ void NPC::LoadChar() {
   const auto saved = USER::GetChar(Data->NPCID());
   Char = saved ? ObjectPool::Spawn<NPCTeam>(&Trans()) : nullptr;
   if (!Char) return;
-  Char->SetByData(saved, Trans().Position());
+  Char->SetByData(saved);
   Char->SetFlip(IsFlip);
   Char->IsUpdate = true;
   Char->PlayRandIdle();

@@ -1,15 +1,17 @@
 #include "world/npcs/NPCAnim.h"
 
-#include "@GameUtil"
-#include "@Chance"
-#include "@Skeletons"
-#include "@SortingLayerUtil"
-#include "@NPCAnimInfo"
-#include "@NPCInfo"
-#include "@SkeletonInfo"
-#include "@SortingGroup"
-#include "@Time"
-#include "@USER"
+#include "combat/rules/Looks.h"
+#include "combat/rules/Placing.h"
+#include "core/math/Chance.h"
+#include "core/view/Skeletons.h"
+#include "data/SortingLayerUtil.h"
+#include "data/npcs/NPCAnimInfo.h"
+#include "data/npcs/NPCInfo.h"
+#include "data/rigs/SkeletonInfo.h"
+#include "engine/draw/SortingGroup.h"
+#include "engine/scene/Layers.h"
+#include "engine/scene/Time.h"
+#include "save/facade/USER.h"
 
 COMPONENT(NPCAnim);
 

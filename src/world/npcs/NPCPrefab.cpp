@@ -1,11 +1,11 @@
 #include "world/npcs/NPCPrefab.h"
 
-#include "@GameUtil"
-#include "@Markers"
-#include "@SortingLayerUtil"
-#include "@SortingGroup"
-#include "@SpriteRenderer"
-#include "@CameraAlphaObj"
+#include "combat/rules/Placing.h"
+#include "core/object/Markers.h"
+#include "data/SortingLayerUtil.h"
+#include "engine/draw/SortingGroup.h"
+#include "engine/draw/SpriteRenderer.h"
+#include "presentation/camera/CameraAlphaObj.h"
 
 COMPONENT(NPCPrefab);
 

@@ -1,9 +1,9 @@
 #include "world/npcs/NPCPrefabBg.h"
 
-#include "@MapInsideInfo"
-#include "@SpriteRenderer"
-#include "@ComponentClass"
-#include "@SpriteCollectionExtension"
+#include "data/zones/MapInsideInfo.h"
+#include "engine/draw/SpriteRenderer.h"
+#include "engine/scene/ComponentClass.h"
+#include "presentation/sprites/SpriteCollectionExtension.h"
 
 COMPONENT(NPCPrefabBg);
 
@@ -11,11 +11,16 @@ namespace {
 
 std::string PictureOf(eNPCPrefabBgType type, const MapInsideInfo& style) {
   switch (type) {
-    case eNPCPrefabBgType::Wall: return style.NPC_WallT();
-    case eNPCPrefabBgType::DoorT: return style.NPC_DoorT();
-    case eNPCPrefabBgType::DoorB: return style.NPC_DoorB();
-    case eNPCPrefabBgType::DoorFrame: return style.NPC_DoorFrame();
-    default: return {};
+    case eNPCPrefabBgType::Wall:
+      return style.NPC_WallT();
+    case eNPCPrefabBgType::DoorT:
+      return style.NPC_DoorT();
+    case eNPCPrefabBgType::DoorB:
+      return style.NPC_DoorB();
+    case eNPCPrefabBgType::DoorFrame:
+      return style.NPC_DoorFrame();
+    default:
+      return {};
   }
 }
 

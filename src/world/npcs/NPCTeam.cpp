@@ -1,8 +1,8 @@
 #include "world/npcs/NPCTeam.h"
 
-#include "@Skeletons"
-#include "@Random"
-#include "@Time"
+#include "core/view/Skeletons.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Time.h"
 
 COMPONENT(NPCTeam);
 

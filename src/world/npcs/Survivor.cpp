@@ -1,9 +1,9 @@
 #include "world/npcs/Survivor.h"
 
-#include "@SpawnManager"
-#include "@UserSpawn"
-#include "@InteractionObj"
-#include "@BgManager"
+#include "combat/spawning/SpawnManager.h"
+#include "save/records/UserSpawn.h"
+#include "world/interaction/InteractionObj.h"
+#include "world/map/BgManager.h"
 
 bool Survivor::IsTargetable() const { return Interaction && Interaction->IsValid(); }
 

@@ -1,8 +1,8 @@
 #include "world/npcs/TalkingChar.h"
 
-#include "@NPCActionInfo"
-#include "@InteractionObj"
-#include "@NPC"
+#include "data/npcs/NPCActionInfo.h"
+#include "world/interaction/InteractionObj.h"
+#include "world/npcs/NPC.h"
 
 void TalkingChar::SetByData(const MonsterInfo& data, int level, Vec3 pos) {
   EnemyChar::SetByData(data, level, pos);

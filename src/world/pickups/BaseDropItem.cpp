@@ -1,12 +1,12 @@
 #include "world/pickups/BaseDropItem.h"
 
-#include "@Shadow"
-#include "@GameUtil"
-#include "@Geometry"
-#include "@SortingLayerUtil"
-#include "@Trigger"
-#include "@Time"
-#include "@BgManager"
+#include "combat/objects/Shadow.h"
+#include "combat/rules/Placing.h"
+#include "core/math/Geometry.h"
+#include "data/SortingLayerUtil.h"
+#include "engine/physics/Trigger.h"
+#include "engine/scene/Time.h"
+#include "world/map/BgManager.h"
 
 namespace {
 
@@ -34,13 +34,13 @@ void BaseDropItem::Remove() {
 
 void BaseDropItem::LoadShadow(bool enable, float scale) {
   RemoveShadow();
-  if (enable) MyShadow = Shadow::Create({}, {scale, scale, scale});
+  if (enable) MyShadow = Shadow::Create({scale, scale, scale}, {});
 }
 
 void BaseDropItem::PlaceShadow(Vec3 ground, float size) {
   if (!MyShadow) return;
-  MyShadow->Trans().Position(ground);
-  MyShadow->Trans().LocalScale(size);
+  MyShadow->SetPos(ground.x, ground.y);
+  MyShadow->SetSize({size, size, size});
 }
 
 void BaseDropItem::RemoveShadow() {
@@ -84,7 +84,7 @@ Routine BaseDropItem::Fly(Vec3 from, Vec3 to, float delay) {
 
 void BaseDropItem::OnDrop() {
   MyCollider->Enabled(true);
-  SetPos(Extension::To2D(BgManager::Inst().GetValidPoint(Trans().Position())));
+  SetPos(BgManager::Inst().GetValidPoint(Trans().Position()));
   PlaceShadow(Trans().Position(), Width);
 }
 

@@ -1,23 +1,24 @@
 #include "world/pickups/DropItemBox.h"
 
-#include "@ObjectManager"
-#include "@GameUtil"
-#include "@SceneObjects"
-#include "@ItemInfo"
-#include "@ItemRules"
-#include "@SpriteInfo"
-#include "@WeaponInfo"
-#include "@SortingGroup"
-#include "@SpriteRenderer"
-#include "@Trigger"
-#include "@Time"
-#include "@DropItemDialog"
-#include "@UIWindowWorldMain"
-#include "@SoundManager"
-#include "@USER"
-#include "@BgManager"
-#include "@GunSprite"
-#include "@PickCollider"
+#include "combat/objects/ObjectManager.h"
+#include "combat/rules/Inventory.h"
+#include "combat/rules/Placing.h"
+#include "core/object/SceneObjects.h"
+#include "data/items/ItemInfo.h"
+#include "data/items/ItemRules.h"
+#include "data/texts/SpriteInfo.h"
+#include "data/weapons/WeaponInfo.h"
+#include "engine/draw/SortingGroup.h"
+#include "engine/draw/SpriteRenderer.h"
+#include "engine/physics/Trigger.h"
+#include "engine/scene/Time.h"
+#include "hud/dialogs/DropItemDialog.h"
+#include "hud/minimap/UIItemMinimap.h"
+#include "presentation/sound/SoundManager.h"
+#include "save/facade/USER.h"
+#include "world/map/BgManager.h"
+#include "world/pickups/GunSprite.h"
+#include "world/pickups/PickCollider.h"
 
 COMPONENT(DropItemBox);
 
@@ -44,7 +45,7 @@ DropItemBox* DropItemBox::Create(float x, float y, std::string_view itemID, int 
 
   BgManager& map = BgManager::Inst();
   DropItemBox* const box =
-      Create(USER::Data().World.DropItem(map.CurMapID(), GameUtil::CreateKey(), isLost, std::move(*item), {x, y}));
+      Create(USER::Data().World.DropItem(map.CurMapID, GameUtil::CreateKey(), isLost, std::move(*item), {x, y}));
   if (box) map.AddDropItemBox(box);
   return box;
 }
@@ -86,7 +87,7 @@ void DropItemBox::InitMake(Vec3 pos) {
 
 void DropItemBox::InitDialog() {
   if (Dialog) Dialog->RemovePooly();
-  Dialog = DropItemDialog::Create(this);
+  Dialog = DropItemDialog::Create(*this);
 }
 
 void DropItemBox::UpdateSprite() {
@@ -124,7 +125,7 @@ void DropItemBox::OnDrop() {
   if (UseDropSound) SoundManager::Inst().PlaySound("S_UI_BT_THROWOUT", Trans().Position());
   ShowLanded();
   UserData->SetPos(Trans().Position());
-  if (UserData->IsLost && UIWindowWorldMain::Inst) UIWindowWorldMain::Inst->Minimap->AddLostItem(this);
+  if (UIItemMinimap* const minimap = UIItemMinimap::Inst(); minimap && UserData->IsLost) minimap->AddIcon(*this);
 }
 
 void DropItemBox::AdjustPos(const ::Rect& area) {
@@ -173,7 +174,7 @@ void DropItemBox::GiveItems(int count) {
 
 void DropItemBox::Remove() {
   if (Dialog) Dialog->RemovePooly();
-  if (UserData && UserData->IsLost && UIWindowWorldMain::Inst) UIWindowWorldMain::Inst->Minimap->DelLostItem(this);
+  if (UIItemMinimap* const minimap = UIItemMinimap::Inst(); minimap && UserData->IsLost) minimap->DelIcon(*this);
   BaseDropItem::Remove();
 }
 

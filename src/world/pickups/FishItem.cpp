@@ -1,9 +1,9 @@
 #include "world/pickups/FishItem.h"
 
-#include "@GameColor"
-#include "@FishInfo"
-#include "@SpriteInfo"
-#include "@SpriteRenderer"
+#include "data/GameColor.h"
+#include "data/places/FishInfo.h"
+#include "data/texts/SpriteInfo.h"
+#include "engine/draw/SpriteRenderer.h"
 
 COMPONENT(FishItem);
 

@@ -2,18 +2,19 @@
 
 #include <map>
 
-#include "@SceneObjects"
-#include "@ItemInfo"
-#include "@ItemRules"
-#include "@WeaponInfo"
-#include "@SpriteRenderer"
-#include "@SpriteCollectionExtension"
+#include "core/object/SceneObjects.h"
+#include "data/items/ItemInfo.h"
+#include "data/items/ItemRules.h"
+#include "data/weapons/WeaponInfo.h"
+#include "engine/draw/SpriteRenderer.h"
+#include "presentation/sprites/SpriteCollectionExtension.h"
 
 COMPONENT(GunSprite);
 
 namespace {
 
-// The picture for each kind of part: the gun's own, unless one is fitted. Whatever sits on the muzzle counts as a brake.
+// The picture for each kind of part: the gun's own, unless one is fitted. Whatever sits on the muzzle counts as a
+// brake.
 std::map<eItemSubType, std::string> PartPictures(const WeaponInfo& weapon, const std::vector<std::string>& partIDs) {
   std::map<eItemSubType, std::string> pictures{{eItemSubType::Mag, weapon.BaseMag()},
                                                {eItemSubType::Stock, weapon.BaseStock()},

@@ -1,8 +1,8 @@
 #include "world/pickups/PickCollider.h"
 
-#include "@ObjectManager"
-#include "@Geometry"
-#include "@Trigger"
+#include "combat/objects/ObjectManager.h"
+#include "core/math/Geometry.h"
+#include "engine/physics/Trigger.h"
 
 COMPONENT(PickCollider);
 
