@@ -1,5 +1,6 @@
 #include "units/transports/Monster_PC_UH60.h"
 
+#include "engine/physics/Collider.h"
 #include "combat/objects/ObjectManager.h"
 #include "combat/rules/Placing.h"
 #include "core/object/SceneObjects.h"

@@ -78,7 +78,7 @@ void GatheringObject::SetOpen(bool open) {
 
 void GatheringObject::ResetResource() {
   if (UseAnim && !Anim) {
-    Anim = GameUtil::LoadAnim(Data->Skeleton(), Data->SCName(), Trans(), {}, 1, {});
+    Anim = GameUtil::LoadAnim(Data->Skeleton(), Data->SCName(), SG->Host(), {}, 1, {});
     Extension::SetSkin(Anim, Data->Resource());
   }
   if (Anim) Extension::Stop(Anim);

@@ -1,5 +1,6 @@
 #include "world/npcs/NPCTeam.h"
 
+#include "engine/physics/Collider.h"
 #include "core/view/Skeletons.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Time.h"
