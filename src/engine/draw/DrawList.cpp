@@ -23,7 +23,7 @@ std::unordered_map<const Object*, Decider> deciders;
 uint64_t listsMade = 0;
 
 template <class Part>
-void Resign(const Object& host, const Part* Decider::*part) {
+void Resign(const Object& host, const Part* Decider::* part) {
   const auto found = deciders.find(&host);
   if (found == deciders.end()) return;
   found->second.*part = nullptr;
