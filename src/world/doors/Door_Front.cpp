@@ -2,6 +2,7 @@
 
 #include "data/zones/MapInsideInfo.h"
 #include "engine/draw/SpriteRenderer.h"
+#include "engine/physics/Trigger.h"
 #include "engine/scene/ComponentClass.h"
 #include "world/ground/BgInside.h"
 

@@ -1,5 +1,6 @@
 #include "combat/registry/CharManager.h"
 #include "combat/registry/CharPathfinder.h"
+#include "core/math/Geometry.h"
 #include "data/npcs/NPCInfo.h"
 #include "engine/physics/Obstacle.h"
 #include "engine/physics/PathGrid.h"
