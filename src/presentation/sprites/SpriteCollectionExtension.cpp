@@ -5,10 +5,13 @@
 
 namespace {
 
+// An obstacle that came with a picture and goes with it, unlike those that the object has of its own.
+class PictureObstacle final : public Obstacle {};
+
 void AddObstacle(const SpriteRenderer& sprite, std::vector<Vec2> shape) {
   const Vec2 scale = Vec2{sprite.FlipX ? -1.f : 1.f, sprite.FlipY ? -1.f : 1.f} / PointsPerUnit;
   for (Vec2& corner : shape) corner = corner * scale;
-  Obstacle& obstacle = sprite.Host().Add<Obstacle>();
+  Obstacle& obstacle = sprite.Host().Add<PictureObstacle>();
   if (sprite.Sprite->IsBox)
     obstacle.Box((shape[0] + shape[2]) / 2, {std::abs(shape[2].x - shape[0].x), std::abs(shape[2].y - shape[0].y)});
   else
@@ -41,7 +44,7 @@ void SpriteCollectionExtension::UpdateObstacles(const SpriteRenderer& sprite) {
 }
 
 void SpriteCollectionExtension::RemoveObstacles(const SpriteRenderer& sprite) {
-  while (Obstacle* const obstacle = sprite.Get<Obstacle>()) sprite.Host().Remove(*obstacle);
+  while (Obstacle* const obstacle = sprite.Get<PictureObstacle>()) sprite.Host().Remove(*obstacle);
 }
 
 Vec3 SpriteCollectionExtension::FindAttachPoint(const SpriteRenderer* sprite, std::string_view name) {
