@@ -1,10 +1,10 @@
 #include "hud/menu/UIWindowGameOver.h"
 
 #include "combat/rules/Shopping.h"
-#include "@SceneObjects"
-#include "@WorldMain"
-#include "@SoundManager"
-#include "@USER"
+#include "core/object/SceneObjects.h"
+#include "flow/world/WorldMain.h"
+#include "presentation/sound/SoundManager.h"
+#include "save/facade/USER.h"
 
 COMPONENT(UIWindowGameOver);
 

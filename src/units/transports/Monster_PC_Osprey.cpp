@@ -1,9 +1,9 @@
 #include "units/transports/Monster_PC_Osprey.h"
 
-#include "engine/physics/Collider.h"
 #include "core/object/SceneObjects.h"
 #include "data/GameType.h"
 #include "engine/motion/Tween.h"
+#include "engine/physics/Collider.h"
 
 COMPONENT(Monster_PC_Osprey);
 

@@ -1,12 +1,12 @@
 #include "units/transports/Monster_PC_UH60.h"
 
-#include "engine/physics/Collider.h"
 #include "combat/objects/ObjectManager.h"
 #include "combat/rules/Placing.h"
 #include "core/object/SceneObjects.h"
 #include "core/view/Skeletons.h"
 #include "data/weapons/WeaponInfo.h"
 #include "engine/motion/Tween.h"
+#include "engine/physics/Collider.h"
 #include "units/enemy/HeliChar.h"
 #include "units/transports/Rope.h"
 

@@ -1,8 +1,8 @@
 #include "world/npcs/NPCTeam.h"
 
-#include "engine/physics/Collider.h"
 #include "core/view/Skeletons.h"
 #include "engine/base/Random.h"
+#include "engine/physics/Collider.h"
 #include "engine/scene/Time.h"
 
 COMPONENT(NPCTeam);
