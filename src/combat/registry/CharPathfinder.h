@@ -11,7 +11,7 @@ class CharPathfinder : public PathFollower {
 
   void Init(bool use);
   bool IsOverlap() const;  // The character stands inside a wall.
-  void AddPath(Vec3 pos);
+  void AddPath(Vec3 pos) const;  // This has a way searched, and leaves the order as it is.
 
  protected:
   void OnTargetReached() override;
