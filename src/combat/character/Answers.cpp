@@ -22,7 +22,7 @@ const bool answered = [] {
   };
 
   Hooks::Aim = [](BaseChar& owner, eFireBone bone) {
-    owner.UpdateAim();
+    owner.UpdateAtkAim(true);
     owner.UpdateAtkDir(bone);
   };
   Hooks::AtkDir = [](const BaseChar& owner) { return owner.AtkDir; };

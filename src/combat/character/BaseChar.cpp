@@ -102,7 +102,6 @@ void BaseChar::OnUpdate() {
   UpdateAimPenalty();
   UpdateBlockPoint();
   UpdateShowPoint();
-  MatchStride();
 }
 
 bool BaseChar::SetEnableChar(bool enabled) {

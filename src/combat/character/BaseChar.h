@@ -677,7 +677,6 @@ class BaseChar : public AnimObject, public IChar {
   void OnFrame() final { OnUpdate(); }
   void Show();
   void Hide();
-  void MatchStride();
   void AddGunPoints(Object* root, const SkeletonInfo& data);
   void AddPartPoints();
   void MixSkins(const std::string& head, const std::string& body);
@@ -714,5 +713,4 @@ class BaseChar : public AnimObject, public IChar {
   int curWeaponSlot_ = 0;
   std::map<std::string, RoutineHandle, std::less<>> CoroutineDic;  // A key whose routine has ended counts as free.
   RoutineHandle blink_;
-  Vec2 lastPos_;  // The character stood here a frame ago.
 };

@@ -4,11 +4,10 @@
 #include "combat/rules/Fighting.h"
 #include "core/math/Chance.h"
 #include "data/items/ItemInfo.h"
-#include "data/story/RandomStringInfo.h"
+#include "combat/character/Shout.h"
 #include "data/weapons/BustTypeInfo.h"
 #include "data/weapons/ShellInfo.h"
 #include "engine/scene/Time.h"
-#include "hud/dialogs/ChatDialog.h"
 #include "presentation/sound/SoundManager.h"
 #include "save/combat/FireParams.h"
 
@@ -168,9 +167,7 @@ int BaseChar::RoundsToLoad() const {
 
 void BaseChar::Reload(float reloadTime) {
   Reload(MainFireData->ReloadAni(), MainFireData->ReloadSound(), reloadTime, RoundsToLoad());
-  if (!Util::Rand(50, 100) && !IsLeader()) return;
-  if (const std::string line = RANDOM_STRING_INFO::Get("RTXT_RELOAD"); !line.empty())
-    ChatDialog::Play(*this, ChatDialogData::CreateText(line));
+  if (Util::Rand(50, 100) || IsLeader()) Shout(*this, "RTXT_RELOAD");
 }
 
 void BaseChar::Reload(eAnimClipType clipType, std::string_view sound, float reloadTime, int emptyAmmo) {

@@ -46,11 +46,9 @@ void BaseChar::SetMoveRect(const ::Rect& bgMoveRect) {
 
 void BaseChar::SetPos(Vec3 pos) {
   AnimObject::SetPos(pos);
-  if (Pathfinder) {
-    Pathfinder->SetPos(pos);
-    if (Pathfinder->Adjust()) UpdateSorting();
-  }
-  lastPos_ = Trans().Position();
+  if (!Pathfinder) return;
+  Pathfinder->SetPos(pos);
+  if (Pathfinder->Adjust()) UpdateSorting();
 }
 
 void BaseChar::AdjustPos() { Trans().Position(Util::AdjustPos(Trans().Position(), MoveRect, true)); }
@@ -119,15 +117,6 @@ void BaseChar::UpdateMoveFlip(float dirX, bool lockFlip) {
     UpdateAim();
   else if (dirX != 0 && !lockFlip)
     SetFlip(dirX > 0);
-}
-
-// Many things move a character, so its legs go by how far it has really come.
-void BaseChar::MatchStride() {
-  constexpr float Backwards = -0.3f;  // It steps backwards from this share of its way against its facing on.
-  const Vec2 pos = Trans().Position(), way = pos - std::exchange(lastPos_, pos);
-  if (!Anim || Time::Delta() <= 0 || way == Vec2()) return;
-  const float speed = way.Length() / (Time::Delta() * Trans().LocalScale().y);
-  Anim->Tracks.GroundSpeed = Dot(way.Normalized(), Facing()) < Backwards ? -speed : speed;
 }
 
 // ---- Along a path

@@ -80,25 +80,14 @@ void SkeletonTracks::Advance(float seconds, std::vector<Passed>& events) {
     if (tracks_[static_cast<size_t>(track)].Length) AdvanceTrack(track, seconds, events);
 }
 
-float SkeletonTracks::Pace(const Run& run) const {
-  constexpr float Slowest = 0.4f, Fastest = 2.5f;  // beyond these, sliding looks better than the legs would
-  if (!GroundSpeed || !run.Clip || !run.Loop || run.Clip->Stride == 0) return 1;
-  const float pace = *GroundSpeed * run.Clip->Duration / run.Clip->Stride;
-  return std::copysign(std::clamp(std::abs(pace), Slowest, Fastest), pace);
-}
-
 void SkeletonTracks::AdvanceTrack(int index, float seconds, std::vector<Passed>& events) {
   Track& track = tracks_[static_cast<size_t>(index)];
   for (Run& run : track.All()) {
-    const auto way = static_cast<double>(seconds * run.TimeScale * Pace(run));
-    // A loop that runs backwards borrows whole passes, so that its time never falls below 0.
-    if (run.TrackTime + way < 0 && run.Clip && run.Clip->Duration > 0)
-      run.TrackTime += std::ceil(-way / run.Clip->Duration) * run.Clip->Duration;
     const double from = run.TrackTime;
-    run.TrackTime += way;
+    run.TrackTime += static_cast<double>(seconds * run.TimeScale);
     run.Mixed += seconds;
     run.Fresh = false;
-    if (!run.Silent) Collect(run, index, std::min(from, run.TrackTime), std::max(from, run.TrackTime), events);
+    if (!run.Silent) Collect(run, index, from, run.TrackTime, events);
   }
   if (Run& last = track.All().back(); track.Next && last.TrackTime >= track.NextAt) {
     const double late = last.TimeScale > 0 ? (last.TrackTime - track.NextAt) / last.TimeScale : 0;

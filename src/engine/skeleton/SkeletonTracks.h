@@ -29,10 +29,6 @@ class SkeletonTracks {
     std::string_view Name;
   };
 
-  // Whoever moves the figure may tell how fast it goes the way it faces. A looping clip with a stride then keeps its feet
-  // to the ground, and runs backwards below 0.
-  std::optional<float> GroundSpeed;
-
   TrackEntry& Set(int track, const SkeletonClip& clip, bool loop);
   // Lets go after what plays there now: `delay` seconds after its start, or with 0 so that the fading ends with it.
   TrackEntry& QueueEmpty(int track, float mixDuration, float delay = 0);
@@ -74,7 +70,6 @@ class SkeletonTracks {
     void DropFirst(int count);
   };
 
-  float Pace(const Run& run) const;
   void AdvanceTrack(int index, float seconds, std::vector<Passed>& events);
   static void Collect(const Run& run, int track, double from, double to, std::vector<Passed>& events);
 
