@@ -74,7 +74,9 @@ void BaseChar::LoadCollider() {
   Checker = CharChecker::Create(this);
 }
 
-void BaseChar::LoadShadow() { MyShadow = Shadow::CreateFollow(Vec3(1, 1, 1) * (Radius() * ShadowScale()), {}, &Trans()); }
+void BaseChar::LoadShadow() {
+  MyShadow = Shadow::CreateFollow(Vec3(1, 1, 1) * (Radius() * ShadowScale()), {}, &Trans());
+}
 
 void BaseChar::UpdateData() {
   UpdateAnimSlot();

@@ -424,7 +424,7 @@ class BaseChar : public AnimObject, public IChar {
   virtual void OnDotDamage(int damage);
   virtual OptionDic GetAddBuffValue() const { return {}; }
   BuffData* GetBuff(std::string_view buffID, std::string_view buffTypeID) const;
-  void PlayBuffEffect(BuffData& data);  // This shows the buff's effect and tint on the character.
+  void PlayBuffEffect(BuffData& data);   // This shows the buff's effect and tint on the character.
   static void StopBuff(BuffData& data);  // This ends the buff's countdown and removes its effects.
   void PlayBuffAction(BuffData& data);
   void EndBuffAction(BuffData& data);

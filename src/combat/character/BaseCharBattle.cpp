@@ -57,7 +57,9 @@ bool BaseChar::IsTargetLive() const {
   return target && target->IsLive();
 }
 
-bool BaseChar::MoveAble() const { return !IsMoving && !IsAIMoving && !IsDash && !IsRun && MoveDelay == 0 && !IsSturn(); }
+bool BaseChar::MoveAble() const {
+  return !IsMoving && !IsAIMoving && !IsDash && !IsRun && MoveDelay == 0 && !IsSturn();
+}
 
 // ---- The queue of steps
 
@@ -145,13 +147,12 @@ bool BaseChar::AtkDie(float delay, bool force) {
 // ---- Where it attacks
 
 void BaseChar::UpdateAtkDir(eFireBone bone) {
-  using enum eFireBone;
   if (!Aim)
     AtkDir = Target ? Towards(Center(), Target->Center()) : Facing();
-  else if (bone == BoneGun1 || bone == BoneGun2 || bone == BoneGun4)
+  else if (bone == eFireBone::BoneGun1 || bone == eFireBone::BoneGun2 || bone == eFireBone::BoneGun4)
     AtkDir = Towards(AimAxis->Position(), Aim->Position());
-  else if (bone == BoneGun3)
-    AtkDir = Towards(GetPointPos(eCharPointType::Axis3), GetPoint(BoneGun3).position());
+  else if (bone == eFireBone::BoneGun3)
+    AtkDir = Towards(GetPointPos(eCharPointType::Axis3), GetPoint(bone).position());
 }
 
 Vec3 BaseChar::GetAtkDir() {

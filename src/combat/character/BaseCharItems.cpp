@@ -95,7 +95,9 @@ SharedItem BaseChar::GetPart(eItemSubType partType, int weaponSlot) const {
   return FindIn(GetParts(weaponSlot), [partType](const ItemData& part) { return part.SubType() == partType; });
 }
 
-bool BaseChar::IsEquipedPart(int64_t key, int weaponSlot) const { return WithKey(GetParts(weaponSlot), key) != nullptr; }
+bool BaseChar::IsEquipedPart(int64_t key, int weaponSlot) const {
+  return WithKey(GetParts(weaponSlot), key) != nullptr;
+}
 
 // ---- Putting on and taking off
 

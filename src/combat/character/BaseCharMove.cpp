@@ -11,7 +11,8 @@
 
 namespace {
 
-constexpr std::string_view WalkKey = "MoveAI", CurveKey = "MoveAI_Curve", RunKey = "MoveRun", KnockbackKey = "Knockback";
+constexpr std::string_view WalkKey = "MoveAI", CurveMoveKey = "MoveAI_Curve", RunKey = "MoveRun",
+                           KnockbackKey = "Knockback";
 constexpr float SpawnShare = 0.95f;
 constexpr float WallProbe = 0.1f;  // A wall counts from this far ahead, and for as far again.
 constexpr float DashDistance = 2.33f;
@@ -58,9 +59,12 @@ Vec3 BaseChar::CalulatorDir(Vec3 dir) const {
   const Vec2 heading = Vec2(dir).Normalized();
   if (heading == Vec2()) return dir;
   ColliderTree::Hit wall;
-  if (Obstacle::All().Cast(Trans().Position() + dir * WallProbe, heading, WallProbe, PathGrid::Solid, {&wall, 1}).empty())
+  if (Obstacle::All()
+          .Cast(Trans().Position() + dir * WallProbe, heading, WallProbe, PathGrid::Solid, {&wall, 1})
+          .empty())
     return dir;
-  const Vec2 along = Cross(wall.Normal, heading) < 0 ? Vec2(wall.Normal.y, -wall.Normal.x) : Vec2(-wall.Normal.y, wall.Normal.x);
+  const Vec2 along =
+      Cross(wall.Normal, heading) < 0 ? Vec2(wall.Normal.y, -wall.Normal.x) : Vec2(-wall.Normal.y, wall.Normal.x);
   const float angle = Degrees(std::atan2(std::abs(Cross(heading, wall.Normal)), -Dot(heading, wall.Normal)));
   return along * (angle / 90);
 }
@@ -161,7 +165,7 @@ Routine BaseChar::MoveAI_(Vec3 pos) {
 void BaseChar::MoveAI(const Curve& curve, Vec3 dir, Callback afterMove) {
   StopMove();
   Stop_Coroutines(WalkKey);
-  Play_Coroutine(CurveKey, MoveAI_(curve, dir, std::move(afterMove)));
+  Play_Coroutine(CurveMoveKey, MoveAI_(curve, dir, std::move(afterMove)));
 }
 
 Routine BaseChar::MoveAI_(Curve curve, Vec3 dir, Callback afterMove) {

@@ -5,7 +5,7 @@
 #include "core/view/Skeletons.h"
 #include "data/SortingLayerUtil.h"
 #include "data/rigs/SkeletonInfo.h"
-#include "data/weapons/WeaponInfo.h"
+#include "engine/scene/Layers.h"
 
 namespace {
 
@@ -19,6 +19,10 @@ eCharPointType OfGun(eCharPointType first, int gun) { return eCharPointType{stat
 int GunOf(eFireBone bone) {
   const int gun = static_cast<int>(bone) - static_cast<int>(eFireBone::BoneGun1) + 1;
   return gun >= 1 && gun <= GunCount ? gun : 0;
+}
+
+void ListenTo(BaseChar& c, Skeleton& anim) {
+  anim.Events.Add(&c, [](BaseChar& owner, const TrackEntry& entry, std::string_view event) { owner.OnEvent(entry, event); });
 }
 
 }  // namespace
@@ -61,7 +65,7 @@ bool BaseChar::LoadAnim(const SkeletonInfo& data) {
 }
 
 void BaseChar::SetupAnim(Object* root, const SkeletonInfo& data) {
-  Anim->Events.Add(this, [this](const TrackEntry& entry, std::string_view event) { OnEvent(entry, event); });
+  ListenTo(*this, *Anim);
   PointDic[eCharPointType::Root] = root;
   AddGunPoints(root, data);
   if (data.UseGun) AddPartPoints();
@@ -121,7 +125,7 @@ void BaseChar::SetByTool(std::shared_ptr<const SkeletonData> data) {
 void BaseChar::LoadToolAnim(std::shared_ptr<const SkeletonData> data) {
   Anim = &Object::Create("Anim", &Trans()).Add<Skeleton>();
   Anim->Data(std::move(data));
-  Anim->Events.Add(this, [this](const TrackEntry& entry, std::string_view event) { OnEvent(entry, event); });
+  ListenTo(*this, *Anim);
 }
 
 // ---- Finding its points

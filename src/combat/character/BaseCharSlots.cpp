@@ -78,7 +78,8 @@ void BaseChar::SetAnimSprite(const ItemData& part, const ItemData& weapon) {
   if (!data || !part.Data()) return;
   const bool isMain = weapon.IsMain(CurWeaponSlot());
   const std::string sprite = WEAPON_INFO::GetTuningPart(*data, *part.Data());
-  for (const eSlotType slot : SlotsOf(part, isMain, data->WeaponHandType)) SetAnimSprite(slot, sprite, WeaponCollection);
+  for (const eSlotType slot : SlotsOf(part, isMain, data->WeaponHandType))
+    SetAnimSprite(slot, sprite, WeaponCollection);
   if (isMain && GameUtil::GetSlot(part.SubType(), data->WeaponType) == eTuningPartSlot::Muzzle) {
     MuzzleOffset = MUZZLE_INFO::GetOffset(sprite);
     UpdateMuzzlePos();

@@ -18,11 +18,13 @@ constexpr float DefaultMobility = 3;
 
 // A stat is what the character has by itself, plus what all its sources add.
 template <class T>
-T Total(const BaseChar& c, T Own::*own, eOptionType option) {
+T Total(const BaseChar& c, T Own::* own, eOptionType option) {
   return (c.CharCommonData ? (*c.CharCommonData).*own : T()) + c.GetValue<T>(option);
 }
 
-const ItemInfo* LoadedBullet(const FireData& fire) { return fire.Item ? ITEM_INFO::Get(fire.Item->BulletID()) : nullptr; }
+const ItemInfo* LoadedBullet(const FireData& fire) {
+  return fire.Item ? ITEM_INFO::Get(fire.Item->BulletID()) : nullptr;
+}
 
 }  // namespace
 

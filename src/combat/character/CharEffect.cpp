@@ -31,5 +31,6 @@ void CharEffect::Play(eCharEffectType type, Vec3 pos, Vec3 dir, float scale) con
   effect->LocalAngle(dir.x > 0 ? rise : 180 - rise);
   effect->LocalScale(scale);
   effect->GetOrAdd<SortingGroup>().SortingLayer = SortingLayerUtil::ObjectOver_ID();
-  if (auto* const settings = effect->Get<EffectUtil>()) settings->StartRoutine(DestroyAfter(effect, settings->PlayTime));
+  if (auto* const settings = effect->Get<EffectUtil>())
+    settings->StartRoutine(DestroyAfter(effect, settings->PlayTime));
 }

@@ -16,7 +16,7 @@ struct GunPoints {
   struct Mount {
     eCharPointType Point;
     std::string_view Bone;
-    Vec2 WeaponInfo::*Pos;
+    Vec2 WeaponInfo::* Pos;
   };
 
   eWeaponHandType Hand;

@@ -3,6 +3,7 @@
 #include "combat/character/BaseChar.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/scene/ComponentClass.h"
+#include "engine/scene/Layers.h"
 
 COMPONENT(LaserPoint);
 

@@ -10,7 +10,7 @@ class CharPathfinder : public PathFollower {
   std::function<void()> EndCallback;  // This is called on arrival.
 
   void Init(bool use);
-  bool IsOverlap() const;  // The character stands inside a wall.
+  bool IsOverlap() const;        // The character stands inside a wall.
   void AddPath(Vec3 pos) const;  // This has a way searched, and leaves the order as it is.
 
  protected:
