@@ -22,7 +22,8 @@ int GunOf(eFireBone bone) {
 }
 
 void ListenTo(BaseChar& c, Skeleton& anim) {
-  anim.Events.Add(&c, [](BaseChar& owner, const TrackEntry& entry, std::string_view event) { owner.OnEvent(entry, event); });
+  anim.Events.Add(
+      &c, [](BaseChar& owner, const TrackEntry& entry, std::string_view event) { owner.OnEvent(entry, event); });
 }
 
 }  // namespace
