@@ -15,8 +15,8 @@
 #include "presentation/windows/UIWindowManager.h"
 #include "save/User.h"
 #include "save/facade/USER.h"
-#include "tests/GameContent.h"
 #include "tests/engine/SceneFixture.h"
+#include "tools/play/GameContent.h"
 
 namespace {
 

@@ -1,11 +1,12 @@
 #pragma once
 
+#include "engine/base/Enumeration.h"
 #include "engine/base/Math.h"
 
 union SDL_Event;
 
 // Keys by what they do: W A S D or the arrows, Space or the right mouse button, 1 to 4, Escape.
-enum class Key : uint8_t { Up, Left, Down, Right, Act, Skill1, Skill2, Skill3, Skill4, Back };
+ENUMERATION(Key, Up, Left, Down, Right, Act, Skill1, Skill2, Skill3, Skill4, Back)
 
 // The keyboard, and everything the window hears. Fingers are in Touch.h.
 namespace Input {

@@ -52,15 +52,19 @@ Camera* Camera::Main() {
 }
 
 void Renderer::Draw() {
-  if (!Window::IsOpen()) return;
+  if (!Window::IsOpen() || (!Window::Seen() && std::ranges::none_of(cameras, &Camera::ToTexture))) return;
   drawCalls = 0;
   DrawList::BeginFrame();
   list.Make();
   std::ranges::sort(cameras, Before);
+  const auto toScreen = std::ranges::find(cameras, false, &Camera::ToTexture);
+  for (const Camera* const camera : std::span(cameras.begin(), toScreen)) Show(*camera);
+  if (!Window::Seen()) return;
+
   const Rect window = Rect::Between({}, Screen::Size());
   canvas.Begin({nullptr, window, window, Color(0, 0, 0)});
   canvas.End();
-  for (const Camera* const camera : cameras) Show(*camera);
+  for (const Camera* const camera : std::span(toScreen, cameras.end())) Show(*camera);
   if (!Interface) return;
   canvas.Begin({nullptr, window, window, std::nullopt});
   Interface(canvas);

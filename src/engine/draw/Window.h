@@ -17,6 +17,10 @@ bool IsOpen();
 bool HasDevice();  // also once a window that was never shown is closed: its textures serve the next
 void Size(int width, int height);
 
+// While nobody can see the window, because it is minimised or a script plays, only textures are drawn into.
+bool Seen();
+void Seen(bool seen);
+
 void Present();  // what was drawn since the last call
 Image Read();    // what was drawn last
 
