@@ -31,6 +31,7 @@ class TeamChar : public BaseChar {
   LifeRef<::TeamDialog> TeamDialog;
   LifeRef<::AimDialog> AimDialog;
   bool IsFishing = false;  // A leader who is fishing looks for no targets.
+  std::function<bool()> UnderAttack;  // Only the leader has this test, which tells whether the player holds fire.
 
   void SetByData(Saved<UserChar> data);
 
@@ -79,6 +80,7 @@ class TeamChar : public BaseChar {
   virtual void Move(Vec2 dir, float movePower, bool useAni = true, bool lockFlip = false);
   void Look(Vec3 dir) override;
   Vec3 GetLookDir(Vec3 dir) const;
+  Vec2 FollowPoint() const override;
   void AdjustPos() override;
   float MobilityRate() const override;
   float GetMobility() const override;
@@ -251,12 +253,14 @@ class TeamChar : public BaseChar {
   void OnDieRiding();
 
   void UpdateMove();
+  void GoTo(Vec2 goal, float stepRange);
   void UpdateUpSpeed();
   void SetUpSpeed(bool on);
   void UpdateSlide();
 
   Routine FireThrow_(SharedFire throwData, int damage, float delay, Callback callback);
   void AddSkillBuffs(const ActiveSkillInfo& data);
+  void PlaySkillEffect(const ActiveSkillInfo& data);
   void FireSkillWeapon(const ActiveSkillInfo& data, eAnimClipType clip);
   float SkillFireRateBonus() const;
 
