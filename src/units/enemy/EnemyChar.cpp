@@ -8,7 +8,7 @@
 #include "data/SortingLayerUtil.h"
 #include "data/monsters/MonsterInfo.h"
 #include "data/texts/SoundInfo.h"
-#include "engine/device/Audio.h"
+#include "engine/device/AudioSource.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/scene/Time.h"
 #include "hud/dialogs/EnemyDialog.h"
@@ -16,6 +16,7 @@
 #include "presentation/sound/SoundManager.h"
 #include "save/combat/FireData.h"
 #include "save/facade/USER.h"
+#include "units/MonsterBody.h"
 
 COMPONENT(EnemyChar);
 
@@ -94,7 +95,7 @@ void EnemyChar::InitChar() {
 }
 
 void EnemyChar::LoadItemData() {
-  AddFixedItems(MONSTER_INFO::GetRandEquipItems(*MonsterData));
+  AddMonsterGear(*this, *MonsterData);
   BaseChar::LoadItemData();
 }
 

@@ -1,3 +1,4 @@
+#include "combat/character/Shout.h"
 #include "combat/projectiles/Projectile.h"
 #include "combat/registry/CharManager.h"
 #include "combat/rules/Fighting.h"
@@ -97,7 +98,7 @@ bool EnemyChar::Atk(bool force) {
 
 void EnemyChar::AtkFail() {
   BaseChar::AtkFail();
-  Say("RTXT_MOB_FIRE_FAIL");
+  Shout(*this, "RTXT_MOB_FIRE_FAIL");
 }
 
 void EnemyChar::UpdateAtkAim(bool force) {

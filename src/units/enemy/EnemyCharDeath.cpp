@@ -9,9 +9,10 @@
 #include "data/monsters/MonsterInfo.h"
 #include "flow/world/WorldMain.h"
 #include "hud/minimap/UIItemMinimap.h"
+#include "hud/status/UIWindowWorldMain.h"
 #include "save/combat/FireData.h"
 #include "save/facade/USER.h"
-#include "units/enemy/DieEffect.h"
+#include "units/MonsterBody.h"
 #include "units/enemy/EnemyChar.h"
 #include "units/squad/TeamChar.h"
 #include "world/map/BgManager.h"
@@ -64,7 +65,7 @@ void EnemyChar::SelfDestruct() {
   if (IsLive()) OnDie(nullptr, eHitType::BodyT, false, 0);
 }
 
-void EnemyChar::PlayDieEffect() { ::PlayDieEffect(*this, *MonsterData); }
+void EnemyChar::PlayDieEffect() { PlayMonsterDeath(*this, *MonsterData); }
 
 void EnemyChar::DieMission() {
   if (DamagedByPC <= 0) return;
@@ -109,6 +110,6 @@ void EnemyChar::Remove() {
   // Back in the pool it can't be told any more that the leader has stopped aiming at it, and the ring would stay.
   if (TeamChar* const leader = CharManager::LeaderInst(); leader && leader->Target == this) leader->SetTarget(nullptr);
   ObjMinimapIcon::Remove(this);
-  if (UIItemMinimap* const minimap = UIItemMinimap::OnScreen()) minimap->DelIcon(*this);
+  if (UIItemMinimap* const minimap = UIWindowWorldMain::FindMinimap()) minimap->DelIcon(*this);
   BaseChar::Remove();
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "combat/character/Shout.h"
 #include "save/combat/PlayFireData.h"
 #include "units/Odds.h"
 
@@ -127,7 +128,7 @@ void GunTurn::PlayJam(const BaseChar::SharedFire& weapon) {
     gunman_.PlaySalvo(salvo == 2 ? 1 : Util::RandRange(1, 2), weapon);
   gunman_.PlayDelay(0.1f);
   PlayFireData& jam = gunman_.PlayFire(Shoot_F, FireData_FireFail, false, {0}).SetTracking(true);
-  if (!habits_.IsComposed) jam.SetStart([this] { gunman_.Say("RTXT_MOB_FIRE_FAIL"); });
+  if (!habits_.IsComposed) jam.SetStart([this] { Shout(gunman_, "RTXT_MOB_FIRE_FAIL"); });
 }
 
 void GunTurn::PlayTaunt(eAnimClipType clip) {
@@ -142,7 +143,7 @@ void GunTurn::PlayFailedReload(const FireData& weapon) {
   gunman_.PlayFire(weapon.ReloadFailAni(), FireData_ReloadFail, true, {0})
       .SetTracking(true)
       .SetPlayOnce(false)
-      .SetStart([this] { gunman_.Say("RTXT_MOB_FRELOAD_FAIL"); });
+      .SetStart([this] { Shout(gunman_, "RTXT_MOB_FRELOAD_FAIL"); });
 }
 
 void GunTurn::PlayReload(const BaseChar::SharedFire& weapon) {

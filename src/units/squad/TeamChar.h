@@ -165,6 +165,7 @@ class TeamChar : public BaseChar {
   void ReloadItemSprite();
   void SetWeapon(const SharedItem& item) override;
   virtual void FindWeaponParts(const SharedItem& weapon);
+  void UpdateShotVolume();
   void SwapWeapon(float coolTime) override;
   void EquipItem(SharedItem item, int slot) override;
   void UnequipItem(SharedItem item, bool update) override;
@@ -264,6 +265,7 @@ class TeamChar : public BaseChar {
   void FireSkillWeapon(const ActiveSkillInfo& data, eAnimClipType clip);
   float SkillFireRateBonus() const;
 
+  void ShowBareHandsAndFeet();
   Routine PlayBreath_();
   template <class Visit>
   void ForSkillConditions(Visit visit) const;
