@@ -10,9 +10,8 @@ namespace {
 const auto teamValue = Hooks::TeamValue = [](eOptionType type, bool includeDrone) {
   return CharManager::IsValid() ? CharManager::Inst().GetTeamValue(type, includeDrone) : 0;
 };
-const auto teamGLCount = Hooks::TeamGLCount = [] {
-  return CharManager::IsValid() ? CharManager::Inst().GetTeamGLCount() : 0;
-};
+const auto teamGLCount =
+    Hooks::TeamGLCount = [] { return CharManager::IsValid() ? CharManager::Inst().GetTeamGLCount() : 0; };
 
 std::vector<TeamChar*> Those(const std::vector<Ref<TeamChar>>& members, bool (*fits)(const TeamChar&)) {
   std::vector<TeamChar*> those;

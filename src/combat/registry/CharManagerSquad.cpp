@@ -5,6 +5,7 @@
 #include "combat/registry/CharManager.h"
 #include "combat/rules/Squad.h"
 #include "core/math/Geometry.h"
+#include "data/Hooks.h"
 #include "data/squad/FormationInfo.h"
 #include "data/texts/CommonInfo.h"
 #include "hud/control/UIWindowControl.h"
@@ -28,12 +29,10 @@ namespace {
 
 constexpr int LeaderSlot = 1, LastSlot = 6;
 
-const auto searchRadius = Hooks::SearchRadius = [] {
-  return CharManager::IsValid() ? CharManager::Inst().SearchRadius : 0;
-};
-const auto playingFormation = Hooks::PlayingFormation = [] {
-  return CharManager::IsValid() ? CharManager::Inst().PlayFormationData : nullptr;
-};
+const auto searchRadius =
+    Hooks::SearchRadius = [] { return CharManager::IsValid() ? CharManager::Inst().SearchRadius : 0; };
+const auto playingFormation =
+    Hooks::PlayingFormation = [] { return CharManager::IsValid() ? CharManager::Inst().PlayFormationData : nullptr; };
 const auto updateTeam = Hooks::UpdateTeam = [] {
   if (!CharManager::LeaderInst()) return;
   CharManager::Inst().UpdateTeamStat();

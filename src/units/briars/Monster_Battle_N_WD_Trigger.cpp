@@ -13,9 +13,9 @@ class Monster_Battle_N_WD_Trigger : public EnemyChar_WD {
     if (len > 10) return Approach(30, 7);
     if (len > 5.5f) return Approach(10, 3);
     if (IsTargetNPC()) return Approach(10, 2);
-    PlayFire(eAnimClipType::Shoot, MainFireData, false, {1.65f})
-        .SetPlayOnce(false)
-        .SetMove(MoveCurve_1, dir, [this] { SelfDestruct(); });
+    PlayFire(eAnimClipType::Shoot, MainFireData, false, {1.65f}).SetPlayOnce(false).SetMove(MoveCurve_1, dir, [this] {
+      SelfDestruct();
+    });
   }
 };
 COMPONENT(Monster_Battle_N_WD_Trigger);

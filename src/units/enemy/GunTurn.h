@@ -18,7 +18,7 @@ struct GunHabits {
   int RollChance = 0;       // A roll can come from the second turn on.
   float TauntChance = 0;
   int TurnsBeforeTaunt = 2;
-  int TurnsAfterTaunt = 0;  // The count of turns starts again from here after a taunt.
+  int TurnsAfterTaunt = 0;                               // The count of turns starts again from here after a taunt.
   float PauseBeforeRoll = 0.2f, PauseAfterRoll = 0.03f;  // Both pass before each salvo, with or without a roll.
   float RestBeforeStep = 1;                              // It stands this long after a turn before it steps aside.
 };

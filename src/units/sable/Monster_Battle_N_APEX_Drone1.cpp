@@ -11,6 +11,7 @@ class Monster_Battle_N_APEX_Drone1 : public EnemyChar {
   void UpdateBattle(float, Vec3, Vec3) override { turn_.Decide(); }
 
  private:
-  GunTurn turn_{*this, {.Reload = GunHabits::eReload::Machine, .RollChance = 50, .RestBeforeStep = 0.75f}, &MoveCurve_1};
+  GunTurn turn_{
+      *this, {.Reload = GunHabits::eReload::Machine, .RollChance = 50, .RestBeforeStep = 0.75f}, &MoveCurve_1};
 };
 COMPONENT(Monster_Battle_N_APEX_Drone1);

@@ -11,7 +11,12 @@ class Monster_Battle_N_APEX_RL : public EnemyChar {
   void UpdateBattle(float, Vec3, Vec3) override { turn_.Decide(); }
 
  private:
-  static constexpr GunHabits Habits{.Reload = GunHabits::eReload::EveryTurn, .RollChance = 33, .TauntChance = 33, .TurnsBeforeTaunt = 1, .TurnsAfterTaunt = 1, .RestBeforeStep = 2.75f};
+  static constexpr GunHabits Habits{.Reload = GunHabits::eReload::EveryTurn,
+                                    .RollChance = 33,
+                                    .TauntChance = 33,
+                                    .TurnsBeforeTaunt = 1,
+                                    .TurnsAfterTaunt = 1,
+                                    .RestBeforeStep = 2.75f};
   GunTurn turn_{*this, Habits, &MoveCurve_1};
 };
 COMPONENT(Monster_Battle_N_APEX_RL);

@@ -30,7 +30,7 @@ class TeamChar : public BaseChar {
   const CharInfo* CharData = nullptr;
   LifeRef<::TeamDialog> TeamDialog;
   LifeRef<::AimDialog> AimDialog;
-  bool IsFishing = false;  // A leader who is fishing looks for no targets.
+  bool IsFishing = false;             // A leader who is fishing looks for no targets.
   std::function<bool()> UnderAttack;  // Only the leader has this test, which tells whether the player holds fire.
 
   void SetByData(Saved<UserChar> data);
@@ -76,6 +76,7 @@ class TeamChar : public BaseChar {
   bool IsPressShoot = false;  // The controls set this on the leader, who walks more slowly while he fires.
 
   bool IsMoveAble() const;
+  void SetUpSpeed(bool on);
   // This is one frame of walking. A direction shorter than 1 makes it slower.
   virtual void Move(Vec2 dir, float movePower, bool useAni = true, bool lockFlip = false);
   void Look(Vec3 dir) override;
@@ -256,7 +257,6 @@ class TeamChar : public BaseChar {
   void UpdateMove();
   void GoTo(Vec2 goal, float stepRange);
   void UpdateUpSpeed();
-  void SetUpSpeed(bool on);
   void UpdateSlide();
 
   Routine FireThrow_(SharedFire throwData, int damage, float delay, Callback callback);

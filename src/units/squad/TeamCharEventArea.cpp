@@ -60,7 +60,8 @@ void StartPassing(Object& area, bool isRiding) {
   if (!gate->ConfirmStory()) return gate->ShowFailMonologue();
 
   // A squad that leaves a house arrives a little in front of its door.
-  const bool leavesHouse = gate->Type() == eMapGateType::Exit && BgManager::Inst().IsInside() && !GameUtil::IsBaseCamp();
+  const bool leavesHouse =
+      gate->Type() == eMapGateType::Exit && BgManager::Inst().IsInside() && !GameUtil::IsBaseCamp();
   const Vec3 dir = leavesHouse ? Vec3(0, -1) : Vec3();
   GateManager::Inst().Loading(GateTime, &area, STRING::Get(PassingText(*gate)), true, [to = gate->LinkMapID, dir] {
     WorldMain::Inst().MoveMap(to, BgManager::Inst().CurMapID, dir);

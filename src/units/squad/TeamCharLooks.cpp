@@ -72,9 +72,9 @@ void TeamChar::ResetSkinSlot() {
 }
 
 void TeamChar::ResetSkinHead(std::string_view skinName) {
-  const SkeletonSkin* const head = Anim && MySkin && !skinName.empty() ? Anim->Data()->FindSkin(skinName) : nullptr;
+  const auto head = Anim && MySkin && !skinName.empty() ? Anim->Data()->FindSkin(skinName) : nullptr;
   if (!head) return;
-  TakeOff(*Anim, *MySkin, [head](const Attachment& worn) { return head->Find(worn.Slot, worn.Name) != nullptr; });
+  TakeOff(*Anim, *MySkin, [&](const Attachment& worn) { return head->Find(worn.Slot, worn.Name) != nullptr; });
 }
 
 void TeamChar::UpdateSkinSlot() {
