@@ -7,7 +7,7 @@
 class Monster_Battle_N_WD_Melee : public EnemyChar_WD {
  public:
   void InitAIBattle() override {
-    FireData_1 = FireData::Create("M10001A");
+    FireData_1 = Weapon("M10001A");
     Action_Count = 0;
   }
 

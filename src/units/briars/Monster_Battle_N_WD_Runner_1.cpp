@@ -7,7 +7,7 @@ class Monster_Battle_N_WD_Runner_1 : public EnemyChar_WD {
  public:
   float SearchRadius() const override { return 11; }
   bool UseNightAnim() const override { return false; }
-  void InitAIBattle() override { FireData_1 = FireData::Create("M19001-1"); }
+  void InitAIBattle() override { FireData_1 = Weapon("M19001-1"); }
   void PlayFirstAction(bool) override { PlayFire(eAnimClipType::Shoot, FireData_1, false, {0.01f}); }
 
   void UpdateBattle(float len, Vec3, Vec3) override {

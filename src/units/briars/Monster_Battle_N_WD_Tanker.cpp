@@ -10,7 +10,7 @@ class Monster_Battle_N_WD_Tanker : public EnemyChar_WD {
   FIELDS_AFTER(EnemyChar_WD, MoveCurve_1)
 
   void InitAIBattle() override {
-    FireData_1 = FireData::Create("M15001-1");
+    FireData_1 = Weapon("M15001-1");
     Move_Count = 0;
   }
 

@@ -141,6 +141,9 @@ class EnemyChar : public BaseChar {
 
   bool First_Action = false;  // The first decision of this life has been taken.
 
+  // This makes a weapon that a behaviour names. One without a row would fire nothing, so that is logged as an error.
+  static SharedFire Weapon(std::string_view weaponID);
+
   float HealthRate() const;  // The answer runs from 0 to 100.
   int Magazine() const;
   // Bosses count the phases that they have played. When the health is down to the next threshold, this counts that

@@ -1,5 +1,6 @@
 #include "combat/registry/CharManager.h"
 #include "data/monsters/MonsterInfo.h"
+#include "engine/base/Log.h"
 #include "engine/scene/Time.h"
 #include "hud/dialogs/TimedBarDialog.h"
 #include "save/combat/GameData.h"
@@ -10,12 +11,18 @@
 namespace {
 
 FireData::Shared HelpCallOf(eMonsterCamp camp) {
-  if (camp == eMonsterCamp::Scavenger) return FireData::Create(Util::RandParams("MOB311", "MOB312", "MOB313"));
-  if (camp == eMonsterCamp::Wilder) return FireData::Create(Util::RandParams("MOB301", "MOB302"));
+  if (camp == eMonsterCamp::Scavenger) return EnemyChar::Weapon(Util::RandParams("MOB311", "MOB312", "MOB313"));
+  if (camp == eMonsterCamp::Wilder) return EnemyChar::Weapon(Util::RandParams("MOB301", "MOB302"));
   return FireData::NONE();
 }
 
 }  // namespace
+
+BaseChar::SharedFire EnemyChar::Weapon(std::string_view weaponID) {
+  SharedFire weapon = FireData::Create(weaponID);
+  if (!weapon->Valid()) Log::Error("EnemyChar: there is no weapon " + std::string(weaponID));
+  return weapon;
+}
 
 // Multiplying first keeps round shares exact, so that 60 of 100 has reached a threshold of 60.
 float EnemyChar::HealthRate() const { return static_cast<float>(100.0 * HP / MaxHP); }

@@ -33,7 +33,7 @@ std::string_view FumbleWeaponID(eAnimClipType reloadClip) {
 }  // namespace
 
 void GunTurn::Reset() {
-  FireData_FireFail = habits_.IsComposed ? FireData::NONE() : FireData::Create("MOB201");
+  FireData_FireFail = habits_.IsComposed ? FireData::NONE() : EnemyChar::Weapon("MOB201");
   FireData_ReloadFail = habits_.IsComposed ? FireData::NONE() : nullptr;
   Action_Count = 0;
 }
@@ -139,7 +139,7 @@ void GunTurn::PlayTaunt(eAnimClipType clip) {
 
 void GunTurn::PlayFailedReload(const FireData& weapon) {
   if (const std::string_view id = FumbleWeaponID(weapon.ReloadAni()); !id.empty() && !habits_.IsComposed)
-    FireData_ReloadFail = FireData::Create(id);
+    FireData_ReloadFail = EnemyChar::Weapon(id);
   gunman_.PlayFire(weapon.ReloadFailAni(), FireData_ReloadFail, true, {0})
       .SetTracking(true)
       .SetPlayOnce(false)

@@ -7,8 +7,8 @@
 class Monster_Battle_N_Gunner : public EnemyChar {
  public:
   void InitAIBattle() override {
-    FireData_1 = FireData::Create("M10014A");
-    FireData_2 = FireData::Create("M10014B");
+    FireData_1 = Weapon("M10014A");
+    FireData_2 = Weapon("M10014B");
   }
 
   void UpdateBattle(float, Vec3, Vec3) override {

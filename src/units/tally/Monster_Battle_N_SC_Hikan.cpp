@@ -12,19 +12,19 @@ class Monster_Battle_N_SC_Hikan : public EnemyChar {
   FIELDS_AFTER(EnemyChar, MoveCurve_1)
 
   void InitAIBattle() override {
-    FireData_1 = FireData::Create("M34001-1");
-    FireData_1_1 = FireData::Create("M34001-1V1");
-    FireData_2 = FireData::Create("M34001-2");
-    FireData_2_1 = FireData::Create("M34001-2V1");
-    FireData_3 = FireData::Create(Level() >= 10 ? "M34001-3Lv10" : "M34001-3")->SetSpawnData(eSpawnEffectType::WARNING);
-    FireData_4 = FireData::Create(Level() >= 10 ? "M34001-4Lv10" : "M34001-4")->SetSpawnData(eSpawnEffectType::WARNING);
+    FireData_1 = Weapon("M34001-1");
+    FireData_1_1 = Weapon("M34001-1V1");
+    FireData_2 = Weapon("M34001-2");
+    FireData_2_1 = Weapon("M34001-2V1");
+    FireData_3 = Weapon(Level() >= 10 ? "M34001-3Lv10" : "M34001-3")->SetSpawnData(eSpawnEffectType::WARNING);
+    FireData_4 = Weapon(Level() >= 10 ? "M34001-4Lv10" : "M34001-4")->SetSpawnData(eSpawnEffectType::WARNING);
     Summon_Count = Attack_Count = 0;
     turn_.Reset();
   }
 
   void UpdateBattle(float, Vec3, Vec3) override {
     const bool isCornered = HealthRate() <= 50;
-    FireData_Main = FireData::Create(isCornered ? "M34001W2" : "M34001W1");
+    FireData_Main = Weapon(isCornered ? "M34001W2" : "M34001W1");
     if (!turn_.Ready(*FireData_Main)) return;
     if (NextPhase(Summon_Count, {75, 50, 25})) return Summon(Summon_Count == 1 ? FireData_3 : FireData_4);
     if (CloseIn(turn_.Combat_Range)) return;
