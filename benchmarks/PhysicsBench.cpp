@@ -216,10 +216,10 @@ std::vector<Bench::Line> Fight() {
   }
   for (int i = 0; i < 300; ++i) {
     shots.push_back(&Object::Create("shot"));
-    shots[i]->LayerBelow(1);
     shots[i]->Position(anywhere());
     Trigger& trigger = shots[i]->Add<Trigger>();
     trigger.Box({}, {0.3f, 0.1f});
+    trigger.Category("Shot");
     trigger.Sweep = true;
   }
   const double ms = Median([&] {

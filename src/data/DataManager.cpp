@@ -130,7 +130,8 @@ DataManager::Tables DataManager::CreateTables() {
 void DataManager::Load(Tables tables) {
   Retire();
   for (auto& table : tables) {
-    const std::type_index type = typeid(*table);
+    const auto& loaded = *table;
+    const std::type_index type = typeid(loaded);
     datas_[type] = std::move(table);
   }
   ++loadCount_;

@@ -25,6 +25,7 @@ void Engine::Frame(double seconds) {
 
   while (Time::TakeStep()) {
     StepBlend::Remember();
+    TriggerWorld::BeginStep();
     Phases::Step();
     TriggerWorld::Step();
     Routines::ResumeStep();

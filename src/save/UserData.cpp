@@ -121,3 +121,5 @@ void UserData::UpdateDroneSkills() {
   for (const auto& drone : GetDrones())
     DRONE_STAT_INFO::GetDroneSkills(DRONE_STAT_INFO::Get(drone->ID, drone->Grade), droneSkillValues_);
 }
+
+template const ValueType& TypeOf<UserData>();

@@ -106,3 +106,6 @@ struct UserData {
   const FormationInfo* formationData_ = nullptr;
   std::unordered_map<eDroneSkill, float> droneSkillValues_;
 };
+
+// Describing every record of the save takes the compiler seconds, so only UserData.cpp does it.
+extern template const ValueType& TypeOf<UserData>();

@@ -35,11 +35,11 @@ class TriggerTest : public SceneTest {
   }
   ~TriggerTest() override { TriggerWorld::Meetings({}); }
 
-  static Object& Make(std::string_view name, std::string_view layer, Vec2 at, Vec2 size = {1, 1}) {
+  static Object& Make(std::string_view name, std::string_view category, Vec2 at, Vec2 size = {1, 1}) {
     Object& object = Object::Create(name);
-    object.Layer(Layers::Find(layer));
     object.LocalPosition(at);
     object.Add<Trigger>().Box({}, size);
+    object.Get<Trigger>()->Category(category);
     object.Add<Watcher>();
     return object;
   }
@@ -74,7 +74,7 @@ TEST_F(TriggerTest, TellsBothSidesOfEachContactOnce) {
   a.Get<Trigger>()->Box({}, {20, 1});
   EXPECT_EQ(Step(), "a+s s+a ");
 
-  other.Layer(Layers::Find("Body"));
+  other.Get<Trigger>()->Category("Body");
   EXPECT_EQ(Step(), "s+other other+s ");
 
   std::array<Collider*, 8> room;
@@ -84,7 +84,7 @@ TEST_F(TriggerTest, TellsBothSidesOfEachContactOnce) {
 TEST_F(TriggerTest, WhoIsSwitchedOffLeavesAtOnce) {
   const struct {
     const char* Name;
-    std::function<void(Object&shot)> Off, On;
+    std::function<void(Object& shot)> Off, On;
   } ways[] = {
       {"trigger", [](Object& s) { s.Get<Trigger>()->Enabled(false); },
        [](Object& s) { s.Get<Trigger>()->Enabled(true); }},

@@ -12,7 +12,7 @@
 // members, which tables, templates and texts use.
 #define ENUMERATION(Name, ...)                                                  \
   enum class Name : int { __VA_ARGS__ };                                        \
-  inline const EnumNames& NamesOf(Name) {                                       \
+  [[maybe_unused]] inline const EnumNames& NamesOf(Name) {                      \
     using enum Name;                                                            \
     using Value_ = EnumNames::Value<Name>;                                      \
     static const EnumNames names(#Name, {FOR_EACH(ENUM_MEMBER_, __VA_ARGS__)}); \

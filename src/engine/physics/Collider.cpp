@@ -43,7 +43,7 @@ void Collider::Changed() {
 
 void Collider::Renew() const {
   inWorld_ = Measure();
-  layer_ = Layers::Only(Host().Layer());
+  layer_ = Layers::Only(SearchLayer());
   stale_ = false;
 }
 

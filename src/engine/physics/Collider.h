@@ -55,12 +55,14 @@ class Collider : public Component {
   void OnDisable() override;
   void OnMoved() override { Changed(); }
 
+  void Changed();
+  // Searches pick an obstacle by the layer of its object, and a trigger by its category.
+  virtual int SearchLayer() const { return Host().Layer(); }
   uint32_t Changes() const { return changes_; }  // of place and shape, so far
 
  private:
   friend class ColliderTree;
 
-  void Changed();
   void Renew() const;
   Shape Measure() const;
 

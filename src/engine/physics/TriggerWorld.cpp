@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <bit>
 #include <tuple>
 
 #include "engine/base/Log.h"
@@ -39,7 +40,7 @@ std::vector<Pair> left, came, flying;
 std::vector<OnTheWay> ahead;
 Layers::Mask standing = 0;  // layers with triggers that don't sweep
 
-Layers::Mask MeetingsOf(const Trigger& t) { return t.Layer() ? meetings[t.Host().Layer()] : 0; }
+Layers::Mask MeetingsOf(const Trigger& t) { return t.Layer() ? meetings[std::countr_zero(t.Layer())] : 0; }
 
 // A pair of which both moved was found twice.
 void Sort(std::vector<Pair>& pairs) {
@@ -56,9 +57,9 @@ Rect Around(const Rect& a, const Rect& b) {
 
 }  // namespace
 
-void TriggerWorld::Meetings(std::initializer_list<std::pair<std::string_view, std::string_view>> layers) {
+void TriggerWorld::Meetings(std::initializer_list<std::pair<std::string_view, std::string_view>> categories) {
   meetings.fill(0);
-  for (const auto& [one, other] : layers) {
+  for (const auto& [one, other] : categories) {
     const int a = Layers::Find(one), b = Layers::Find(other);
     if (a < 0 || b < 0) {
       Log::Error("no layer " + std::string(a < 0 ? one : other));
@@ -81,6 +82,11 @@ void TriggerWorld::Leave(Trigger& trigger) {
   on[trigger.place_] = on.back();
   on.pop_back();
   while (!trigger.contacts_.empty()) Part(trigger, *trigger.contacts_.front().With);
+}
+
+void TriggerWorld::BeginStep() {
+  for (Trigger* const t : on)
+    if (t->Sweep && !t->flying_) t->SweepFrom(t->Flier().Position());
 }
 
 void TriggerWorld::Step() {
@@ -123,7 +129,7 @@ void TriggerWorld::Look(Trigger& t) {
 
 void TriggerWorld::Fly(Trigger& t) {
   const uint64_t since = t.Since();
-  Object& mover = t.Mover ? *t.Mover : t.Host();
+  Object& mover = t.Flier();
   const Vec3 end = mover.LocalPosition();
   const Vec2 to = mover.Position(), from = t.flying_ ? t.last_ : to, way = to - from;
   t.flying_ = true;

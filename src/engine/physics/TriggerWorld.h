@@ -13,9 +13,11 @@ class Trigger;
 // call, and what it was about to meet in this step is dropped.
 class TriggerWorld {
  public:
-  // The pairs of layers, by name, whose triggers notice each other. Nobody else does.
-  static void Meetings(std::initializer_list<std::pair<std::string_view, std::string_view>> layers);
+  // The pairs of categories whose triggers notice each other. Nobody else does.
+  static void Meetings(std::initializer_list<std::pair<std::string_view, std::string_view>> categories);
 
+  // The frame loop calls the first before anything moves in a physics step, and the second after.
+  static void BeginStep();
   static void Step();
 
  private:

@@ -64,7 +64,8 @@ class Component : public Tracked {
   friend class Template;
   friend class TriggerWorld;
 
-  // Private, since a class that overrides one of these must not call it: that is how the others show that they don't.
+  // These three are private so that an override can't call them: the empty versions take their component out of the
+  // phase, which spares the frame loop a call for every component that has nothing to do.
   virtual void OnStep();
   virtual void OnFrame();
   virtual void OnLateFrame();

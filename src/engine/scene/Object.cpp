@@ -46,13 +46,25 @@ void Object::Active(bool active) {
   Refresh();
 }
 
-// Hooks may change anything on the way, this object's own state too; whoever changed it last has brought everything
-// below up to date, and the outer call finds nothing left to do.
 void Object::Refresh() {
+  MarkLive();
+  Settle();
+}
+
+void Object::MarkLive() {
   const bool live = active_ && !dying_ && parent_ && parent_->live_;
   if (live == live_) return;
   live_ = live;
+  unsettled_ = true;
   if (live && std::exchange(reborn_, false)) Age(++lastAge);
+  for (Object* child : children_) child->MarkLive();
+}
+
+// Hooks may change anything on the way, this object's own state too; whoever changed it last has brought everything
+// below up to date, and the outer call finds nothing left to do.
+void Object::Settle() {
+  if (!std::exchange(unsettled_, false)) return;
+  const bool live = live_;
   for (size_t i = 0; i < components_.size() && live_ == live;) {
     Component* const component = components_[i];
     component->Refresh();
@@ -60,7 +72,7 @@ void Object::Refresh() {
   }
   for (size_t i = 0; i < children_.size() && live_ == live;) {
     const uint32_t before = shifts_;
-    children_[i]->Refresh();
+    children_[i]->Settle();
     i = shifts_ == before ? i + 1 : 0;
   }
 }

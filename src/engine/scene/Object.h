@@ -27,7 +27,7 @@ class Object final : public Tracked {
   // Grows with each object made, and is given anew when one appears again after `EndLife`.
   uint32_t Age() const { return age_; }
 
-  // The object's own flag; `Live` also asks everything above it.
+  // The object's own flag; `Live` also asks everything above it. A change holds for all below before any hook runs.
   bool Active() const { return active_; }
   void Active(bool active);
   bool Live() const { return live_; }
@@ -101,6 +101,8 @@ class Object final : public Tracked {
   void Enter(Object& parent);
   void Leave();
   void Refresh();
+  void MarkLive();
+  void Settle();
   void Moved();
   void Placed();
   void TellWatchers();
@@ -119,6 +121,7 @@ class Object final : public Tracked {
   uint32_t age_;
   uint32_t shifts_ = 0;  // of its children: whoever goes through them starts over
   bool turned_ = false, active_ = true, live_ = false, dying_ = false, told_ = false, reborn_ = false, watched_ = false;
+  bool unsettled_ = false;  // its components have yet to learn that `live_` changed
   mutable bool stale_ = true;
   mutable Affine world_;
 };

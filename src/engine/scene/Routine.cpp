@@ -170,12 +170,11 @@ std::coroutine_handle<> Routine::promise_type::Ended::await_suspend(Frame frame)
   return outer ? std::coroutine_handle<>(outer) : std::noop_coroutine();
 }
 
-bool Wait::await_ready() const noexcept { return For == Kind::Routine && !Routines::Get().Find(Other); }
-
-void Wait::await_suspend(::Routine::Frame frame) {
+bool Wait::await_suspend(::Routine::Frame frame) {
   Routines::Scheduler& all = Routines::Get();
   Place* const place = all.Find(frame.promise().Id);
-  if (!place || place->Stopped) return;
+  if (!place || place->Stopped) return true;
+  if (For == Kind::Routine && !all.Find(Other)) return false;
   place->Leaf = frame;
   place->For = this;
   const auto thisFrame = static_cast<double>(Time::Frame());
@@ -204,6 +203,7 @@ void Wait::await_suspend(::Routine::Frame frame) {
       all.Find(Other)->Awaited.push_back(rest(0));
       break;
   }
+  return true;
 }
 
 bool RoutineHandle::Running() const {

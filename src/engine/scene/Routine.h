@@ -4,7 +4,6 @@
 #include <cstdint>
 #include <exception>
 #include <functional>
-#include <type_traits>
 #include <utility>
 
 class Component;
@@ -23,11 +22,6 @@ class RoutineHandle;
 // A routine belongs to the component that starts it. The start runs to the first wait inside the call. Deactivating
 // or destroying the object ends it for good; one that does so to itself still runs to its next wait. Arguments are
 // copied into the routine, so it takes texts and records by value.
-//
-// g++ 12 frees twice what a lambda or a plain record owns if it is written inside a `co_await`. Name such things first:
-//
-//   const RoutineHandle talk = StartRoutine(Talk({name, 3}, [name] { Log::Info(name); }));
-//   co_await talk;
 class [[nodiscard]] Routine {
  public:
   struct promise_type;
@@ -61,8 +55,8 @@ struct Wait {
   std::function<bool()> Condition{};
   uint64_t Other = 0;
 
-  bool await_ready() const noexcept;
-  void await_suspend(Routine::Frame frame);
+  bool await_ready() const noexcept { return false; }
+  bool await_suspend(Routine::Frame frame);
   void await_resume() const noexcept {}
 };
 
@@ -73,11 +67,8 @@ inline Wait NextFrame() { return {Wait::Kind::Frames, 1}; }
 inline Wait Frames(int count) { return {Wait::Kind::Frames, static_cast<double>(count)}; }
 inline Wait EndOfFrame() { return {Wait::Kind::EndOfFrame}; }  // after everything is drawn
 inline Wait PhysicsStep() { return {Wait::Kind::Step}; }
-template <class Condition>
-Wait Until(Condition&& condition) {  // asked once a frame
-  static_assert(std::is_lvalue_reference_v<Condition> || std::is_trivially_destructible_v<Condition>,
-                "it owns something: name it before the `co_await`, as told above");
-  return {Wait::Kind::Until, 0, std::forward<Condition>(condition)};
+inline Wait Until(std::function<bool()> condition) {  // asked once a frame
+  return {Wait::Kind::Until, 0, std::move(condition)};
 }
 
 // A running routine, to be stopped or waited for. Reads as ended from then on, also to itself.

@@ -261,6 +261,6 @@ Vec3 Template::Scale() const { return root_->Scale; }
 
 const Component* Template::Find(const std::type_info& type) const {
   for (const Part& part : root_->Parts)
-    if (typeid(*part.Example) == type) return part.Example.get();
+    if (const Component& example = *part.Example; typeid(example) == type) return &example;
   return nullptr;
 }

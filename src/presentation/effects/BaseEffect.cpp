@@ -55,8 +55,6 @@ Routine BaseEffect::Over(float seconds, Step step) {
 }
 
 Routine BaseEffect::FadeOut(float seconds, Step alpha) {
-  // A variable of its own: g++ 12 destroys what is made within a co_await twice.
-  const Step left = [=](float passed) { alpha(1 - passed); };
-  co_await Over(seconds, left);
+  co_await Over(seconds, [=](float passed) { alpha(1 - passed); });
   alpha(0);
 }
