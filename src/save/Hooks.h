@@ -43,8 +43,8 @@ inline void (*SetUserData)(std::string_view root, std::string_view path,
                            const std::string& json) = [](auto, auto, const std::string&) {};
 
 // hud; each does nothing where its window doesn't exist
-inline void (*UpdateProductAlarm)() = [] {};
-inline void (*UpdateItem)() = [] {};
+inline void (*UpdateProductAlarm)(std::string_view item) = [](auto) {};
+inline void (*UpdateItem)(std::string_view item) = [](auto) {};
 inline void (*UpdateGoal)() = [] {};
 inline void (*UpdateTacticals)() = [] {};
 
