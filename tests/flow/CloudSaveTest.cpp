@@ -19,10 +19,10 @@
 #include "presentation/Hooks.h"
 #include "presentation/windows/UIWindowManager.h"
 #include "save/User.h"
-#include "tests/GameContent.h"
 #include "tests/Override.h"
-#include "tests/flow/OwnServices.h"
 #include "tests/save/SaveFixture.h"
+#include "tools/play/GameContent.h"
+#include "tools/play/OwnServices.h"
 
 using testing::MatchesRegex;
 
