@@ -13,7 +13,7 @@
 #include "save/records/UserNPC.h"
 #include "units/squad/TeamChar.h"
 #include "units/support/TeamTactical.h"
-#include "world/pickups/AirObject.h"
+#include "world/finds/AirObject.h"
 
 namespace {
 

@@ -17,7 +17,7 @@ constexpr float IdleWidth = 0.08f, TargetingWidth = 0.12f;
 
 // Lets the first marker of that target fade, and answers whether there was one.
 template <class Data, class Marker>
-bool Dismiss(std::vector<Data>& datas, Ref<Marker> Data::*marker, const BaseObject* target) {
+bool Dismiss(std::vector<Data>& datas, Ref<Marker> Data::* marker, const BaseObject* target) {
   const auto data = std::ranges::find_if(datas, [&](const Data& d) { return d.Target.Get() == target; });
   if (data == datas.end()) return false;
   if (Marker* const shown = (*data).*marker) shown->Despawn(DespawnTime);

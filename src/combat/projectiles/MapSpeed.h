@@ -4,6 +4,6 @@
 #include "save/combat/GameData.h"
 
 // Things fly and burst more slowly in orbit. This answers the given factor there, and 1 on every other map.
-inline float MapSpeed(float GameData::*onOlympus) {
+inline float MapSpeed(float GameData::* onOlympus) {
   return GameUtil::ConfirmMapCategory(eMapCategory::Olympus) ? GameData::Inst().*onOlympus : 1;
 }

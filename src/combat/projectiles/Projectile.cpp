@@ -92,8 +92,7 @@ void Projectile::InitData() {
   InitAim();
   InitResource();
   InitAddFire();
-  if (data.IsShadow)
-    MyShadow = Shadow::Create(Vec3(1, 1, 1) * data.ShadowScale, Trans().Position());
+  if (data.IsShadow) MyShadow = Shadow::Create(Vec3(1, 1, 1) * data.ShadowScale, Trans().Position());
   Face();
   Translate(FIRE_INFO::GetLocation(*FireData, Dir));
 }

@@ -26,7 +26,7 @@ struct Burst {
   Vec3 Pos;
   float Scale;
   int SortingOrder;
-  float GameData::*Speed;
+  float GameData::* Speed;
 
   PlayEffect* Play() const {
     PlayEffect* const effect = PlayEffect::Create(Name, ObjectManager::Node(), false);
