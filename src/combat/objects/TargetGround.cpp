@@ -23,7 +23,7 @@ void SetAlpha(TargetGround& ring, float alpha) { ring.MyEllipse->SetAlpha(alpha)
 
 TargetGround* TargetGround::Create() { return ObjectPool::Spawn<TargetGround>(&ObjectManager::Inst().Host()); }
 
-void TargetGround::OnWake() { MyEllipse = Get<Ellipse>(); }
+void TargetGround::OnWake() { MyEllipse = &Host().GetOrAdd<Ellipse>(); }
 
 void TargetGround::Set(const BaseObject* target, float add) {
   SetFollow(target ? &target->Trans() : nullptr);

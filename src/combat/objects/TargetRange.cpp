@@ -20,7 +20,7 @@ TargetRange* TargetRange::Create() {
   return range;
 }
 
-void TargetRange::Init() { MyCircle = Get<Circle>(); }
+void TargetRange::Init() { MyCircle = &Host().GetOrAdd<Circle>(); }
 
 void TargetRange::Set(float radius, Vec3 center) {
   MyCircle->Set(radius, center, Segments);

@@ -59,7 +59,7 @@ void BulletShell::SetSortingOrder(int order) { Sprite->SortingOrder = order; }
 void BulletShell::Spin(float degrees) { Trans().LocalAngle(Trans().LocalAngle() + degrees * Time::Scale()); }
 
 void BulletShell::PlaySound() const {
-  if (const std::string clip = Util::Rand(Data->Sound()); !clip.empty())
+  if (const std::string clip = Util::Rand(Data->Sound); !clip.empty())
     SoundManager::Inst().PlaySound(clip, Trans().Position());
 }
 

@@ -54,7 +54,7 @@ void BulletTracer::Despawn() {
   Owner = nullptr;
   Trail->Life = FadeTime;
   Tween::Play(this, Alpha(), 0.f, FadeTime, [](BulletTracer& tracer, float alpha) { tracer.Alpha(alpha); })
-      .Ease(eEase::OutCubic)
+      .Ease(eEase::OutQuint)
       .OnEnd([this] { Remove(); });
 }
 

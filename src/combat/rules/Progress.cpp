@@ -28,7 +28,7 @@ void GameUtil::AddExp(int exp) {
   const CharManager& chars = CharManager::Inst();
   const float squadBonus = chars.GetTeamValue(eOptionType::SquadEXP, false);
   bool levelUp = false;
-  for (const Saved<UserChar>& c : USER::Data().CharList) {
+  for (const Saved<UserChar>& c : USER::Data().CharList.All()) {
     const TeamChar* const member = chars.GetTeamChar(c->CharID);
     int gain = c->TeamSlot == 0 ? Scaled(exp, BasecampShare) : exp;
     if (member) gain = Scaled(gain, 1 + member->GetExpRatio() + squadBonus);

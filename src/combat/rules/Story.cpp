@@ -3,13 +3,14 @@
 #include "combat/registry/CharManager.h"
 #include "combat/rules/Basecamp.h"
 #include "data/missions/MissionInfo.h"
+#include "data/missions/WorldMissionAInfo.h"
 #include "engine/base/Text.h"
 #include "flow/info/UIWindowHelp.h"
+#include "flow/world/WorldMain.h"
 #include "hud/control/UIWindowControl.h"
 #include "hud/menu/UIWindowWorldHud.h"
 #include "hud/status/UIWindowWorldMain.h"
 #include "presentation/sound/SoundManager.h"
-#include "save/Hooks.h"
 #include "save/facade/USER.h"
 #include "units/squad/TeamChar.h"
 #include "world/map/BgManager.h"
@@ -111,7 +112,10 @@ void GameUtil::CheckHelp(std::string_view helpID) {
   if (auto* const window = UIWindowManager::Find<UIWindowHelp>()) window->Show(helpID);
 }
 
-std::string GameUtil::GetWorldMissionID() { return Hooks::WorldMissionID(); }
+std::string GameUtil::GetWorldMissionID() {
+  const WorldMissionAInfo* const running = WorldMain::IsValid() ? WorldMain::Inst().WorldMissionData : nullptr;
+  return running ? running->WMissionAID() : "";
+}
 
 std::vector<Saved<UserMission>> GameUtil::GetProgressMissions() {
   return USER::Story().GetProgressList(GetWorldMissionID());
