@@ -60,6 +60,7 @@ class UIWindowWorldMain : public UIWindow {
   bool IsRadar = false;  // A scan is running.
 
   static UIWindowWorldMain* Inst() { return inst_; }  // It is null until the window has first been shown.
+  static UIItemMinimap* FindMinimap() { return inst_ ? inst_->Minimap.Get() : nullptr; }
   static void SetEnable(bool enabled);
 
   using UIWindow::Show;
