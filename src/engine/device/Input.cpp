@@ -15,7 +15,7 @@ namespace {
 constexpr int Mouse = 0;  // the finger it stands for; real ones count from 1
 
 TouchQueue keys;
-std::array<int, 10> pressed;  // how many buttons hold each key down
+std::array<int, static_cast<size_t>(Key::Back) + 1> pressed;  // how many buttons hold each key down
 constexpr SDL_FingerID Nobody = -1;
 std::vector<SDL_FingerID> fingers;
 
@@ -40,6 +40,17 @@ std::optional<Key> KeyOf(SDL_Scancode code) {
     case SDL_SCANCODE_3:
     case SDL_SCANCODE_4:
       return static_cast<Key>(static_cast<int>(Key::Skill1) + code - SDL_SCANCODE_1);
+    case SDL_SCANCODE_R:
+      return Key::Reload;
+    case SDL_SCANCODE_G:
+      return Key::Throw;
+    case SDL_SCANCODE_Q:
+      return Key::SwapWeapon;
+    case SDL_SCANCODE_TAB:
+    case SDL_SCANCODE_I:
+      return Key::Inventory;
+    case SDL_SCANCODE_M:
+      return Key::Map;
     case SDL_SCANCODE_ESCAPE:
     case SDL_SCANCODE_AC_BACK:
       return Key::Back;

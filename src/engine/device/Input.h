@@ -1,11 +1,14 @@
 #pragma once
 
+#include "engine/base/Enumeration.h"
 #include "engine/base/Math.h"
 
 union SDL_Event;
 
-// Keys by what they do: W A S D or the arrows, Space or the right mouse button, 1 to 4, Escape.
-enum class Key : uint8_t { Up, Left, Down, Right, Act, Skill1, Skill2, Skill3, Skill4, Back };
+// Keys by what they do: W A S D or the arrows, Space or the right mouse button, 1 to 4, R, G, Q, Tab or I, M, Escape.
+// A letter means the key's place on an English keyboard, whatever is printed on it.
+ENUMERATION(Key, Up, Left, Down, Right, Act, Skill1, Skill2, Skill3, Skill4, Reload, Throw, SwapWeapon, Inventory, Map,
+            Back)
 
 // The keyboard, and everything the window hears. Fingers are in Touch.h.
 namespace Input {

@@ -75,9 +75,6 @@ class UIWindowWorldHud : public UIWindow {
   void AddProductAlarm(std::string_view productionID);
   void EndProductAlarm(UIItemProductAlarm& row);
 
- protected:
-  void OnDestroy() override;
-
  private:
   static void ShowBadge(UiRect& badge, Label& text, int count);
   void OnFrame() override;

@@ -5,12 +5,10 @@
 #include <string>
 #include <vector>
 
-#include "engine/motion/Tween.h"
 #include "engine/scene/ComponentClass.h"
 #include "presentation/windows/BaseUI.h"
 
 class Label;
-class TweenAnimation;
 class UIChar;
 class UiGroup;
 class UiImage;
@@ -29,10 +27,9 @@ class UIPopupMonologue : public BaseUI {
 
   Ref<UIChar> Char;
   Ref<UiImage> Bg;
-  Ref<Label> Contents;
+  Ref<Label> Contents;  // A typewriter lies on it.
   Ref<UiGroup> Group;
-  Ref<TweenAnimation> WarningTween;
-  FIELDS(Char, Bg, Contents, Group, WarningTween)
+  FIELDS(Char, Bg, Contents, Group)
   std::deque<Data> Datas;  // These lines wait.
   std::optional<Data> CurData;
 
@@ -51,10 +48,10 @@ class UIPopupMonologue : public BaseUI {
   void SetLine(int lines);
   void OnNext();
   void PlayNext();
+  void OnPlace() override;
   void OnLateFrame() override;
 
   inline static LifeRef<UIPopupMonologue> inst_;
   double endTime_ = 0;
   bool isUpdate_ = false;
-  Tween typing_;
 };
