@@ -1,27 +1,27 @@
 #include "engine/ui/Shortcut.h"
 
-#include "engine/ui/UiRect.h"
+#include <algorithm>
+
 #include "engine/ui/UiRoot.h"
-#include "engine/ui/Widget.h"
 
 COMPONENT(Shortcut);
 
-void Shortcut::OnFrame() {
-  if (Input::Pressed(Key)) Press();
-  if (held_ && !(Input::Held(Key) && held_->Usable())) LetGo(Input::Released(Key) && held_->Usable());
-}
+namespace {
 
-void Shortcut::Press() {
-  Widget* const widget = Get<Widget>();
-  const UiRect* const rect = UiRect::Of(Host());
-  if (!widget || !rect || !widget->Usable() || widget->Held()) return;
-  const Vec2 middle = Host().ToWorld(rect->Area().Center());
-  const auto hits = UiRoot::Hits(middle);
-  if (hits.empty() || hits.front()->GetAbove<Widget>() != widget) return;
-  held_ = widget;
-  widget->TouchDown(middle);
-}
+std::vector<Shortcut*> running;
 
-void Shortcut::LetGo(bool clicked) {
-  if (Widget* const widget = std::exchange(held_, nullptr)) widget->TouchUp(clicked);
+}  // namespace
+
+void Shortcut::OnEnable() { running.push_back(this); }
+void Shortcut::OnDisable() { std::erase(running, this); }
+
+Widget* Shortcut::Target(Key key) {
+  for (const Shortcut* const shortcut : running) {
+    if (std::ranges::count(shortcut->Keys, key) == 0) continue;
+    Widget* const widget = shortcut->Get<Widget>();
+    if (!widget || !widget->Usable() || widget->Held()) continue;
+    const auto hits = UiRoot::Hits(UiRect::Of(widget->Host())->Middle());
+    if (!hits.empty() && hits.front()->GetAbove<Widget>() == widget) return widget;
+  }
+  return nullptr;
 }

@@ -1,26 +1,20 @@
 #pragma once
 
+#include <vector>
+
 #include "engine/device/Input.h"
-#include "engine/scene/ComponentClass.h"
+#include "engine/ui/Widget.h"
 
-class Widget;
-
-// Lets a key of the keyboard press the widget on the same object: `<Button Shortcut.key="Reload"/>`. The key acts like
-// a finger on the widget's middle, so it does nothing while the widget is hidden, switched off or covered.
+// Lets keys stand in for a finger on the widget of the same object: `Shortcut.keys="Confirm, Act"`. A key that goes
+// down presses the widget if a finger on its middle would, holds it, and clicks it when let go.
 class Shortcut final : public Component {
  public:
-  ::Key Key = ::Key::Act;
-  FIELDS(Key)
+  std::vector<Key> Keys;
+  FIELDS(Keys)
 
-  Shortcut() { Order(Early); }
+  static Widget* Target(Key key);  // that it would press now, or null
 
- private:
-  static constexpr int Early = -100;  // Fingers, too, are heard before anything else in a frame.
-
-  void OnFrame() override;
-  void OnDisable() override { LetGo(false); }
-  void Press();
-  void LetGo(bool clicked);
-
-  Ref<Widget> held_;
+ protected:
+  void OnEnable() override;
+  void OnDisable() override;
 };
