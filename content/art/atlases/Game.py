@@ -19,6 +19,16 @@ def fog():
     return Sprite(shape(join(edge), INK, 7), box=(-half, -half, 2 * half, 2 * half))
 
 
+def sea(side=180):
+    """Open water around a field. It repeats on all sides."""
+    rng, (light, _, deep) = random.Random(7), RAMPS["cyan"]
+    ripples = [
+        disc(rng.uniform(24, side - 24), y, rng.uniform(10, 22), light, 1.2, opacity=0.16) for y in range(10, side, 20)
+    ]
+    water = rect(0, 0, side, side, deep) + rect(0, 0, side, side, RAMPS["slate"][2], opacity=0.65)
+    return Sprite(water + "".join(ripples), box=(0, 0, side, side), clip=True)
+
+
 def loot():
     box = (
         Model()
@@ -56,6 +66,7 @@ def sprites():
         "loot_beam": beam,
         "loot_glow": glow,
         "fog": fog(),
+        "sea": sea(),
     }
     out |= {f"flash_{k + 1}": Sprite(shots.muzzle(k)) for k in range(3)}
     return out | {

@@ -171,6 +171,7 @@ class BaseChar : public AnimObject, public IChar {
   Vec3 GetAtkDir();
   Vec3 GetCurDir(eFireBone bone = eFireBone::None) const;
   bool GetCurFlip() const { return IsFlip(); }
+  Vec3 Facing() const { return {IsFlip() ? 1.f : -1.f, 0}; }
 
   // ---- Pulling the trigger and reloading: BaseCharFire.cpp
 
@@ -423,7 +424,8 @@ class BaseChar : public AnimObject, public IChar {
   virtual void OnDotDamage(int damage);
   virtual OptionDic GetAddBuffValue() const { return {}; }
   BuffData* GetBuff(std::string_view buffID, std::string_view buffTypeID) const;
-  void PlayBuffEffect(BuffData& data);  // This shows the buff's effect and tint on the character.
+  void PlayBuffEffect(BuffData& data);   // This shows the buff's effect and tint on the character.
+  static void StopBuff(BuffData& data);  // This ends the buff's countdown and removes its effects.
   void PlayBuffAction(BuffData& data);
   void EndBuffAction(BuffData& data);
   void EndBuff(BuffData& data, bool remove, bool update);
@@ -673,10 +675,23 @@ class BaseChar : public AnimObject, public IChar {
 
  private:
   void OnFrame() final { OnUpdate(); }
+  void Show();
   void Hide();
+  void AddGunPoints(Object* root, const SkeletonInfo& data);
+  void AddPartPoints();
+  void MixSkins(const std::string& head, const std::string& body);
+  eTuningPartSlot GetPartSlot(const ItemData& part, int weaponSlot) const;
+  void StartBuff(const std::shared_ptr<BuffData>& data);
   PlayFireData& QueueStep();
   int RoundsToLoad() const;
+  void CancelReloadAI();
+  void LoseHP(int damage);
+  void Collapse();
+  void EnableHitBoxes(bool enabled);
+  void StopTrack(int track, float mixDuration = 0.1f);
   void MoveBy(Vec3 dir, float distance);
+  void LeavePath(Vec3 dir);
+  void ReturnToPath();
 
   Routine AtkLoop_(float duration, bool force, std::function<Vec3()> look);
   Routine PlayReloadAnim_(eAnimClipType clipType, std::string sound, float reloadTime, int emptyAmmo);
@@ -684,7 +699,7 @@ class BaseChar : public AnimObject, public IChar {
   Routine RotateAim_(LifeRef<Object> target, Vec3 offset, bool checkFlip, float delay);
   Routine SetColor_(int layer, float duration);
   Routine SetSlotColor_(std::string slotName, float duration);
-  Routine SetInvincible_(float duration);
+  Routine SetInvincible_();
   Routine PlayRecovery_(int value, int loop, float tick);
   Routine PlayBuff_(std::shared_ptr<BuffData> data);
   Routine BreakShield_();
@@ -692,8 +707,10 @@ class BaseChar : public AnimObject, public IChar {
   Routine MoveRun_(Vec3 dir, float duration);
   Routine Knockback_(Vec3 dir, float power, float playTime);
 
+  static constexpr std::string_view WeaponCollection = "Weapons";
+
   SecureInt level_{1};
   int curWeaponSlot_ = 0;
-  std::map<std::string, RoutineHandle, std::less<>> CoroutineDic;
+  std::map<std::string, RoutineHandle, std::less<>> CoroutineDic;  // A key whose routine has ended counts as free.
   RoutineHandle blink_;
 };

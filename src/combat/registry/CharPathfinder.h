@@ -10,8 +10,8 @@ class CharPathfinder : public PathFollower {
   std::function<void()> EndCallback;  // This is called on arrival.
 
   void Init(bool use);
-  bool IsOverlap() const;  // The character stands inside a wall.
-  void AddPath(Vec3 pos);
+  bool IsOverlap() const;        // The character stands inside a wall.
+  void AddPath(Vec3 pos) const;  // This has a way searched, and leaves the order as it is.
 
  protected:
   void OnTargetReached() override;

@@ -112,5 +112,5 @@ void AnimObject::SetSlotColor(Skeleton* skeleton, std::string_view slotName, Col
 
 bool AnimObject::IsShowSlot(std::string_view slotName) const {
   const int slot = Anim ? Extension::GetSlotIndex(Anim->Data().get(), slotName) : -1;
-  return slot >= 0 && !Anim->Slots()[static_cast<size_t>(slot)].Attachment.empty();
+  return slot >= 0 && Anim->Shows(slot);
 }

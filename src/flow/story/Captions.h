@@ -1,7 +1,6 @@
 #pragma once
 
 #include <deque>
-#include <functional>
 #include <string>
 #include <string_view>
 
@@ -18,6 +17,5 @@ class Captions {
 
   void Set(Label& label, std::string_view text);
   bool HasPage() const { return !Lines.empty(); }
-  // Types the next page on real time. `onTyped` runs when it is all there.
-  void Play(Label& label, std::function<void()> onTyped);
+  Tween& Play(Label& label, float secondsPerLetter);  // types the next page, on real time
 };

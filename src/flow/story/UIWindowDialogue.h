@@ -31,7 +31,7 @@ class UIWindowDialogue : public UIWindow {
   FIELDS_AFTER(UIWindow, Main, Bg, CharImg, CharImgBack, CharImgFront, CharName, Contents, Next, MenuRect, MenuNode)
   OPERATIONS_AFTER(UIWindow, OnNext)
 
-  LifeRef<Component> Owner;  // the `IChar` who speaks in the world, if any
+  LifeRef<IChar> Owner;  // who speaks in the world, if any
   std::string NPCID;
   const DialogueInfo* Data = nullptr;
   Captions Pages;
@@ -62,6 +62,5 @@ class UIWindowDialogue : public UIWindow {
   void OnDialogue(std::string_view dialogueID);
 
  private:
-  void OnFrame() override;
   std::string SpeakerName() const;
 };

@@ -21,5 +21,8 @@ class GameTimeManager : public Singleton<GameTimeManager> {
 
  private:
   void OnFrame() override;
-  static void Skip(double seconds);
+  void Skip(double seconds);
+  void AddTime(double seconds);
+
+  double elapsed_ = 0;  // `time` is rounded from this, since a float that sums frames drifts within hours
 };

@@ -92,14 +92,18 @@ class WorldMain : public Singleton<WorldMain> {
   void OnAwake() override;
 
  private:
-  enum class Aircraft { UH60, Osprey, EMP };
+  struct Aircraft;
   using Arrival = std::function<Vec3()>;  // is asked where the squad stands, once the new map has been built
 
   Routine Join_();
   Routine StartWorld_();
   Routine InitAchievements_();
   Routine ClearMemory_();
-  void ShowWorld(Vec3 pos);
+  static void PlaceSquad(Vec3 pos);
+  void BeginPlay(Vec3 pos);
+  static void RefreshUI(bool enterZone);
+  static void SetActiveWindows(bool active);
+  static std::string_view HomeMapID();  // the world map whose basecamp the squad lives in
 
   Routine UpdateWorldMissionCount_();
 
@@ -115,7 +119,7 @@ class WorldMain : public Singleton<WorldMain> {
   Routine HunterTimer_();
   Routine Sleep_(const BedInfo* bed);
 
-  void CallToNPC(Aircraft kind, std::string_view zoneDataID, Vec3 pos);
+  void CallToNPC(Aircraft aircraft, std::string_view zoneDataID, Vec3 pos);
   // `pickUp` is where the aircraft lands to fetch the squad. Without it the squad is on board already.
-  Routine CallAircraft_(Aircraft kind, std::optional<Vec3> pickUp, std::string zoneDataID, Vec3 pos);
+  Routine CallAircraft_(Aircraft aircraft, std::optional<Vec3> pickUp, std::string zoneDataID, Vec3 pos);
 };

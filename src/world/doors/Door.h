@@ -38,9 +38,6 @@ class Door : public BaseObject {
   Vec2 GetOutDir() const;  // It points into the room.
   Vec3 GetRandPos() const;
 
- protected:
-  static void SetWallSprite(SpriteRenderer* sprite, std::string_view spriteName);
-
  private:
   void LetOutSurvivor(int index) const;
   void LetOutMonsters(int index) const;

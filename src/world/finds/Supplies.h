@@ -25,6 +25,6 @@ class Supplies : public GatheringObject {
   void Remove() override;
 
  private:
-  Routine FoldParachute();
+  void FoldParachute();
   void RemoveSmoke();
 };

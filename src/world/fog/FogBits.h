@@ -8,7 +8,8 @@ struct UserFog;
 // How the fog of a map is saved: a bit for each cell, row by row from the top, set where the squad has been.
 namespace FogBits {
 
-// The result always has a bit for each cell of the record. What is missing or unreadable lies under fog.
+// The result has a bit for each cell of the record, or none if no map can be of that size. What is missing or
+// unreadable lies under fog.
 std::vector<bool> Read(const UserFog& record);
 std::string Write(const std::vector<bool>& bits);
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <span>
 #include <string_view>
 #include <vector>
@@ -48,5 +49,5 @@ class FogManager : public PersistentSingleton<FogManager> {
   void CountRevealed();
 
   std::vector<TileCell> changeTilePos_;  // The pass under way has revealed these.
-  Vec3 cachedPos_{-Infinity, -Infinity, -Infinity};
+  std::optional<Vec3> cachedPos_;        // The leader stood here when last looked.
 };

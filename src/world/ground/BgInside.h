@@ -1,6 +1,5 @@
 #pragma once
 
-#include <array>
 #include <string>
 #include <string_view>
 
@@ -25,13 +24,15 @@ class BgInside : public Component {
   const MapInsideInfo* InsideData = nullptr;  // Doors, gates and NPCs take their pictures from this row too.
   bool UsePrefab = false;
 
+  // This shows a piece of wall or door, or nothing where the style has no such piece.
+  static void SetWallSprite(SpriteRenderer* sprite, std::string_view spriteName);
+
   void Set(std::string_view insideID, int w, int h, std::string_view stateText);
   void Init();
   void Remove();
   std::string GetData() const;  // The state text of the room's template; empty without one.
 
  private:
-  std::array<SpriteRenderer*, 14> Sprites() const;
   void ResetResource();
   void SetPrefab(int w, int h, std::string_view stateText);
   void SetGround(int w, int h);

@@ -11,9 +11,7 @@ ENUMERATION(eInteractionType, None, Gathering, NPC)
 // Makes its owner usable: a circle that the leader walks into, and a marker that lights up when it is the nearest.
 class InteractionObj : public Component {
  public:
-  Ref<Trigger> Col;
-  FIELDS(Col)
-
+  Ref<Trigger> Col;                     // lies on the same object
   LifeRef<InteractionDialog> MyDialog;  // the marker
   Ref<BaseObject> Owner;
   eInteractionType Type = eInteractionType::None;
@@ -31,6 +29,7 @@ class InteractionObj : public Component {
   virtual void OnInteraction(bool active);  // it has become the nearest, or is no longer
 
  protected:
+  void OnWake() override;
   void OnTriggerEnter(Trigger& mine, Trigger& other) override;
   void OnTriggerExit(Trigger& mine, Trigger& other) override;
 };

@@ -12,7 +12,6 @@
 #include "data/enums/Maps.h"
 #include "save/Records.h"
 
-class Atlas;
 class Backdrop;
 class BaseChar;
 class BgFrame;
@@ -198,7 +197,7 @@ class BgManager : public Singleton<BgManager> {
   // BgManagerBuild.cpp
   Routine Build(std::shared_ptr<const MapData> data, bool useProgress);
   bool InitData(std::shared_ptr<const MapData> data, bool useProgress);
-  static void UnloadSC();
+  static void UnloadSC(const MapData& next);
   Routine Load_Field(const MapData& data);
   Routine Load_Inside(const MapData& data);
   void Load_Rect(const MapData& data, Vec2 tileSize);
@@ -237,11 +236,13 @@ class BgManager : public Singleton<BgManager> {
   bool IsUpdateCam();
   void UpdatByFrame();
   void CullScenery(Slice slice);
+  void CullItems(Slice slice);
   void ShowAll();
 
   // BgManagerSky.cpp
   Routine DayNight_();
   Routine FadeLight_(bool isDay, float duration);
+  bool HasSpecialWeather() const;
 
   // BgManagerNpcs.cpp
   void LoadNPC(const ZoneNpcSpawnData& entry);
@@ -253,6 +254,13 @@ class BgManager : public Singleton<BgManager> {
   void CaptureStillPictures();
   Routine ScreenShot_(std::function<void(std::shared_ptr<Texture>)> callback);
 
+  // Culling looks at thousands of items each frame and changes few. They never move, so it keeps what it needs of each
+  // close together, in the order of `BgObjs`.
+  struct ItemPlace {
+    Vec2 At;
+    bool Active;
+  };
+  std::vector<ItemPlace> itemPlaces_;
   float cachedCamSize_ = Infinity;
   Vec3 cachedCamPosition_{Infinity, Infinity, Infinity};
 

@@ -7,6 +7,7 @@
 
 #include "core/object/PersistentSingleton.h"
 #include "data/enums/Story.h"
+#include "save/Records.h"
 
 class BaseChar;
 class IChar;
@@ -25,7 +26,7 @@ class MissionManager : public PersistentSingleton<MissionManager> {
   // MissionManager.cpp: missions.
   bool AcceptMission(std::string_view missionID);  // false if it is unknown or was ever started before
   void RecordMissionCount(eMissionType type, std::string_view value = {}, double count = 1);
-  void CompleteMission(UserMission& mission);
+  void CompleteMission(const Saved<UserMission>& mission);  // does nothing the second time
   void StartNotice(const MissionInfo* data, float addDelay, bool playSound);
   void OnException(const UserMission& mission);
   // Completes, each after its notice, the running missions whose deed was done before the game was last left.

@@ -10,6 +10,7 @@ class SortingGroup;
 class SpriteRenderer;
 struct MapItemData;
 struct MapItemInfo;
+struct Sprite;
 
 // Something that a map places by the thousand: a tree, a patch of ground, a beam overhead, a fire. It shows the sprite
 // that is named like its row, or a skeleton in the skin of that name. To keep it cheap, the item, its sprite and its
@@ -48,6 +49,8 @@ class BgItem : public BaseObject {
 
  protected:
   void UpdateSorting();  // It sorts the item among the characters, by where it stands.
+  static std::shared_ptr<const ::Sprite> FindStillSprite(const MapItemInfo& data);
+  static ::Rect AreaOf(const ::Sprite& sprite);  // It is measured from the pivot, in map units.
 
  private:
   void Mirror(bool horizontal, bool vertical);
