@@ -5,6 +5,7 @@
 #include "data/GameColor.h"
 #include "data/texts/SpriteInfo.h"
 #include "data/weapons/FireTypeInfo.h"
+#include "engine/ui/Button.h"
 #include "hud/control/MobileJoystick_UI.h"
 #include "hud/control/UIWindowControl.h"
 #include "hud/dialogs/ChatDialog.h"

@@ -11,7 +11,7 @@ COMPONENT(AimDialog);
 
 namespace {
 
-constexpr float Reach = 1.8f;      // The marks stand this many map units in front of the gun's axis.
+constexpr float Reach = 1.8f;       // The marks stand this many map units in front of the gun's axis.
 constexpr float GunHeight = 0.15f;  // A gun that is held up lies this much above that axis.
 constexpr float BaseControl = 1.5f;
 constexpr int FramesPerSample = 10;
@@ -46,7 +46,7 @@ void AimDialog::OnUpdate() {
   Sample();
   Vec3 axis = OwnerChar->AimAxis->Position();
   const WeaponInfo* const weapon = OwnerChar->MainWeaponData();
-  if (!weapon || weapon->HandType != eWeaponHandType::Gun_UH) axis.y += scale_ * GunHeight;
+  if (!weapon || weapon->WeaponHandType != eWeaponHandType::Gun_UH) axis.y += scale_ * GunHeight;
 
   const Vec3 at = Util::WorldToScreenPoint(axis);
   const float distance = (Util::WorldToScreenPoint(axis + Vec3(Reach, 0)).x - at.x) / UiRoot::PixelsPerUnit();

@@ -6,10 +6,10 @@
 #include "core/view/Labels.h"
 #include "core/view/Layout.h"
 #include "core/view/Tweens.h"
+#include "core/view/Typing.h"
 #include "engine/scene/Time.h"
 #include "hud/dialogs/ChatDialog.h"
 #include "hud/popups/UIPopupWarning.h"
-#include "presentation/effects/TextTypewriter.h"
 #include "presentation/windows/UIWindowManager.h"
 #include "screens/widgets/UIChar.h"
 #include "units/squad/TeamChar.h"
@@ -60,7 +60,8 @@ void UIPopupMonologue::Play(Data data) {
   CurData = std::move(data);
   endTime_ = Time::RealNow() + CurData->Duration;
   isUpdate_ = true;
-  Contents->Get<TextTypewriter>()->Play("");
+  typing_.Stop();
+  Contents->Text.clear();
   Char->SetPublic(CurData->CharID);
   SetLine(1);
   if (Group->Alpha != 0) return Type();
@@ -68,9 +69,9 @@ void UIPopupMonologue::Play(Data data) {
 }
 
 void UIPopupMonologue::Type() {
-  TextTypewriter& typewriter = *Contents->Get<TextTypewriter>();
-  typewriter.Speed = 1 / LetterTime;
-  typewriter.Play(CurData->Text);
+  typing_ = Util::PlayTweenText(Contents, CurData->Text, LetterTime).OnStep([this] {
+    SetLine(Util::GetLabelLine(Contents));
+  });
   if (CurData->Warning) UIPopupWarning::Show(CurData->Duration);
   if (UIWindow::TopWindow() || !CharManager::IsValid()) return;
   if (TeamChar* const member = CharManager::Inst().GetTeamChar(CurData->CharID))
@@ -83,9 +84,7 @@ void UIPopupMonologue::SetLine(int lines) {
 }
 
 void UIPopupMonologue::OnLateFrame() {
-  if (!isUpdate_) return;
-  SetLine(Util::GetLabelLine(Contents));
-  if (Time::RealNow() < endTime_) return;
+  if (!isUpdate_ || Time::RealNow() < endTime_) return;
   isUpdate_ = false;
   OnNext();
 }

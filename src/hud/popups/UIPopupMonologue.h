@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/motion/Tween.h"
 #include "engine/scene/ComponentClass.h"
 #include "presentation/windows/BaseUI.h"
 
@@ -27,7 +28,7 @@ class UIPopupMonologue : public BaseUI {
 
   Ref<UIChar> Char;
   Ref<UiImage> Bg;
-  Ref<Label> Contents;  // A typewriter lies on it.
+  Ref<Label> Contents;
   Ref<UiGroup> Group;
   FIELDS(Char, Bg, Contents, Group)
   std::deque<Data> Datas;  // These lines wait.
@@ -54,4 +55,5 @@ class UIPopupMonologue : public BaseUI {
   inline static LifeRef<UIPopupMonologue> inst_;
   double endTime_ = 0;
   bool isUpdate_ = false;
+  Tween typing_;
 };

@@ -52,8 +52,8 @@ void TextTypewriter::ColorConvert() {
 void TextTypewriter::OnFrame() {
   const double now = Time::RealNow();
   if (!IsTyping() || now < DelayTyping) return;
-  while (now >= NextTyping && Index < Data.size()) {
-    NextTyping = (KeepsPace ? NextTyping : now) + 1 / Speed;
+  if (now >= NextTyping) {
+    NextTyping = now + 1 / Speed;
     TypeNext();
   }
   typingAmount_ = static_cast<float>(Index) / static_cast<float>(Data.size());

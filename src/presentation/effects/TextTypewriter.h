@@ -14,8 +14,7 @@ class TextTypewriter : public Component {
   size_t Index = 0;  // of the next letter in `Data`
   double NextTyping = 0, DelayTyping = 0;
   std::function<void()> CallEndTyping;
-  bool KeepsPace = false;  // A slow frame types several letters; otherwise each frame types one at most.
-  FIELDS(Speed, Txt, KeepsPace)
+  FIELDS(Speed, Txt)
 
   float TypingAmount() const { return typingAmount_; }  // from 0 to 1
   bool IsTyping() const { return typingAmount_ < 1; }
