@@ -3,7 +3,7 @@ what is white.
 """
 import random
 
-from effects import shots
+from effects import marks, shots
 from interface.glyphs import arc
 from kit.palette import INK, RAMPS, UI
 from kit.shapes import disc, group, join, rect, shape
@@ -59,6 +59,9 @@ def sprites():
             rect(-1.5, 0, 3, 360, RAMPS["gun"][2]) + rect(-1.5, 0, 1, 360, RAMPS["gun"][1]), box=(-1.5, 0, 3, 360)
         ),
         "ring": Sprite(ring),
+        "injury": marks.injury(),
+        "laser": marks.laser(),
+        "lamp": marks.lamp(),
         "casing": Sprite(shots.casing()),
         "tracer": Sprite(shots.tracer()),
         "dust": Sprite(shots.dust()),

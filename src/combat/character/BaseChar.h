@@ -17,13 +17,13 @@
 #include "data/ItemData.h"
 #include "data/enums/Firing.h"
 #include "data/enums/Slots.h"
+#include "engine/physics/Collider.h"
 #include "save/combat/CharCommonData.h"
 #include "save/combat/PointData.h"
 
 class BulletCollider;
 class CharChecker;
 class CharPathfinder;
-class Collider;
 class InjuryObj;
 class LaserPoint;
 class LightPoint;

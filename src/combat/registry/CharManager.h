@@ -94,7 +94,6 @@ class CharManager : public Singleton<CharManager> {
   Ref<PickCollider> Pick;
   float SearchRadius = 0;  // The squad picks its targets within this many map units.
   const FormationInfo* PlayFormationData = nullptr;
-  int GrenadeIndex = 0, GLIndex = 0;
   // Whoever has a team slot is placed this far from the leader when the squad arrives.
   const std::map<int, Vec2> TeamPosDic{{1, {0, 0}},         {2, {-0.5f, 0}},    {3, {-0.5f, 0.5f}},
                                        {4, {-0.5f, -0.5f}}, {5, {-0.6f, 0.5f}}, {6, {0.3f, -0.5f}}};
@@ -110,21 +109,6 @@ class CharManager : public Singleton<CharManager> {
   void MoveTeams(Vec2 pos, bool active);
   void SetEnableTeams(bool enabled);
   void SetTeamUpdate(bool update);
-
-  TeamChar* GetTeamChar(std::string_view charID) const;
-  TeamChar* GetTeamChar(int teamSlot) const;
-  std::vector<TeamChar*> GetValidTeams() const;
-  std::vector<TeamChar*> GetEatTeams() const;
-  // The members take turns with grenades and launchers, so each call answers the next one.
-  TeamChar* GetTeamCharByGrenade();
-  TeamChar* GetTeamCharByGL();
-  int GetTeamGLCount() const;
-  template <class T = float>
-  T GetTeamValue(eOptionType optionType, bool includeDrone = false) const {
-    return Rounded<T>(TeamSum(optionType, includeDrone));
-  }
-  std::vector<std::shared_ptr<UserItemData>> GetTeamNeedRepairItems(float rate = 1) const;
-  bool IsNeedRepairTeamItem() const;
 
   void SetLeader(int teamSlot);
   void UpdateLeader();
@@ -142,6 +126,25 @@ class CharManager : public Singleton<CharManager> {
   bool IsPlayFormation() const { return PlayFormationData; }
   void PlayFormation(const FormationInfo* data);
   void SetPlayFormation(const FormationInfo* data);
+
+  // ---- Questions about the squad's members: CharManagerMembers.cpp
+
+  int GrenadeIndex = 0, GLIndex = 0;
+
+  TeamChar* GetTeamChar(std::string_view charID) const;
+  TeamChar* GetTeamChar(int teamSlot) const;
+  std::vector<TeamChar*> GetValidTeams() const;
+  std::vector<TeamChar*> GetEatTeams() const;
+  // The members take turns with grenades and launchers, so each call answers the next one.
+  TeamChar* GetTeamCharByGrenade();
+  TeamChar* GetTeamCharByGL();
+  int GetTeamGLCount() const;
+  template <class T = float>
+  T GetTeamValue(eOptionType optionType, bool includeDrone = false) const {
+    return Rounded<T>(TeamSum(optionType, includeDrone));
+  }
+  std::vector<std::shared_ptr<UserItemData>> GetTeamNeedRepairItems(float rate = 1) const;
+  bool IsNeedRepairTeamItem() const;
 
   // ---- Drones and support units: CharManagerSupport.cpp
 
@@ -165,6 +168,8 @@ class CharManager : public Singleton<CharManager> {
   void OnFrame() override;
   void Register(BaseChar& c, int64_t id);
   std::vector<BaseChar*> FindAround(Vec3 center, float radius) const;
+  Vec2 ArrivalOffset(int teamSlot) const;
+  void LoseWalkerDrone(TeamDrone& walker);
   float TeamSum(eOptionType optionType, bool includeDrone) const;
   Routine PlayFormation_(const FormationInfo* data);
 };

@@ -141,8 +141,14 @@ class EnemyChar : public BaseChar {
 
   bool First_Action = false;  // The first decision of this life has been taken.
 
+  // This makes a weapon that a behaviour names. One without a row would fire nothing, so that is logged as an error.
+  static SharedFire Weapon(std::string_view weaponID);
+
   float HealthRate() const;  // The answer runs from 0 to 100.
   int Magazine() const;
+  // Bosses count the phases that they have played. When the health is down to the next threshold, this counts that
+  // phase and answers true; several thresholds passed at once thus give one phase for each decision.
+  bool NextPhase(int& played, std::initializer_list<float> thresholds) const;
   bool IsTargetPC() const { return IsValidTarget() && Target->IsPC(); }
   bool IsTargetNPC() const { return !IsTargetPC(); }
 
@@ -176,6 +182,8 @@ class EnemyChar : public BaseChar {
   void SelfDestruct();
 
  private:
+  static constexpr float BossLineTime = 7;  // What the leader says about a boss is shown for this many seconds.
+
   void PlayBossIntro(eSpawnedBossFlag kind);
   void CallForHelp(bool wait);
   Routine DashAtk_(Vec3 targetPos);

@@ -30,7 +30,8 @@ class TeamChar : public BaseChar {
   const CharInfo* CharData = nullptr;
   LifeRef<::TeamDialog> TeamDialog;
   LifeRef<::AimDialog> AimDialog;
-  bool IsFishing = false;  // A leader who is fishing looks for no targets.
+  bool IsFishing = false;             // A leader who is fishing looks for no targets.
+  std::function<bool()> UnderAttack;  // Only the leader has this test, which tells whether the player holds fire.
 
   void SetByData(Saved<UserChar> data);
 
@@ -75,10 +76,12 @@ class TeamChar : public BaseChar {
   bool IsPressShoot = false;  // The controls set this on the leader, who walks more slowly while he fires.
 
   bool IsMoveAble() const;
+  void SetUpSpeed(bool on);
   // This is one frame of walking. A direction shorter than 1 makes it slower.
   virtual void Move(Vec2 dir, float movePower, bool useAni = true, bool lockFlip = false);
   void Look(Vec3 dir) override;
   Vec3 GetLookDir(Vec3 dir) const;
+  Vec2 FollowPoint() const override;
   void AdjustPos() override;
   float MobilityRate() const override;
   float GetMobility() const override;
@@ -163,6 +166,7 @@ class TeamChar : public BaseChar {
   void ReloadItemSprite();
   void SetWeapon(const SharedItem& item) override;
   virtual void FindWeaponParts(const SharedItem& weapon);
+  void UpdateShotVolume();
   void SwapWeapon(float coolTime) override;
   void EquipItem(SharedItem item, int slot) override;
   void UnequipItem(SharedItem item, bool update) override;
@@ -251,15 +255,17 @@ class TeamChar : public BaseChar {
   void OnDieRiding();
 
   void UpdateMove();
+  void GoTo(Vec2 goal, float stepRange);
   void UpdateUpSpeed();
-  void SetUpSpeed(bool on);
   void UpdateSlide();
 
   Routine FireThrow_(SharedFire throwData, int damage, float delay, Callback callback);
   void AddSkillBuffs(const ActiveSkillInfo& data);
+  void PlaySkillEffect(const ActiveSkillInfo& data);
   void FireSkillWeapon(const ActiveSkillInfo& data, eAnimClipType clip);
   float SkillFireRateBonus() const;
 
+  void ShowBareHandsAndFeet();
   Routine PlayBreath_();
   template <class Visit>
   void ForSkillConditions(Visit visit) const;
