@@ -75,26 +75,19 @@ class Figure:
 
     def __init__(self, name, rim, width=1.5, order=""):
         self.name, self.owner, self.rim, self.width, self.order = name, name, rim, width, order
-        self.bones, self.rest = {"root": ("", 0, 0, 0)}, {
-            "root": (0, 0, 0)
-        }  # parent, place on it, angle to it; the same on the picture
-        self.pens, self.slots, self.points, self.limbs = (
-            {},
-            {},
-            {},
-            {},
-        )  # picture and bone of a slot; (bone, x, y); (lower, end, side)
-        self.stance, self.low, self.port, self.still = (
-            {},
-            {},
-            {},
-            {},
-        )  # in a fight; what changes at ease, on the run, in a picture
-        self.follow, self.level, self.mount = (
-            {},
-            set(),
-            {},
-        )  # hands hold on to (bone, x, y, angle); stays level; parts of a weapon
+        self.bones = {"root": ("", 0, 0, 0)}  # parent, place on it, angle to it
+        self.rest = {"root": (0, 0, 0)}  # place and angle on the picture
+        self.pens = {}  # the picture of each slot
+        self.slots = {}  # the bone of each slot
+        self.points = {}  # (bone, x, y)
+        self.limbs = {}  # by its upper bone: (lower bone, end, which way it bends)
+        self.stance = {}  # the pose in a fight
+        self.low = {}  # what is different at ease
+        self.port = {}  # what is different on the run
+        self.still = {}  # what is different in a picture
+        self.follow = {}  # what a hand holds on to: (bone, x, y, angle)
+        self.level = set()  # bones that don't turn with their parent
+        self.mount = {}  # where the parts of its weapon sit
 
     # --- building -------------------------------------------------------------------
     def joint(self, name, parent, x, y, angle=0):
@@ -179,9 +172,8 @@ class Figure:
         if goal:
             (_, ax, ay, _), (_, bx, by, _) = self.bones[lower], self.bones[end]
             joint = bend(here, goal, math.hypot(ax, ay), math.hypot(bx, by), side)
-            bent[upper], bent[lower] = aim(here, joint) - aim((0, 0), (ax, ay)), aim(joint, goal) - aim(
-                (0, 0), (bx, by)
-            )
+            bent[upper] = aim(here, joint) - aim((0, 0), (ax, ay))
+            bent[lower] = aim(joint, goal) - aim((0, 0), (bx, by))
 
     def read(self, name, pose=None):
         """Place and angle of a bone or point in a pose, counted as a pose counts them."""

@@ -75,9 +75,8 @@ def thin(keys, slack):
 
 def clip(figure, motion, rest=None):
     """Keys of single bones: `turn` [time, angle], `move` [time, x, y]; what stays as it is at rest is left out."""
-    rest, count = {name: place for name, place in (rest or local(figure)).items() if name in figure.bones}, max(
-        2, round(motion.time * RATE)
-    )
+    rest = {name: place for name, place in (rest or local(figure)).items() if name in figure.bones}
+    count = max(2, round(motion.time * RATE))
     times = sorted(
         {round(motion.time * k / count, 3) for k in range(count + 1)} | {round(time, 3) for time in motion.times}
     )
@@ -90,9 +89,8 @@ def clip(figure, motion, rest=None):
         "move": {},
     }
     for name, (*place, angle) in rest.items():
-        turns, moves = [[time, pose[name][2]] for time, pose in zip(times, frames)], [
-            [time, *pose[name][:2]] for time, pose in zip(times, frames)
-        ]
+        turns = [[time, pose[name][2]] for time, pose in zip(times, frames)]
+        moves = [[time, *pose[name][:2]] for time, pose in zip(times, frames)]
         for before, after in zip(turns, turns[1:]):
             after[1] += round((before[1] - after[1]) / 360) * 360  # no jump from 180 to -180
         for part, keys, still, slack in (("turn", turns, [angle], 0.25), ("move", moves, place, 0.2)):

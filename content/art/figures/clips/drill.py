@@ -31,9 +31,8 @@ def drill(figure, way):
 
 def blows(figure):
     """Into the body and into a leg; `Dmg_01` is the one that throws the head back."""
-    gut, leg = plus(figure, {}, hip=(6, 5), body=-17, head=10, gun1=(3, 6, -16)), plus(
-        figure, {}, hip=(-3, 12), body=-11, head=-10, gun1=(1, 6, -20)
-    )
+    gut = plus(figure, {}, hip=(6, 5), body=-17, head=10, gun1=(3, 6, -16))
+    leg = plus(figure, {}, hip=(-3, 12), body=-11, head=-10, gun1=(1, 6, -20))
     return {
         "Dmg_02": Clip(
             figure,
@@ -153,11 +152,9 @@ def belt(figure):
 def bolt(figure):
     """One round: bolt back, the round from the belt, bolt forward."""
     look = plus(figure, tilted(figure), gun1=(0, 0, -10))
-    back, press, pouch = (
-        plus(figure, look, gun1=(2, 1, 3)),
-        plus(figure, look, gun1=(0, 1, -3)),
-        touch(figure, look, "body", -4, -3),
-    )
+    back = plus(figure, look, gun1=(2, 1, 3))
+    press = plus(figure, look, gun1=(0, 1, -3))
+    pouch = touch(figure, look, "body", -4, -3)
     return Clip(
         figure,
         [
@@ -288,9 +285,8 @@ def tricks(figure):
 
 def entrance(figure):
     """Turns up for the camera: from the back foot to the front one, and stays for a breath."""
-    back, front = {**plus(figure, {}, hip=(8, 3), body=16, head=12), "gun1": (2, 20, -50)}, plus(
-        figure, {}, hip=(-4, 2), body=-7, head=2
-    )
+    back = {**plus(figure, {}, hip=(8, 3), body=16, head=12), "gun1": (2, 20, -50)}
+    front = plus(figure, {}, hip=(-4, 2), body=-7, head=2)
     return Clip(
         figure,
         [
@@ -315,9 +311,8 @@ def dying(figure):
 # --- shield -----------------------------------------------------------------------------------
 def guard(figure):
     """Takes a blow; loses the shield; stands there without it."""
-    brace, hit = plus(figure, {}, hip=(-1, 5), body=-5, head=-12, shield=(4, -5, 2)), plus(
-        figure, {}, hip=(5, 6), body=5, head=-8, shield=(11, -3, 7)
-    )
+    brace = plus(figure, {}, hip=(-1, 5), body=-5, head=-12, shield=(4, -5, 2))
+    hit = plus(figure, {}, hip=(5, 6), body=5, head=-8, shield=(11, -3, 7))
     flung = plus(figure, {}, hip=(8, 1), body=19, head=20, shield=(10, -20, 48), gun1=(8, 8, 26))
     daze = {**plus(figure, {}, hip=(2, 5), body=-17, head=-20), "shield": (-10, 34, 30), "gun1": (4, 30, -60)}
     return {

@@ -53,10 +53,8 @@ def tread(figure, end, step, way, lift, shift=0, flex=1, base=None, crawl=False)
     """A leg at one key of its stride. Who crawls keeps the feet apart, others put them below the hip."""
     x, y, angle = step
     sole = end.replace("foot", "sole") if end.replace("foot", "sole") in figure.points else end
-    spot, hip = (
-        figure.read(sole),
-        figure.rest[next(upper for upper, (_, limb_end, _) in figure.limbs.items() if limb_end == end)],
-    )
+    spot = figure.read(sole)
+    hip = figure.rest[next(upper for upper, (_, limb_end, _) in figure.limbs.items() if limb_end == end)]
     middle = spot[0] if crawl else hip[0] + figure.points.get(sole, (0, 0))[1] * 0.75
     spot = middle + shift + x * way, spot[1] - y * lift
     angle = angle * flex + (figure.rest[end][2] if base is None else base)
@@ -269,9 +267,8 @@ def throw(figure):
     """Overarm with the near hand; the far one keeps the weapon, or it goes into the holster."""
     near, far = (figure.follow[hand][0] == "gun1" for hand in ("hand_l", "hand_r"))
     side = {"gun1": (-8, 14, -30) if far else (9, 36, -84)} if near else {}
-    back, front = plus(figure, side, hip=(6, 1), body=20, head=4), plus(
-        figure, side, hip=(-5, 1), body=-12, foot_l=(0, -2, -14)
-    )
+    back = plus(figure, side, hip=(6, 1), body=20, head=4)
+    front = plus(figure, side, hip=(-5, 1), body=-12, foot_l=(0, -2, -14))
     hand = lambda pose, x, y: {**pose, **man(figure, {"hand_l": (x, y)})}
     return Clip(
         figure,
@@ -503,9 +500,8 @@ def beast(figure):
     )  # those on four legs cannot lean back as far
     pace, bare = rest * 2.4, {name: value for name, value in low.items() if name[:4] != "hand"}
     back, front = plus(figure, bare, **habits["before"]), plus(figure, bare, **habits["blow"])
-    hit, sink = plus(figure, low, hip=(lean * pace * 0.5, 2), body=lean, head=14), plus(
-        figure, low, hip=(3, (end["hip"][1] - figure.rest["hip"][1]) * 0.45), body=4, head=-10
-    )
+    hit = plus(figure, low, hip=(lean * pace * 0.5, 2), body=lean, head=14)
+    sink = plus(figure, low, hip=(3, (end["hip"][1] - figure.rest["hip"][1]) * 0.45), body=4, head=-10)
     return {
         "Idle": Clip(
             figure,

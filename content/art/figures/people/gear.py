@@ -112,12 +112,10 @@ def aid_pack(figure):
 
 def shield(figure):
     """Carried by the far hand, handle at 0,0."""
-    figure.stance["shield"], figure.low["shield"], figure.port["shield"], figure.follow["hand_r"] = (
-        (-24, 23, 0),
-        (-16, 24, 0),
-        (-20, 22, 4),
-        ("shield", 0, 0, 0),
-    )
+    figure.stance["shield"] = -24, 23, 0
+    figure.low["shield"] = -16, 24, 0
+    figure.port["shield"] = -20, 22, 4
+    figure.follow["hand_r"] = "shield", 0, 0, 0
     shield = figure.part("shield")
     shield.sheet(
         "-9,-34 5,-38 10,-33 10,33 4,39 -9,36 -12,31 -12,-30",

@@ -77,12 +77,10 @@ def ease(figure, stance=STAND, **more):
 
 def free(figure, hand, at, low):
     """A hand without a weapon: its place and angle on `aim` in a fight and otherwise."""
-    figure.stance["gun2"], figure.low["gun2"], figure.port["gun2"], figure.follow[hand] = (
-        at,
-        low,
-        low,
-        ("gun2", 0, 0, 0),
-    )
+    figure.stance["gun2"] = at
+    figure.low["gun2"] = low
+    figure.port["gun2"] = low
+    figure.follow[hand] = "gun2", 0, 0, 0
 
 
 def far(ramp):
