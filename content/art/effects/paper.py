@@ -48,9 +48,9 @@ def scrap(seed, size=8):
     return shape(join((first, second, third, fourth)), BASE, 0.6) + shape(join((first, second, third)), LIGHT, 0.6)
 
 
-def splinter(long, wide):
+def splinter(long, wide, colour=LIGHT):
     """Flies to the right, its thin end behind."""
-    return shape(join(((-long, 0), (long * 0.3, -wide), (long, 0), (long * 0.3, wide))), LIGHT, 0)
+    return shape(join(((-long, 0), (long * 0.3, -wide), (long, 0), (long * 0.3, wide))), colour, 0)
 
 
 def star(seed, points, radius, inner=0.42, rough=0.25, flat=1.0):

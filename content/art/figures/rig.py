@@ -65,6 +65,10 @@ class Pen:
         self.edge += [point[:2] for point in parse_points(spec)]
         return self
 
+    def outline(self):
+        """Its outermost points, as its bone sees them."""
+        return [ride((*self.at, self.angle), x * self.scale, y * self.scale) for x, y in self.edge]
+
     def draw(self, angle=0):
         light = turn(SUN, -angle)
         return "".join(stroke if isinstance(stroke, str) else stroke(light, self.width) for stroke in self.strokes)
@@ -188,6 +192,13 @@ class Figure:
         return (
             *((x, y) if end else turn((x - px, y - py), -parent_angle)),
             angle if name in self.level else (angle - parent_angle + 180) % 360 - 180,
+        )
+
+    def lowest(self, pose):
+        """The y of the lowest point that it shows in a pose."""
+        at = self.solve(pose)
+        return max(
+            ride(at[self.slots[slot]], *point)[1] for slot in self.shown() for point in self.pens[slot].outline()
         )
 
     # --- drawing --------------------------------------------------------------------
