@@ -159,6 +159,7 @@ TEST_F(CloudSaveTest, NothingIsLoadedFromACopyThatIsNoGood) {
       {R"({"ServerSavedTime":"today"})", error},
       {R"({"ServerSavedTime":5,"CharList":7})", error},
       {R"({"ServerSavedTime":9223372036854775807})", error},
+      {R"({"ServerSavedTime":1})", error},
       {R"({"TotalPlayCount":9})", ""},
       {R"({"ServerSavedTime":5,"DataVersion":)" + newer + "}", "TXT_SYSMSG_DATALOAD_WARNING_02"}};
   for (const auto& [copy, answer] : copies) {

@@ -29,10 +29,8 @@ bool Matches(const Object& object, std::span<const std::string_view> names) {
   return left == 0;
 }
 
-Vec2 MiddleOf(const Object& object) { return object.ToWorld(UiRect::Of(object)->Area().Center()); }
-
 bool IsInReach(const Object& object) {
-  const std::vector<Object*> hits = UiRoot::Hits(MiddleOf(object));
+  const std::vector<Object*> hits = UiRoot::Hits(UiRect::Of(object)->Middle());
   return !hits.empty() && (object.IsBelow(*hits.front()) || hits.front()->IsBelow(object));
 }
 
@@ -54,7 +52,7 @@ Object* Play::Find(std::string_view control) {
 Vec2 Play::Middle(std::string_view control) {
   const Object* const object = Find(control);
   if (!object) throw std::runtime_error(std::string(control) + " isn't on the screen");
-  return MiddleOf(*object);
+  return UiRect::Of(*object)->Middle();
 }
 
 int Play::FingerOn(std::string_view control) {

@@ -51,9 +51,6 @@ def surfaces():
         )  # cooling keys fill with it from below
     yield "white", Sprite(rect(0, 0, 8, 8, "#FFF"), box=(0, 0, 8, 8), clip=True, border=(2, 2, 2, 2))
     yield "cut", sliced(lambda width, height: shape(octa(0, 0, width, height, 6), "#FFF", 0), 8)
-    yield "veil", Sprite(
-        disc(3, 2.25, 3.6, INK, 2.6) + disc(9, 6.75, 3.6, INK, 2.6), box=(0, 0, 12, 9), clip=True
-    )  # tiled over the game behind a window
 
 
 def controls():

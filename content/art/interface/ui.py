@@ -5,7 +5,7 @@ below.
 """
 from interface.glyphs import glyph
 from kit.palette import INK, RAMPS, UI
-from kit.shapes import rect, shape
+from kit.shapes import group, rect, shape
 
 LIP, SINK = 5, 3  # how thick a key is, how far it goes down
 FACES = {  # face, its lit upper edge, lip
@@ -32,9 +32,12 @@ def top(width, chamfer, fill, high=2):
 
 
 def panel(width, height, chamfer=8):
+    """The large one, a whole window, has an edge all round, so that it stands out against another below it."""
+    edge = group(outline(width - 3, height - 3, chamfer - 1, 1.5, UI["edge"]), transform="translate(1.5 1.5)")
     return (
         shape(octa(0, 4, width, height, chamfer), INK, 0, opacity=0.55)
         + shape(octa(0, 0, width, height, chamfer), UI["panel"], 0, opacity=0.94)
+        + (edge if chamfer > 8 else "")
         + top(width, chamfer, UI["edge"], 1.5)
     )
 

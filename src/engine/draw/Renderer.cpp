@@ -26,17 +26,12 @@ void Show(const Camera& camera) {
   if ((camera.ToTexture && !camera.Target) || camera.Only.Lost()) return;
   Canvas::Pass pass{camera.Target, camera.Pixels(), camera.View(), std::nullopt};
   if (camera.Clears) pass.Clear = camera.Background;
-  const Canvas::Pass shown = pass;
-  if (camera.Blur) {
-    pass.Target = CameraEffects::Sharp(shown);
-    pass.Pixels = Rect::Between({}, shown.Pixels.Size());
-  }
-  canvas.Begin(pass);
+  canvas.Begin(camera.Blur ? CameraEffects::Coarsely(pass) : pass);
   list.Draw(canvas, camera.Sees, camera.Only);
   if (camera.Vignette.a > 0) CameraEffects::Vignette(canvas, camera.Vignette);
   canvas.End();
   drawCalls += canvas.DrawCalls();
-  if (camera.Blur) CameraEffects::Blur(canvas, shown);
+  if (camera.Blur) CameraEffects::Blur(canvas, pass);
 }
 
 }  // namespace

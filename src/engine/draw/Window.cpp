@@ -86,6 +86,12 @@ void Size(int width, int height) {
   }
 }
 
+bool FillsScreen() { return visible && (SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN); }
+
+void FillScreen(bool fill) {
+  if (visible) SDL_SetWindowFullscreen(window, fill ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
+}
+
 bool Seen() { return inSight; }
 void Seen(bool seen) { inSight = seen; }
 
