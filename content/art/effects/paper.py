@@ -2,7 +2,7 @@
 import math
 import random
 
-from kit.shapes import cut, disc, group, join, layer, shape
+from kit.shapes import cut, disc, group, join, number, shape
 
 LIGHT, BASE, SHADE = "#FFFFFF", "#D6D6D6", "#A2A2A2"
 
@@ -17,25 +17,34 @@ def ring_of(rng, count, radius, rough, flat=1.0):
     ]
 
 
-def puff(seed, radius=30):
-    """A billow of smoke or dust: lobes, lit from above on the right, in shade below on the left."""
-    rng, edge = random.Random(seed), []
-    turn, lobes = rng.uniform(0, 1), 4 + seed % 2
-    for k in range(lobes):
-        far = radius * rng.uniform(0.84, 1.12)
-        for part, reach in ((0, 0.84), (0.2, 1), (0.5, 1.08), (0.78, 0.98)):
-            angle = (k + part + turn) * math.tau / lobes
-            edge.append(
-                (
-                    math.cos(angle) * far * reach,
-                    math.sin(angle) * far * reach * 0.9,
-                    radius * (0.04 if part == 0 else 0.3),
-                )
-            )
-    sheet = lambda size, x, y: join(
-        (px * size + x * radius, py * size + y * radius, reach * size) for px, py, reach in edge
+def puff(age, radius=56):
+    """A billow of smoke or dust at an age from 0 to 1: round lobes that drift apart, grow thin and are eaten from
+    below, until wisps and printed dots are left.
+    """
+    rng, spread = random.Random(7), 1 + age * 0.22
+    polar = lambda far, degrees: (
+        math.cos(math.radians(degrees)) * far * radius,
+        math.sin(math.radians(degrees)) * far * radius,
     )
-    return layer(join(edge), SHADE, [(sheet(1, 0.13, -0.2), BASE), (sheet(0.6, 0.26, -0.38), LIGHT)])
+    lobes = [(*polar(0.56 * spread, 51.4 * k + rng.uniform(-9, 9)), radius * rng.uniform(0.3, 0.46)) for k in range(7)]
+    lobes.append((0, 0, radius * 0.6))
+    body = "".join(disc(x, y, size, BASE) for x, y, size in lobes)
+    body += "".join(disc(x + size * 0.1, y - size * 0.16, size * 0.8, LIGHT) for x, y, size in lobes)
+    eaten = max(0, age - 0.2) / 0.8
+    holes = [
+        disc(x * (1 - 0.36 * eaten), y * (1 - 0.36 * eaten) + size * 0.2, size * 1.2 * eaten**0.8, "#000")
+        for x, y, size in lobes
+    ]
+    screen = [disc(x, y, 4.6 * eaten, "#000") for x, y in grid(radius * 1.4, 9)] if eaten else []
+    mask = f'<mask id="puff{round(age * 100)}">{disc(0, 0, radius * 1.5, "#FFF")}{"".join(holes + screen)}</mask>'
+    return mask + group(body, mask=f"url(#puff{round(age * 100)})", opacity=number(0.86 - 0.3 * age))
+
+
+def grid(radius, gap):
+    """The points of a printer's screen within a circle."""
+    rows = range(-int(radius / gap) - 2, int(radius / gap) + 3)
+    points = (((column + row % 2 / 2) * gap, row * gap * 0.87) for row in rows for column in rows)
+    return [(x, y) for x, y in points if math.hypot(x, y) < radius]
 
 
 def scrap(seed, size=8):
@@ -103,12 +112,10 @@ def band(radius, wide, flat=0.45, seed=None):
 
 def dots(radius, hole=0.0, gap=7.0, flat=1.0):
     """A printed shade: dots that shrink towards the edge, and towards a hole in the middle."""
-    parts, rows = [], int(radius / gap) + 1
-    for row in range(-rows, rows + 1):
-        for column in range(-rows, rows + 1):
-            x, y = (column + row % 2 / 2) * gap, row * gap * 0.87
-            far = math.hypot(x, y) / radius
-            size = min(1, (1 - far) * 1.6, (far - hole) * 4 if hole else 1) * gap * 0.48
-            if size > 0.4:
-                parts.append(disc(x, y * flat, size, LIGHT, size * flat))
+    parts = []
+    for x, y in grid(radius, gap):
+        far = math.hypot(x, y) / radius
+        size = min(1, (1 - far) * 1.6, (far - hole) * 4 if hole else 1) * gap * 0.48
+        if size > 0.4:
+            parts.append(disc(x, y * flat, size, LIGHT, size * flat))
     return group(parts)

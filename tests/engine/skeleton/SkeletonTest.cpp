@@ -292,7 +292,7 @@ TEST_F(SkeletonTest, AWalkKeepsUpWithTheGround) {
     s.Host().LocalScale({c.Size, c.Size, 1});
     s.Advance(0.1f);
     int steps = 0;
-    s.Events.Add(s, [&](const TrackEntry&, std::string_view) { ++steps; });
+    s.Events.Add([&](const TrackEntry&, std::string_view) { ++steps; });
     s.Tracks.Set(0, Clip("walk"), true);
     for (int frame = 1; frame <= 6; ++frame) {
       s.Host().Position(c.Way * (static_cast<float>(frame) / 6));
