@@ -2,21 +2,22 @@
 
 #include <simdjson.h>
 
+#include "engine/draw/Sprite.h"
+
 namespace Pack {
 namespace {
 
 using simdjson::dom::element;
-using Part = simdjson::simdjson_result<element>;
 
 // Calls `visit` with each item of a list, which may be missing.
-template <class Visit>
+template <class Part, class Visit>
 void EachItem(Part part, Visit visit) {
   if (part.is_array())
     for (const element item : part.get_array()) visit(item);
 }
 
 // Calls `visit` with each name and value of an object, which may be missing.
-template <class Visit>
+template <class Part, class Visit>
 void EachField(Part part, Visit visit) {
   if (part.is_object())
     for (const auto [name, value] : part.get_object()) visit(std::string(name), value);

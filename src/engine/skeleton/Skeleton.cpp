@@ -137,6 +137,7 @@ void Skeleton::Aim(float share) {
   const Vec2 way = bones_[static_cast<size_t>(data_->AimTarget)].Origin - bones_[first].Origin;
   if (way == Vec2()) return;
   const float angle = Degrees(std::atan2(-way.y, -way.x)) * share;
-  for (const SkeletonData::Aimed& aimed : data_->Aim) pose_[static_cast<size_t>(aimed.Bone)].Angle += angle * aimed.Share;
+  for (const SkeletonData::Aimed& aimed : data_->Aim)
+    pose_[static_cast<size_t>(aimed.Bone)].Angle += angle * aimed.Share;
   for (const int bone : data_->AimTurns) Place(bone);
 }

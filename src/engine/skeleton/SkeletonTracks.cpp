@@ -124,7 +124,8 @@ void SkeletonTracks::Collect(const Run& run, int track, double from, double to, 
 float SkeletonTracks::Run::Pace(float groundSpeed) const {
   constexpr float Slowest = 0.25f, Fastest = 2.5f;  // beyond these, sliding feet look better
   if (!Clip || !Loop || Clip->Stride <= 0 || Clip->Duration <= 0 || groundSpeed == 0) return 1;
-  return std::copysign(std::clamp(std::abs(groundSpeed) * Clip->Duration / Clip->Stride, Slowest, Fastest), groundSpeed);
+  return std::copysign(std::clamp(std::abs(groundSpeed) * Clip->Duration / Clip->Stride, Slowest, Fastest),
+                       groundSpeed);
 }
 
 float SkeletonTracks::Run::ClipTime() const {
@@ -135,7 +136,7 @@ float SkeletonTracks::Run::ClipTime() const {
 // --- poses ---
 
 float SkeletonTracks::Pose(std::span<const BonePose> rest, std::span<const uint8_t> upper,
-                          std::span<BonePose> pose) const {
+                           std::span<BonePose> pose) const {
   static std::vector<BonePose> clip;
   clip.resize(rest.size());
   float travelling = 0;  // how much of what lies below moves over the ground

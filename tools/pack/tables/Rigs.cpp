@@ -35,7 +35,8 @@ class RigChecker {
       if (const Figure* const figure = FigureOf(rig.Cells[0])) {
         for (const std::string_view set : Parts(rigs_.Text(rig, "SlotIDArray")))
           for (const TableRow& slot : slots.Rows())
-            if (slots.Text(slot, "SlotID") == set) Slot(rig, *figure, slots.Text(slot, "Name"), slots.Text(slot, "Attachment"));
+            if (slots.Text(slot, "SlotID") == set)
+              Slot(rig, *figure, slots.Text(slot, "Name"), slots.Text(slot, "Attachment"));
         Sounds(rig, *figure);
       }
   }
@@ -46,10 +47,15 @@ class RigChecker {
       const std::string &type = clips_.Text(row, "Clip"), clip = ClipOf(row);
       const bool throws = type == "Throw";
       if (!throws && type != "Shoot" && type != "Shoot_NoAim") continue;
-      const auto releases = [&](std::string_view event) { return throws ? event == "throw" : event == "shoot" || event == "slash"; };
+      const auto releases = [&](std::string_view event) {
+        return throws ? event == "throw" : event == "shoot" || event == "slash";
+      };
       for (const auto& [rig, figure] : figures_)
-        if (const auto found = figure.Clips.find(clip); found != figure.Clips.end() && std::ranges::count_if(found->second, releases) != 1)
-          clips_.Refuse(row, "Value", Format("the clip {0} of {1} needs one event {2}", clip, rig, throws ? "throw" : "shoot or slash"));
+        if (const auto found = figure.Clips.find(clip);
+            found != figure.Clips.end() && std::ranges::count_if(found->second, releases) != 1)
+          clips_.Refuse(
+              row, "Value",
+              Format("the clip {0} of {1} needs one event {2}", clip, rig, throws ? "throw" : "shoot or slash"));
     }
   }
 
@@ -65,7 +71,8 @@ class RigChecker {
           categories.push_back(CategoryOf(weapons.Text(*weapon, "WeaponHandType")));
           for (const std::string& type : {std::string("Shoot"), weapons.Text(*weapon, "ReloadAni")})
             if (!Plays(*figure, categories, type))
-              monsters.Refuse(row, "WeaponIDList", Format("{0} has no clip for the {1} of {2}", monsters.Text(row, "SkeletonID"), type, id));
+              monsters.Refuse(row, "WeaponIDList",
+                              Format("{0} has no clip for the {1} of {2}", monsters.Text(row, "SkeletonID"), type, id));
         }
     }
   }
@@ -101,7 +108,8 @@ class RigChecker {
   }
 
   template <class Names>
-  static void Named(const TableView& table, const TableRow& row, std::string_view column, std::string_view kind, const Names& names) {
+  static void Named(const TableView& table, const TableRow& row, std::string_view column, std::string_view kind,
+                    const Names& names) {
     for (const std::string_view name : Parts(table.Text(row, column)))
       if (!names.contains(name))
         table.Refuse(row, column, Format("{0} has no {1} {2}", table.Text(row, "SkeletonID"), kind, name));
@@ -112,7 +120,8 @@ class RigChecker {
     if (slot == figure.Slots.end())
       rigs_.Refuse(rig, "SlotIDArray", Format("{0} has no slot {1}", rig.Cells[0], name));
     else if (!attachment.empty() && !slot->second.contains(attachment))
-      rigs_.Refuse(rig, "SlotIDArray", Format("the slot {0} of {1} has no attachment {2}", name, rig.Cells[0], attachment));
+      rigs_.Refuse(rig, "SlotIDArray",
+                   Format("the slot {0} of {1} has no attachment {2}", name, rig.Cells[0], attachment));
   }
 
   void Sounds(const TableRow& rig, const Figure& figure) const {
@@ -120,7 +129,8 @@ class RigChecker {
     for (const auto& [clip, events] : figure.Clips)
       for (const std::string_view event : events)
         if (event.starts_with(Prefix) && !packer_.Known.Has("sound", event.substr(Prefix.size())))
-          rigs_.Refuse(rig, "Asset", Format("the clip {0} plays {1}, and there is no such sound", clip, event.substr(Prefix.size())));
+          rigs_.Refuse(rig, "Asset",
+                       Format("the clip {0} plays {1}, and there is no such sound", clip, event.substr(Prefix.size())));
   }
 
   Packer& packer_;
@@ -132,14 +142,17 @@ class RigChecker {
 }  // namespace
 
 void MeasureHitBoxes(Packer& packer, const Schema::Table& table, std::vector<TableRow>& rigs) {
-  constexpr std::pair<std::string_view, std::string_view> Columns[] = {{"head", "BoneHead"}, {"upper", "BoneBodyT"}, {"lower", "BoneBodyB"}};
+  constexpr std::pair<std::string_view, std::string_view> Columns[] = {
+      {"head", "BoneHead"}, {"upper", "BoneBodyT"}, {"lower", "BoneBodyB"}};
   const TableView view(packer, table, rigs);
   for (TableRow& rig : rigs) {
     const Figure figure = Figure::Read(packer, view.Text(rig, "Asset")).value_or(Figure());
     for (const auto& [part, column] : Columns) {
-      const size_t bone = view.Place(column), centre = view.Place(Format("{0}Pos", column)), size = view.Place(Format("{0}Size", column));
+      const size_t bone = view.Place(column), centre = view.Place(Format("{0}Pos", column)),
+                   size = view.Place(Format("{0}Size", column));
       for (const size_t cell : {bone, centre, size})
-        if (!rig.Cells[cell].empty()) view.Refuse(rig, cell, "hit boxes come from the drawing, see `marks` in art/figures/skeleton.py");
+        if (!rig.Cells[cell].empty())
+          view.Refuse(rig, cell, "hit boxes come from the drawing, see `marks` in art/figures/skeleton.py");
       const auto found = figure.Boxes.find(part);
       if (found == figure.Boxes.end()) continue;
       const Figure::Box& box = found->second;
