@@ -18,26 +18,20 @@ def ring_of(rng, count, radius, rough, flat=1.0):
 
 
 def puff(age, radius=56):
-    """A billow of smoke or dust at an age from 0 to 1: round lobes that drift apart, grow thin and are eaten from
-    below, until wisps and printed dots are left.
+    """A billow of smoke or dust at an age from 0 to 1: three sheets of tissue, one on the other. They grow thin, the
+    inner ones first, while the billow curls and its lobes drift apart.
     """
-    rng, spread = random.Random(7), 1 + age * 0.22
-    polar = lambda far, degrees: (
-        math.cos(math.radians(degrees)) * far * radius,
-        math.sin(math.radians(degrees)) * far * radius,
-    )
-    lobes = [(*polar(0.56 * spread, 51.4 * k + rng.uniform(-9, 9)), radius * rng.uniform(0.3, 0.46)) for k in range(7)]
-    lobes.append((0, 0, radius * 0.6))
-    body = "".join(disc(x, y, size, BASE) for x, y, size in lobes)
-    body += "".join(disc(x + size * 0.1, y - size * 0.16, size * 0.8, LIGHT) for x, y, size in lobes)
-    eaten = max(0, age - 0.2) / 0.8
-    holes = [
-        disc(x * (1 - 0.36 * eaten), y * (1 - 0.36 * eaten) + size * 0.2, size * 1.2 * eaten**0.8, "#000")
-        for x, y, size in lobes
-    ]
-    screen = [disc(x, y, 4.6 * eaten, "#000") for x, y in grid(radius * 1.4, 9)] if eaten else []
-    mask = f'<mask id="puff{round(age * 100)}">{disc(0, 0, radius * 1.5, "#FFF")}{"".join(holes + screen)}</mask>'
-    return mask + group(body, mask=f"url(#puff{round(age * 100)})", opacity=number(0.86 - 0.3 * age))
+    sheets = []
+    for size, tone, lasts in ((1, BASE, 1.08), (0.76, LIGHT, 0.9), (0.5, LIGHT, 0.62)):
+        rng, lobes = random.Random(round(size * 100)), []
+        for k in range(9):  # along a spiral, the small ones outside
+            angle = k * 1.15 + rng.uniform(-0.2, 0.2) + age * k * 0.07
+            far = radius * size * (0.16 + 0.062 * k) * (1 + 0.3 * age)
+            lobe = radius * size * (0.56 - 0.036 * k) * (1 - 0.035 * k * age)
+            lobes.append(disc(math.cos(angle) * far * 1.1, math.sin(angle) * far * 0.88, lobe, tone))
+        if age < lasts:
+            sheets.append(group(lobes, opacity=number(0.5 * (1 - (age / lasts) ** 1.6))))
+    return "".join(sheets)
 
 
 def grid(radius, gap):

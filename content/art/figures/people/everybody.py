@@ -251,8 +251,8 @@ def held_clips(rest):
     for name, gun, draw in (("Gun_2H/Reload_04", guns.carbine, reload), ("common/ASkill_S_Pan", guns.rifle, entrance)):
         figure = human("", "squad").wear(gun)
         out[name] = keyed(figure, "2H", draw(figure), rest)
-    figure, own = wounded()
-    return out | {f"Gun_1HW/{name}": keyed(figure, "2H", motion, rest) for name, motion in own.items()}
+    figure, own = wounded()  # the way home after a defeat asks for its run by this name
+    return out | {f"1HW_Gun/1HW_S_{name}": keyed(figure, "2H", motion, rest) for name, motion in own.items()}
 
 
 def free_clips(rest):
