@@ -14,14 +14,12 @@ from figures.motion import Clip
 from figures.people import squad
 from figures.people.human import STAND
 from figures.skeleton import bones, clip, picture, written
-from kit.palette import INK, NIGHT, RAMPS
-from kit.shapes import disc, group, number, rect, shape
+from kit.palette import INK, NIGHT, RAMPS, RIM
+from kit.shapes import disc, group, layer, number, rect, shape
 from kit.sprite import Sprite
-from world.ground import tuft
-from world.props import stalk
-from world.wreck import wreck
+from world.things.wreck import wreck
 
-CRUST, SOIL, UMBER, SKIN, RUST, ROCK = (RAMPS[k] for k in "crust soil umber skin rust rock".split())
+CRUST, SOIL, UMBER, SKIN, RUST, ROCK, GRASS = (RAMPS[k] for k in "crust soil umber skin rust rock grass".split())
 X0, Y0, X1, Y1 = -220, -40, 1500, 780
 HORIZON = 436
 SUN = (1050, 300)
@@ -40,6 +38,44 @@ def dots(y, reach, fill, up=True, grid=13, x0=X0, x1=X1):
                 f"{number(2 * a)} 0a{number(a)} {number(a * .72)} 0 1 0 {number(-2 * a)} 0"
             )
     return f'<path d="{"".join(d)}" fill="{fill}"/>'
+
+
+def tuft(s=1):
+    """Grass, seen from the front."""
+    return (
+        shape(
+            f"{-9*s},1 {-13*s},{-8*s} {-5*s},{-3*s} {-5*s},{-16*s} {0*s},{-5*s} "
+            f"{5*s},{-19*s} {4*s},{-5*s} {12*s},{-11*s} {8*s},1",
+            GRASS[1],
+            0.2,
+        )
+        + shape(f"{1*s},0 {5*s},{-19*s} {4*s},{-5*s} {12*s},{-11*s} {8*s},1", GRASS[0], 0.2)
+        + shape(f"{-6*s},0 {-5*s},{-16*s} {-2.4*s},{-4*s} {-3*s},0", GRASS[0], 0.2)
+    )
+
+
+def stalk(h=92, seed=1):
+    """Parasol plant: thin stems, flat caps."""
+    rng, parts = random.Random(seed), []
+    for dx, k in ((-13, 0.62), (11, 0.78), (-1, 1.0)):
+        x, y, c = dx * 1.3, -h * k, (15 + 9 * k) * rng.uniform(0.9, 1.1)
+        parts.append(shape(f"{dx*.3-1.8},1 {x-1},{y} {x+1.2},{y} {dx*.3+1.8},1", SOIL[0], 0))
+        parts.append(
+            layer(
+                f"{x-c},{y} {x-c*.7},{y-c*.34} {x+c*.1},{y-c*.5} {x+c*.8},{y-c*.26} "
+                f"{x+c},{y+1} {x+c*.5},{y+c*.22} {x-c*.6},{y+c*.2}",
+                GRASS[1],
+                [
+                    (f"{x-c-2},{y+1} {x-c*.2},{y-c*.06} {x+c+2},{y+1} {x+c},{y+c} {x-c},{y+c}", GRASS[2]),
+                    (f"{x-c*.6},{y-c*.4} {x+c*.1},{y-c*.6} {x+c*.1},{y-c*.16} {x-c*.5},{y-c*.08}", GRASS[0]),
+                ],
+                RIM["prop"],
+                (0.2, -0.98),
+                1.2,
+                2,
+            )
+        )
+    return group(parts)
 
 
 def cloud(x, y, w, h, top, low):
@@ -154,7 +190,7 @@ def near():
             3,
         )
     ]
-    o += [stand(stalk(96, 2).svg(), -86, 668, 1.9), stand(stalk(84, 7).svg(), 66, 690, 1.6)]
+    o += [stand(stalk(96, 2), -86, 668, 1.9), stand(stalk(84, 7), 66, 690, 1.6)]
     o += [
         stand(tuft(1), x, y, s)
         for x, y, s in (
