@@ -1,51 +1,47 @@
+#include <cmath>
 #include <cstdio>
-#include <filesystem>
 #include <fstream>
 #include <optional>
 #include <string>
 #include <vector>
 
-#include "data/GameLayers.h"
-#include "engine/Engine.h"
-#include "engine/base/Json.h"
+#include "engine/base/Log.h"
 #include "engine/base/Resources.h"
 #include "engine/base/Text.h"
-#include "engine/device/Files.h"
-#include "engine/draw/Atlas.h"
-#include "engine/draw/Window.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Template.h"
 #include "presentation/sprites/Pool_World.h"
 #include "presentation/windows/UIWindowManager.h"
-#include "save/User.h"
+#include "tools/play/Script.h"
 
-// What the player would see, as a picture: runs a template or a scene for some frames without a display.
+// What the player would see, as a picture: plays the game, or shows one of its templates, without a display.
 namespace {
 
 constexpr char Usage[] =
-    "shot [options] TEMPLATE PICTURE.png\n"
+    "shot [options] [TEMPLATE] PICTURE.png\n"
+    "  -x STEPS         to play, or a file of them; several pictures are laid out as one sheet\n"
     "  -s WIDTHxHEIGHT  of the window, 1280x720 if left out\n"
-    "  -f FRAMES        of a 60th second that pass first, 60 if left out\n"
-    "  -c FOLDER        the packed content, build/content if left out\n"
+    "  -m WIDTHxHEIGHT  keeps only that much of the middle of each picture\n"
+    "  -f FRAMES        of a 60th second that pass before a template is looked at, 60 if left out\n"
+    "  -c FOLDER        of the sprites for a template that stands alone, such as tests/pictures\n"
     "  -l LANGUAGE      of the player, such as KOR, ENG if left out\n"
-    "  -o SCENE         in which a window opens after as many frames, World if left out\n"
     "  -p PROGRESS.json of the player, where it differs from a new game\n"
-    "TEMPLATE is a path such as UI/Windows/UIWindowPause, or a file of its own; Scenes/NAME runs that scene: "
-    "Scenes/Load\n"
-    "starts the whole game.\n";
+    "  -r SEED          of all chance, 1 if left out\n"
+    "The game begins at its title. A TEMPLATE is a window such as UI/Windows/UIWindowHelp, which opens after the "
+    "steps,\n"
+    "or another path or a file of its own, which stands alone. A logged error fails. The steps:\n";
 
 struct Order {
-  std::string Template, Picture, Content = "build/content", Scene = "World", Progress = "{}";
-  std::optional<eLanguage> Language = eLanguage::ENG;
-  int Width = 1280, Height = 720, Frames = 60;
+  Play::Start Start{.Drawn = true};
+  std::string Template, Picture, Steps, Content;
+  int MiddleWidth = 0, MiddleHeight = 0, Frames = 60;
 };
 
-bool ReadSize(std::string_view text, Order& order) {
-  const auto sides = Split(text, 'x');
-  if (sides.size() != 2) return false;
-  order.Width = ParseNumber<int>(sides[0]).value_or(0);
-  order.Height = ParseNumber<int>(sides[1]).value_or(0);
-  return order.Width > 0 && order.Height > 0;
+bool failed = false;
+
+void Note(Log::Level level, std::string_view text) {
+  failed |= level == Log::Level::Error;
+  if (level != Log::Level::Info) std::fprintf(stderr, "%.*s\n", static_cast<int>(text.size()), text.data());
 }
 
 std::string ReadFile(const std::string& path) {
@@ -53,110 +49,116 @@ std::string ReadFile(const std::string& path) {
   return {std::istreambuf_iterator<char>(file), {}};
 }
 
-bool Read(std::vector<std::string> arguments, Order& order) {
+bool ReadSize(std::string_view text, int& width, int& height) {
+  const auto sides = Split(text, 'x');
+  if (sides.size() != 2) return false;
+  width = ParseNumber<int>(sides[0]).value_or(0);
+  height = ParseNumber<int>(sides[1]).value_or(0);
+  return width > 0 && height > 0;
+}
+
+template <class T>
+bool Take(std::optional<T> value, T& to) {
+  if (value) to = *value;
+  return value.has_value();
+}
+
+bool ReadOption(std::string_view option, const std::string& value, Order& order) {
+  if (option == "-s") return ReadSize(value, order.Start.Width, order.Start.Height);
+  if (option == "-m") return ReadSize(value, order.MiddleWidth, order.MiddleHeight);
+  if (option == "-l") return Take(ValueOf<eLanguage>(value), order.Start.Language);
+  if (option == "-f") return Take(ParseNumber<int>(value), order.Frames);
+  if (option == "-r") return Take(ParseNumber<uint64_t>(value), order.Start.Seed);
+  if (option == "-c") order.Content = value;
+  if (option == "-p") order.Start.Progress = ReadFile(value);
+  if (option == "-x") order.Steps += (value.ends_with(".play") ? ReadFile(value) : value) + "\n";
+  return option == "-c" || option == "-p" || option == "-x";
+}
+
+bool Read(const std::vector<std::string>& words, Order& order) {
   std::vector<std::string> paths;
-  for (size_t i = 0; i < arguments.size(); ++i) {
-    const std::string& word = arguments[i];
-    if (!word.starts_with('-')) {
-      paths.push_back(word);
-      continue;
-    }
-    if (++i == arguments.size()) return false;
-    if (word == "-s" && ReadSize(arguments[i], order)) continue;
-    if (word == "-l" && (order.Language = ValueOf<eLanguage>(arguments[i]))) continue;
-    if (word == "-c")
-      order.Content = arguments[i];
-    else if (word == "-o")
-      order.Scene = arguments[i];
-    else if (word == "-p")
-      order.Progress = ReadFile(arguments[i]);
-    else if (word == "-f")
-      order.Frames = ParseNumber<int>(arguments[i]).value_or(-1);
-    else
+  for (size_t i = 0; i < words.size(); ++i) {
+    if (!words[i].starts_with('-'))
+      paths.push_back(words[i]);
+    else if (++i == words.size() || !ReadOption(words[i - 1], words[i], order))
       return false;
   }
-  if (paths.size() != 2 || order.Frames < 1) return false;
-  order.Template = paths[0];
-  order.Picture = paths[1];
+  if (paths.empty() || paths.size() > 2) return false;
+  if (paths.size() == 2) order.Template = paths.front();
+  order.Picture = paths.back();
   return true;
 }
 
-// Nobody's progress is read or changed: the picture has a player of its own, who has answered what the game first asks.
-class Player {
- public:
-  explicit Player(const Order& order) {
-    std::string folder = std::filesystem::temp_directory_path() / "shotXXXXXX";
-    Files::Folder(mkdtemp(folder.data()));
-    UserData& data = User::Inst().Data;
-    Json::Read(order.Progress, data, Fault);
-    UserOption& option = data.Option;
-    option.Language = *order.Language;
-    option.ChooseSpec = true;
-    User::Inst().SaveJson(true, true);
-    Scene::Clear();
-    User::Create();
+void ShowAlone(const std::string& path) {
+  Scene::Clear();
+  if (!path.ends_with(".xml")) {
+    if (!Template::Make(path)) throw std::runtime_error("there is no template " + path);
+    return;
   }
-  ~Player() { std::filesystem::remove_all(Files::Folder()); }
-  Player(const Player&) = delete;
-
-  std::string Fault;  // of the progress that it was to have
-};
-
-bool BeginFile(const std::string& path) {
   std::string error;
-  const auto made = Template::Parse(ReadFile(path), error);
-  if (!made) std::fprintf(stderr, "%s, %s\n", path.c_str(), error.c_str());
-  return made && made->Make().Live();
+  const auto parsed = Template::Parse(ReadFile(path), error);
+  if (!parsed) throw std::runtime_error(path + ", " + error);
+  parsed->Make();
 }
 
-void Pass(int frames) {
-  for (int i = 0; i < frames; ++i) Engine::Frame(1 / 60.0);
-}
-
-bool BeginScene(std::string_view name) {
-  ::Scene::Load(name);
-  Engine::Frame(0);
-  return Template::Find("Scenes/" + std::string(name));
-}
-
-bool Begin(const Order& order) {
-  const std::string_view path = order.Template;
-  constexpr std::string_view scenes = "Scenes/", windows = "UI/Windows/";
-  if (path.ends_with(".xml")) return BeginFile(order.Template);
-  if (path.starts_with(scenes)) return BeginScene(path.substr(scenes.size()));
-  if (!path.starts_with(windows)) return Template::Make(path);
-  if (!BeginScene(order.Scene)) return false;
-  Pass(order.Frames);
+void Show(const std::string& path) {
+  constexpr std::string_view windows = "UI/Windows/";
+  if (!path.starts_with(windows)) return ShowAlone(path);
   Pool_World::Create();  // rows of lists come from it
   UIWindow* const window = UIWindowManager::Find(path.substr(windows.size()));
-  if (window) window->Show();
-  return window || Template::Make(path);
+  if (!window) throw std::runtime_error("there is no window " + path);
+  window->Show();
+}
+
+// The pictures in rows, as near to the shape of one as their number allows.
+Image Sheet(const std::vector<Image>& pictures, const Order& order) {
+  constexpr int gap = 4;
+  const Image& first = pictures.front();
+  const int width = order.MiddleWidth ? std::min(order.MiddleWidth, first.Width) : first.Width;
+  const int height = order.MiddleHeight ? std::min(order.MiddleHeight, first.Height) : first.Height;
+  const int count = static_cast<int>(pictures.size()), columns = static_cast<int>(std::ceil(std::sqrt(count)));
+  Image sheet(columns * (width + gap) - gap, (count + columns - 1) / columns * (height + gap) - gap, 0xFF000000);
+  for (int i = 0; i < count; ++i)
+    for (int y = 0; y < height; ++y)
+      for (int x = 0; x < width; ++x)
+        sheet.At(i % columns * (width + gap) + x, i / columns * (height + gap) + y) =
+            pictures[i].At((first.Width - width) / 2 + x, (first.Height - height) / 2 + y);
+  return sheet;
+}
+
+// A step that fails still leaves a picture, which mostly shows why.
+Image Shoot(const Order& order) {
+  Play game(order.Start);
+  Script script(game);
+  try {
+    script.Run(order.Steps);
+    if (!order.Template.empty()) {
+      if (!order.Content.empty()) Resources::Folder(order.Content);
+      Show(order.Template);
+      game.Frames(order.Frames - 1);
+      script.Pictures.push_back(game.Picture());
+    }
+  } catch (const std::exception& fault) {
+    Log::Error(fault.what());
+    script.Pictures.push_back(game.Picture());
+  }
+  if (script.Pictures.empty()) script.Pictures.push_back(game.Picture());
+  return Sheet(script.Pictures, order);
 }
 
 }  // namespace
 
-int main(int count, char** words) {
+int main(int count, char** words) try {
   Order order;
   if (!Read({words + 1, words + count}, order)) {
-    std::fputs(Usage, stderr);
+    std::fprintf(stderr, "%s%s", Usage, Script::Help().c_str());
     return 2;
   }
-  Resources::Folder(order.Content);
-  GameLayers::Init();
-  Atlas::Fineness(order.Height > 720 ? 2 : 1);
-  if (!Window::Open(GAME_NAME, order.Width, order.Height, false)) return 1;
-  const Player player(order);
-  if (!player.Fault.empty()) {
-    std::fprintf(stderr, "This is no progress: %s\n", player.Fault.c_str());
-    return 1;
-  }
-  if (!Begin(order)) {
-    std::fprintf(stderr, "There is no template %s in %s.\n", order.Template.c_str(), order.Content.c_str());
-    return 1;
-  }
-  Pass(order.Frames);
+  Log::SetSink(Note);
   std::ofstream file(order.Picture, std::ios::binary);
-  file << Window::Read().ToPng();
-  Scene::Clear();
-  return file.flush() ? 0 : 1;
+  file << Shoot(order).ToPng();
+  return file.flush() && !failed ? 0 : 1;
+} catch (const std::exception& fault) {
+  std::fprintf(stderr, "%s\n", fault.what());
+  return 1;
 }

@@ -40,17 +40,17 @@ def wide(lines):
 
 def alphabet():
     """Letter: its strokes and how far it leads."""
-    out = {c: (strokes(spec), advance(c)) for c, spec in LETTERS.items()}
-    for c, like in zip("\u00a1\u00bf", "!?"):  # half a turn
+    out = {letter: (strokes(spec), advance(letter)) for letter, spec in LETTERS.items()}
+    for letter, like in zip("\u00a1\u00bf", "!?"):  # half a turn
         lines, far = out[like]
-        out[c] = [[(wide(lines) - x, 8 - y) for x, y in line] for line in lines], far
+        out[letter] = [[(wide(lines) - x, 8 - y) for x, y in line] for line in lines], far
     out["\u0141"] = out["L"][0] + strokes("-1.4,5.4 2.8,3"), out["L"][1]
     out["\u00df"] = out["S"][0] + moved(out["S"][0], out["S"][1]), out["S"][1] * 2
-    for c in ACCENTED:
-        base, mark = unicodedata.normalize("NFD", c)
+    for letter in ACCENTED:
+        base, mark = unicodedata.normalize("NFD", letter)
         (lines, far), mark = out[base], strokes(MARKS[mark])
         middle, room = wide(lines) / 2, max(0, wide(mark) - wide(lines) / 2 - 0.4)
-        out[c] = moved(lines + moved(mark, middle), room), far + 2 * room
+        out[letter] = moved(lines + moved(mark, middle), room), far + 2 * room
     return out
 
 
@@ -133,8 +133,12 @@ def font(name="Farfall Stencil"):
     names = (
         pack(">3H", 0, 4, 6 + 12 * 4) + b"".join(pack(">6H", 3, 1, 0x409, k, len(text), 0) for k in (1, 3, 4, 6)) + text
     )
-    most = max(int.from_bytes(d[:2], "big") for d, _ in drawn if d)
-    points = max(int.from_bytes(d[8 + 2 * int.from_bytes(d[:2], "big") :][:2], "big") + 1 for d, _ in drawn if d)
+    most = max(int.from_bytes(outline[:2], "big") for outline, _ in drawn if outline)
+    points = max(
+        int.from_bytes(outline[8 + 2 * int.from_bytes(outline[:2], "big") :][:2], "big") + 1
+        for outline, _ in drawn
+        if outline
+    )
     tables = {
         b"OS/2": pack(
             ">HhHHH 11h 10B 4I 4s HHH hhh HH II hh HHH",
@@ -177,12 +181,12 @@ def font(name="Farfall Stencil"):
             1,
         ),
         b"cmap": cmap(numbers),
-        b"glyf": b"".join(d for d, _ in drawn),
+        b"glyf": b"".join(outline for outline, _ in drawn),
         b"head": pack(
             ">4I HH qq 4h HH hhh", 0x10000, 0x10000, 0, 0x5F0F3CF5, 3, EM, 0, 0, x0, y0, x1, y1, 1, 8, 2, 1, 0
         ),
         b"hhea": pack(">I hhh H 3h 8h H", 0x10000, ASCENT, -DESCENT, 0, max(far), 0, 0, x1, 1, *[0] * 7, len(order)),
-        b"hmtx": b"".join(pack(">Hh", w, box[0]) for w, (_, box) in zip(far, drawn)),
+        b"hmtx": b"".join(pack(">Hh", advance_by, box[0]) for advance_by, (_, box) in zip(far, drawn)),
         b"loca": pack(f">{len(places)}I", *places),
         b"maxp": pack(">I 14H", 0x10000, len(order), points, most, 0, 0, 2, 0, 0, 0, 0, 0, 0, 0, 0),
         b"name": names,

@@ -1,18 +1,26 @@
 #include <chrono>
+#include <cstdio>
+#include <cstdlib>
 #include <filesystem>
 #include <thread>
 
 #include "data/GameLayers.h"
 #include "engine/Engine.h"
+#include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/base/Resources.h"
+#include "engine/base/Text.h"
 #include "engine/device/App.h"
 #include "engine/device/Audio.h"
+#include "engine/device/Files.h"
 #include "engine/draw/Window.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Time.h"
+#include "save/User.h"
 
 namespace {
+
+constexpr int MinimisedRate = 10;  // frames a second, the fewest at which game time keeps up
 
 // The content lies beside the program, wherever that was put.
 void FindContent(const char* program) {
@@ -29,7 +37,8 @@ void Run() {
     const auto now = Clock::now();
     Engine::Frame(Span(now - last).count());
     last = now;
-    std::this_thread::sleep_until(now + std::chrono::duration_cast<Clock::duration>(Span(1.0 / Time::FrameRate())));
+    const int rate = Window::Seen() ? Time::FrameRate() : MinimisedRate;
+    std::this_thread::sleep_until(now + std::chrono::duration_cast<Clock::duration>(Span(1.0 / rate)));
   }
 }
 
@@ -37,8 +46,16 @@ void Run() {
 
 int main(int, char** words) {
   FindContent(words[0]);
+  Log::Verbose = std::getenv((ToUpper(GAME_NAME) + "_LOG").c_str());
+  const Files::Lock lock(Files::Folder(), Files::Lock::IfTaken::GiveUp);
+  if (lock.IsTakenByAnother()) {
+    std::fputs(GAME_NAME " is running already, and two games would overwrite each other's progress.\n", stderr);
+    return 1;
+  }
+  User::KeepEarlierSaves();
   GameLayers::Init();
   if (!Window::Open(GAME_NAME, 1280, 720, true)) return 1;
+  App::QuitWithSession();
   Audio::Open(true);
   Random::Seed(static_cast<uint64_t>(Time::UtcMs()));
   Scene::Load("Load");

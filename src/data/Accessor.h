@@ -27,7 +27,7 @@ class Accessor {
   }
   // By the value of a column; rows with the same stay in the order of the file.
   template <class TColumn>
-  static std::vector<const TData*> SortedBy(TColumn TData::*column) {
+  static std::vector<const TData*> SortedBy(TColumn TData::* column) {
     std::vector<const TData*> rows;
     for (const TData& row : Rows()) rows.push_back(&row);
     std::ranges::stable_sort(rows, {}, [&](const TData* row) { return Plain(row->*column); });
@@ -48,10 +48,11 @@ class RowIndex : TableIndex<TData> {
   using TValue = decltype(Plain(std::declval<const TColumn&>()));
   using List = std::vector<const TData*>;
 
-  explicit RowIndex(TColumn TData::*column) : column_(column) { DataParser<TData>::Indexes().push_back(this); }
+  explicit RowIndex(TColumn TData::* column) : column_(column) { DataParser<TData>::Indexes().push_back(this); }
 
   const List& operator[](Lookup<TValue> value) const {
     static const List none;
+    DataManager::Inst();  // loads the tables if nobody has
     const auto list = lists_.find(value);
     return list == lists_.end() ? none : list->second;
   }
@@ -84,7 +85,7 @@ class RowIndex : TableIndex<TData> {
     }
   }
 
-  TColumn TData::*column_;
+  TColumn TData::* column_;
   Dictionary<TValue, List> lists_, outgoing_;
   std::unordered_map<const TData*, size_t> places_;
 };

@@ -19,6 +19,7 @@
 #include "presentation/windows/MESSAGE.h"
 #include "presentation/windows/NOTICE.h"
 #include "presentation/windows/UIWindowManager.h"
+#include "save/User.h"
 #include "save/facade/USER.h"
 
 namespace {
@@ -27,6 +28,12 @@ bool IsOnline() { return Util::IsNetworkAble(false) && BackendManager::Activated
 bool IsSignedIn() { return SocialServiceManager::IsLogin() && BackendManager::Inst().IsValidUser(); }
 
 void Tell(std::string_view key) { MESSAGE::Show(eMessageType::OK, STRING::Get(key)); }
+
+// The usual text adds that the game is safe on this device.
+std::string_view SaveError() {
+  const User& user = User::Inst();
+  return user.IsSaved() && !user.IsUnreadable() ? "TXT_SOCIAL_SAVE_ERROR" : "TXT_SOCIAL_SAVE_NOWHERE";
+}
 
 // As the player is used to from his device, whatever language he plays in.
 std::string DateText(const DateTime& local) {
@@ -106,7 +113,7 @@ void UIWindowCloudSave::SaveData(std::function<void()> callback) {
   BackendManager::Inst().SetAsync(
       USER::ToJson(), Bind(this, [callback = std::move(callback)](UIWindowCloudSave&, bool success) {
         UIWindowManager::Close<UIWindowWaiting>();
-        MESSAGE::Show(eMessageType::OK, STRING::Get(success ? "TXT_SOCIAL_SAVE_COMPLETE" : "TXT_SOCIAL_SAVE_ERROR"),
+        MESSAGE::Show(eMessageType::OK, STRING::Get(success ? "TXT_SOCIAL_SAVE_COMPLETE" : SaveError()),
                       [callback](eMessageResultType) {
                         if (callback) callback();
                       });
@@ -130,15 +137,15 @@ void UIWindowCloudSave::LoadData() { BackendManager::Inst().GetAsync(Bind(this, 
 // What was fetched waits in `LoadedData`, and every way out of here but one drops it.
 void UIWindowCloudSave::OnFetched(bool success) {
   UIWindowManager::Close<UIWindowWaiting>();
+  const std::string json = success ? BackendManager::LoadedData.value_or("") : "";
   UserData cloud;
-  if (!success || !Json::Read(BackendManager::LoadedData.value_or(""), cloud) ||
-      !ServerData::IsPossible(cloud.ServerSavedTime)) {
-    BackendManager::ClearLoadedData();
-    return Tell("TXT_SOCIAL_LOAD_ERROR");
-  }
-  if (cloud.ServerSavedTime > 0 && cloud.DataVersion <= UserData::Version) return ShowLoadMsg(cloud);
+  const bool isRead = Json::Read(json, cloud) && ServerData::IsPossible(cloud.ServerSavedTime);
+  const bool isNewer = cloud.DataVersion > UserData::Version;
+  if (isRead && cloud.ServerSavedTime > 0 && !isNewer && User::Read(json)) return ShowLoadMsg(cloud);
   BackendManager::ClearLoadedData();
-  if (cloud.ServerSavedTime > 0) MESSAGE::Show(eMessageType::Cancel, STRING::Get("TXT_SYSMSG_DATALOAD_WARNING_02"));
+  if (isRead && cloud.ServerSavedTime <= 0) return;
+  if (isRead && isNewer) return MESSAGE::Show(eMessageType::Cancel, STRING::Get("TXT_SYSMSG_DATALOAD_WARNING_02"));
+  Tell("TXT_SOCIAL_LOAD_ERROR");
 }
 
 void UIWindowCloudSave::ShowLoadMsg(const UserData& cloud) {

@@ -21,6 +21,12 @@ UserData NewGame() {
   return data;
 }
 
+// Reading has a limit on the memory it takes, which only a document far beyond any real save can reach.
+bool ReadsBack(const std::string& json) {
+  constexpr size_t surelyFits = 4 << 20;
+  return json.size() < surelyFits || User::Read(json);
+}
+
 }  // namespace
 
 void User::OnAwake() {
@@ -62,15 +68,29 @@ bool User::LoadCloud() {
 }
 
 // A document without a game in it would begin a new one over the old.
-bool User::LoadJson(const std::string& value) {
+std::optional<UserData> User::Read(std::string_view json) {
+  constexpr size_t mostCharacters = 1000;  // each grows when the game makes it ready
   UserData read = NewGame();
   std::string error = "there is no game in it";
-  if (!value.empty() && Json::Read(value, read, error) && (read.Initialized || !read.CharList.empty())) {
-    Data = std::move(read);
-    return true;
-  }
+  const bool isRead = !json.empty() && Json::Read(json, read, error);
+  if (isRead && (read.Initialized || !read.CharList.empty()) && read.CharList.size() <= mostCharacters) return read;
   Log::Warning("can't read the player's progress: " + error);
-  return false;
+  return std::nullopt;
+}
+
+bool User::LoadJson(const std::string& value) {
+  auto read = Read(value);
+  if (read) Data = std::move(*read);
+  return read.has_value();
+}
+
+void User::KeepEarlierSaves() {
+  const std::string last = std::string(Stored) + ".1", before = std::string(Stored) + ".2";
+  const auto now = Preferences::Get(Stored), then = Preferences::Get(last);
+  if (!now || now == then) return;
+  if (then) Preferences::Set(before, *then);
+  if (Preferences::Flush()) Preferences::Set(last, *now);
+  if (!Preferences::Flush()) Preferences::Forget();
 }
 
 std::string User::SaveJson(bool isLocal, bool force) {
@@ -79,6 +99,10 @@ std::string User::SaveJson(bool isLocal, bool force) {
     return {};
   }
   std::string json = Json::Write(Data);
+  if (!ReadsBack(json)) {
+    saved_ = false;
+    return {};
+  }
   if (!isLocal) return json;
   Preferences::Set(Stored, Util::EncryptString(json, DataSecurity::Save.Key, DataSecurity::Save.IV));
   if (force) saved_ = Preferences::Flush();

@@ -10,6 +10,12 @@ class User : public PersistentSingleton<User> {
  public:
   UserData Data;
 
+  // The game in a document of the save or the cloud; nothing, with the reason logged, if there is none in it.
+  static std::optional<UserData> Read(std::string_view json);
+  // For the start of the program. Damage that still reads as a game would be saved over at once, so the save is copied
+  // to "UserData.1" first, and what the start before found there moves on to "UserData.2".
+  static void KeepEarlierSaves();
+
   // With `isLocal` the progress is kept on the device, for good with `force`; else its document is returned.
   std::string SaveJson(bool isLocal, bool force);
   bool IsSaved() const { return saved_; }  // false once the device has refused to keep it

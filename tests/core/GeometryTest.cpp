@@ -13,9 +13,7 @@ void ExpectNear(Vec2 a, Vec2 b) {
 }
 
 template <class A, class B, class C>
-concept Comparable = requires(A a, B b, C c) {
-  Util::Compare(a, b, c);
-};
+concept Comparable = requires(A a, B b, C c) { Util::Compare(a, b, c); };
 static_assert(Comparable<int, int, int> && Comparable<float, float, float> && !Comparable<float, int, int>);
 
 TEST(Geometry, RangesOfIndexesAreOpenAndThoseOfFractionsClosed) {
@@ -27,6 +25,7 @@ TEST(Geometry, RangesOfIndexesAreOpenAndThoseOfFractionsClosed) {
 
 TEST(Geometry, DirectionsTurnCounterClockwise) {
   EXPECT_FLOAT_EQ(Util::GetAngle({1, 0}, {0, 2}), 90);
+  EXPECT_EQ(Util::GetAngle({-1, -1}, {}), 0);
   EXPECT_FLOAT_EQ(Util::GetAngle({0, 1}, {1, 0}), -90);
   EXPECT_FLOAT_EQ(Util::GetAngle({1, 0}, {-1, 0}), 180);
   EXPECT_FLOAT_EQ(Util::GetAngle({-1, 0}, {1, 0}), 180);

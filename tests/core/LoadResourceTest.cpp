@@ -6,10 +6,16 @@
 
 namespace {
 
+struct Sleeper : Component {
+  bool Woke = false;
+  void OnWake() override { Woke = true; }
+};
+COMPONENT(Sleeper);
+
 TEST_F(SceneTest, ResourcesAreMadeWhereTheyAreWanted) {
   const std::string before = Resources::Folder();
   Resources::Folder(Files::Folder());
-  Files::Write("Event/Event_M1004.xml", R"(<Object at="2, 3" angle="90" scale="2"/>)");
+  Files::Write("Event/Event_M1004.xml", R"(<Sleeper at="2, 3" angle="90" scale="2"/>)");
   Object& parent = Object::Create("parent");
   parent.Position(Vec2(10, 10));
 
@@ -19,6 +25,7 @@ TEST_F(SceneTest, ResourcesAreMadeWhereTheyAreWanted) {
   Object* const reset = Util::LoadResource("Event/Event_M1004", &parent, false);
   ASSERT_TRUE(reset);
   EXPECT_FALSE(reset->Active());
+  EXPECT_TRUE(reset->Get<Sleeper>()->Woke);
   EXPECT_EQ(reset->Position(), Vec3(10, 10));
   EXPECT_EQ(reset->LocalScale(), Vec3(1, 1, 1));
   EXPECT_EQ(reset->LocalAngle(), 90);

@@ -14,9 +14,7 @@
 namespace {
 
 template <class A, class B>
-concept Viewable = requires(const Camera* camera, A a, B b) {
-  Util::GetCameraRect(camera, a, b);
-};
+concept Viewable = requires(const Camera* camera, A a, B b) { Util::GetCameraRect(camera, a, b); };
 static_assert(Viewable<float, bool> && !Viewable<bool, float>);
 
 class ViewTest : public SceneTest {
@@ -167,7 +165,7 @@ TEST_F(ViewTest, ColoursAndLooksChangeByName) {
   EXPECT_EQ(image.Effect.Amount, 0.5f);
   Util::SetOnlyColor(&image, Util::ConvertColor(255, 0, 0, 255));
   EXPECT_EQ(image.Effect.Paint, Color(1, 0, 0, 1));
-  EXPECT_EQ(Extension::GetMB(*Util::CreateTexture(768, 512, 0)), 1.5f);
+  EXPECT_EQ(Extension::GetMB(*Util::CreateTexture(768, 512, 0, eWrapMode::Clamp, eFilterMode::Point)), 1.5f);
 }
 
 TEST_F(ViewTest, TweensStartAtOnceAndTellTheirEnd) {

@@ -93,4 +93,26 @@ TEST(PreferencesDeathTest, SurviveAnEndAtAnyMoment) {
   }
 }
 
+TEST(Files, OnlyNoSuchFileIsAbsent) {
+  namespace fs = std::filesystem;
+  const fs::path folder = Files::Folder();
+  fs::create_symlink("nowhere", folder / "link");
+  fs::create_symlink("loop", folder / "loop");
+  for (const char* const name : {"link", "link/below", "loop/below"}) EXPECT_TRUE(Files::Exists(name)) << name;
+  for (const char* const name : {"none", "none/below"}) EXPECT_FALSE(Files::Exists(name)) << name;
+
+  Files::Write("huge", "");
+  fs::resize_file(folder / "huge", uintmax_t{1} << 32);
+  EXPECT_FALSE(Files::Read("huge"));
+}
+
+TEST(Files, ALockKeepsOthersOutWhileItLives) {
+  const auto isTaken = [] { return Files::Lock(Files::Folder(), Files::Lock::IfTaken::GiveUp).IsTakenByAnother(); };
+  {
+    const Files::Lock first(Files::Folder(), Files::Lock::IfTaken::Wait);
+    EXPECT_TRUE(isTaken());
+  }
+  EXPECT_FALSE(isTaken());
+}
+
 }  // namespace

@@ -2,6 +2,7 @@
 #include <queue>
 
 #include "engine/base/Random.h"
+#include "engine/physics/ColliderTree.h"
 #include "engine/physics/Obstacle.h"
 #include "engine/physics/PathFollower.h"
 #include "engine/physics/PathGrid.h"
@@ -144,7 +145,9 @@ TEST_F(FollowerTest, GoalsThatNobodyCanReachEndNearby) {
   Grid.Scan();
   EXPECT_FALSE(Grid.Nearest(Vec2(5.2f, 0.2f)).Walkable);
   EXPECT_TRUE(Grid.NearestWalkable(Vec2(5.2f, 0.2f)).Walkable);
-  const struct { Vec2 Goal, End; } cases[] = {{{5, 1.2f}, {5, 2}}, {{50, 0}, {10, 0}}};
+  const struct {
+    Vec2 Goal, End;
+  } cases[] = {{{5, 1.2f}, {5, 2}}, {{50, 0}, {10, 0}}};
   for (const auto& c : cases) {
     Host.Position(Vec2(0, 0));
     Who.Move(c.Goal);
@@ -200,6 +203,27 @@ TEST_F(FollowerTest, KeepsAnOrderAndItsLock) {
   Who.MoveSaved(false);
   Who.MoveSaved(true);
   EXPECT_EQ(Who.Destination(), PathFollower::Nowhere);
+}
+
+TEST_F(FollowerTest, StaysOnItsSideOfAThinWallThatItLeansOn) {
+  Wall({0.3f, 0}, {0.05f, 8});
+  Grid.Scan();
+  std::vector<Vec2> corners;
+  Grid.Find({0.225f, 0.5f}, {5, 0.5f}, corners);
+  ASSERT_FALSE(corners.empty());
+  EXPECT_LT(corners.front().x, 0.3f);
+}
+
+TEST_F(FollowerTest, HoldsOutAgainstNumbersWithoutMeaning) {
+  Who.Move({std::nanf(""), 0});
+  Frames(2);
+  EXPECT_EQ(Host.Position(), Vec3());
+
+  Wall({3, 0}, {2, 2});
+  std::array<ColliderTree::Hit, 1> room;
+  const auto hits = Obstacle::All().Cast({}, {1, 0}, Infinity, Layers::Every, room);
+  ASSERT_EQ(hits.size(), 1u);
+  EXPECT_NEAR(hits[0].Distance, 2, 0.01f);
 }
 
 }  // namespace

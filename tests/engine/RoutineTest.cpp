@@ -143,4 +143,36 @@ TEST_F(RoutineTest, NoneStartsOnAnInactiveObjectAndErrorsAreLogged) {
   EXPECT_FALSE(handle.Running());
 }
 
+struct Looper : Component {
+  int Rounds = 0;
+  Routine Leave() {
+    Host().Active(false);
+    co_return;
+  }
+  Routine Loop() {
+    while (++Rounds < 5) co_await StartRoutine(Leave());
+  }
+};
+
+TEST_F(SceneTest, AStoppedRoutineRestsEvenForOneThatHasEnded) {
+  Looper& looper = Object::Create("looper").Add<Looper>();
+  looper.StartRoutine(looper.Loop());
+  EXPECT_EQ(looper.Rounds, 1);
+}
+
+TEST_F(SceneTest, AParentThatWakesCanStartTheRoutineOfAChild) {
+  struct Parent : Component {
+    void OnWake() override {
+      Looper& child = *Host().GetBelow<Looper>();
+      child.StartRoutine(child.Loop());
+    }
+  };
+  Object& parent = Object::Create("parent");
+  parent.Active(false);
+  parent.Add<Parent>();
+  const Looper& child = Object::Create("child", &parent).Add<Looper>();
+  parent.Active(true);
+  EXPECT_EQ(child.Rounds, 1);
+}
+
 }  // namespace

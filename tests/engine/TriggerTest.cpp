@@ -185,4 +185,21 @@ TEST_F(SweepTest, StopsWhereItIsRemoved) {
   EXPECT_TRUE(At.empty());
 }
 
+TEST_F(SweepTest, PassesWhatAnEarlierHitHasRemoved) {
+  WhenComes(Near, [this](Object&) { Far.Active(false); });
+  EXPECT_EQ(Step(), "near+s s+near s-near near-s ");
+}
+
+TEST_F(TriggerTest, TheFirstStepOfAFlightIsSwept) {
+  struct Flight : Component {
+    void OnStep() override { Host().Position(Host().Position() + Vec3(0.8f, 0)); }
+  };
+  Make("thin", "Body", {0.4f, 0}, {0.1f, 2});
+  Object& shot = Make("s", "Shot", {}, {0.1f, 0.1f});
+  shot.Get<Trigger>()->Sweep = true;
+  shot.Add<Flight>();
+  Frames(1, 0.021);
+  EXPECT_EQ(told, "thin+s s+thin s-thin thin-s ");
+}
+
 }  // namespace

@@ -8,10 +8,10 @@
 #include "flow/services/Services.h"
 #include "presentation/windows/MESSAGE.h"
 #include "presentation/windows/UIWindowManager.h"
-#include "tests/GameContent.h"
 #include "tests/Logged.h"
 #include "tests/engine/ui/UiFixture.h"
-#include "tests/flow/OwnServices.h"
+#include "tools/play/GameContent.h"
+#include "tools/play/OwnServices.h"
 
 using testing::ElementsAre;
 

@@ -15,8 +15,8 @@
 #include "presentation/windows/UIWindowManager.h"
 #include "save/User.h"
 #include "save/facade/USER.h"
-#include "tests/GameContent.h"
 #include "tests/engine/SceneFixture.h"
+#include "tools/play/GameContent.h"
 
 namespace {
 
@@ -47,7 +47,7 @@ TEST_F(AppWindowsTest, EveryLanguageHasItsButton) {
   ASSERT_EQ(window.Items.size(), Languages);
   for (size_t i = 0; i < window.Items.size(); ++i) {
     window.Items[i]->Check(false);
-    window.Items[i]->Btn->Tap();
+    window.Items[i]->Btn->Click(*window.Items[i]->Btn);
     EXPECT_EQ(USER::Option().Language, static_cast<eLanguage>(i));
     EXPECT_EQ(window.Items[i]->Value->Text, USER::Option().CurLanguageString());
     EXPECT_FALSE(Scene::Changing()) << "the player hasn't answered";
@@ -89,7 +89,7 @@ TEST_F(AppWindowsTest, HelpOpensOnThePageThatIsAskedFor) {
   window.Show("HELP007");
   EXPECT_EQ(chosen(), Pages{"HELP007"});
   EXPECT_EQ(window.Desc->Text, STRING::Get("HELP007_TEXT"));
-  window.LayoutItemList[1]->Btn->Tap();
+  window.LayoutItemList[1]->Btn->Click(*window.LayoutItemList[1]->Btn);
   EXPECT_EQ(chosen(), Pages{"HELP005"});
   window.Close();
   window.Show();

@@ -19,10 +19,10 @@
 #include "presentation/Hooks.h"
 #include "presentation/windows/UIWindowManager.h"
 #include "save/User.h"
-#include "tests/GameContent.h"
 #include "tests/Override.h"
-#include "tests/flow/OwnServices.h"
 #include "tests/save/SaveFixture.h"
+#include "tools/play/GameContent.h"
+#include "tools/play/OwnServices.h"
 
 using testing::MatchesRegex;
 
@@ -159,6 +159,7 @@ TEST_F(CloudSaveTest, NothingIsLoadedFromACopyThatIsNoGood) {
       {R"({"ServerSavedTime":"today"})", error},
       {R"({"ServerSavedTime":5,"CharList":7})", error},
       {R"({"ServerSavedTime":9223372036854775807})", error},
+      {R"({"ServerSavedTime":1})", error},
       {R"({"TotalPlayCount":9})", ""},
       {R"({"ServerSavedTime":5,"DataVersion":)" + newer + "}", "TXT_SYSMSG_DATALOAD_WARNING_02"}};
   for (const auto& [copy, answer] : copies) {

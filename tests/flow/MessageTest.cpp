@@ -10,10 +10,10 @@
 #include "presentation/Hooks.h"
 #include "presentation/sprites/Pool_World.h"
 #include "presentation/windows/UIWindowManager.h"
-#include "tests/GameContent.h"
 #include "tests/Override.h"
 #include "tests/data/Tables.h"
 #include "tests/engine/ui/UiFixture.h"
+#include "tools/play/GameContent.h"
 
 using testing::ElementsAre;
 

@@ -13,7 +13,7 @@
 #include "tests/Override.h"
 #include "tests/data/Tables.h"
 #include "tests/engine/SceneFixture.h"
-#include "tests/flow/OwnServices.h"
+#include "tools/play/OwnServices.h"
 
 using testing::ElementsAre;
 using testing::HasSubstr;

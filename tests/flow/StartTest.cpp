@@ -7,12 +7,9 @@
 #include "core/text/STRING.h"
 #include "engine/base/Json.h"
 #include "engine/device/Files.h"
-#include "engine/device/Preferences.h"
 #include "engine/device/Screen.h"
-#include "engine/device/Touch.h"
 #include "engine/draw/Atlas.h"
 #include "engine/draw/Texture.h"
-#include "engine/ui/Label.h"
 #include "flow/start/GameCtrl.h"
 #include "flow/start/LoadingUtil.h"
 #include "flow/start/TitleBG.h"
@@ -20,10 +17,10 @@
 #include "presentation/windows/UIWindowManager.h"
 #include "save/User.h"
 #include "tests/Content.h"
-#include "tests/GameContent.h"
 #include "tests/engine/WebServer.h"
-#include "tests/flow/OwnServices.h"
 #include "tests/save/SaveFixture.h"
+#include "tools/play/OwnServices.h"
+#include "tools/play/Play.h"
 
 using testing::ElementsAre;
 using testing::StartsWith;
@@ -31,55 +28,38 @@ using testing::StartsWith;
 namespace {
 
 // The whole game as it is played, from its start on.
-class StartTest : public SceneTest {
+class StartTest : public testing::Test {
  protected:
   StartTest() {
-    Screen::Size(1280, 720);
-    Time::FixUtc(1'800'000'000'000);
-    for (const std::string& name : Files::List("preferences")) Files::Remove("preferences/" + name);
-    Begin();
+    Watch();
+    play_.AfterFrame.Add([this] { Watch(); });
+    Pass();
   }
   ~StartTest() override { VersionChecker::Data.reset(); }
 
   // Another run of the program.
   void Begin() {
-    Touch::CancelAll();
-    services_.Restart();
-    Preferences::Forget();
-    VersionChecker::VersionChecked = false;
-    Scene::Load("Load");
+    play_.Kill();
+    Pass();
+  }
+  void Pass() { play_.Pass(2); }  // nothing of the start takes longer
+  void TapOn(std::string_view key) {
+    play_.Tap(key);
     Pass();
   }
 
-  // Two seconds, as long as nothing of the start takes. Each scene that begins and each window that opens is
-  // remembered.
-  void Pass() {
-    for (int frame = 0; frame < 40; ++frame) {
-      Frames(1, 0.05);
-      if (Scene::Name() != scene_) seen_.emplace_back(scene_ = Scene::Name());
-      if (!UIWindowManager::IsValid()) continue;
-      for (const auto& [name, window] : UIWindowManager::Inst().DataList) {
-        if (!window || !window->Live())
-          open_.erase(name);
-        else if (open_.insert(name).second)
-          seen_.push_back(name);
-      }
+  // Each scene that begins and each window that opens is remembered.
+  void Watch() {
+    if (Scene::Name() != scene_) seen_.emplace_back(scene_ = Scene::Name());
+    if (!UIWindowManager::IsValid() || scene_ == "World") return;
+    for (const auto& [name, window] : UIWindowManager::Inst().DataList) {
+      if (!window || !window->Live())
+        open_.erase(name);
+      else if (open_.insert(name).second)
+        seen_.push_back(name);
     }
   }
   std::vector<std::string> Seen() { return std::exchange(seen_, {}); }
-
-  // On the text of that key, wherever it stands.
-  void TapOn(std::string_view key) {
-    const std::string text = STRING::Get(key);
-    for (const Label* const label : UIWindowManager::Node()->GetAllBelow<Label>(false))
-      if (label->Text == text) {
-        Touch::Land(1, label->Host().Position());
-        Frames(1);
-        Touch::Lift(1);
-        return Pass();
-      }
-    ADD_FAILURE() << "nothing says " << text;
-  }
 
   static UserOption Saved() {
     UserData data;
@@ -87,15 +67,14 @@ class StartTest : public SceneTest {
     return data.Option;
   }
 
-  GameContent content_;
-  OwnServices services_;
+  Play play_{{.NewPlayer = true, .FrameTime = 0.05}};
   std::string scene_;
   std::set<std::string> open_;
   std::vector<std::string> seen_;
 };
 
 TEST_F(StartTest, ANewPlayerChoosesOnceAndTouchesToStart) {
-  EXPECT_THAT(Seen(), ElementsAre("Load", "Spec", "UIWindowSpec"));
+  EXPECT_THAT(Seen(), ElementsAre("Spec", "UIWindowSpec"));
   EXPECT_FALSE(Saved().ChooseSpec);
   TapOn("TXT_UI_HIGH");
   EXPECT_THAT(Seen(), ElementsAre("Load", "Intro", "UIWindowIntroMain"));
@@ -195,7 +174,7 @@ TEST_F(StartTest, TheTitleFitsEveryScreenAndNeverStands) {
   GameCtrl::SetPause(true);
   SkeletonTracks& tracks = Scene::Find<TitleBG>()->Anim->Tracks;
   const double before = tracks.Current(0)->TrackTime;
-  Frames(10);
+  play_.Pass(1);
   EXPECT_NEAR(tracks.Current(0)->TrackTime, before + 1, 1e-3);
 }
 
@@ -257,8 +236,7 @@ TEST_F(SceneTest, ASceneWaitsUntilTheWayToItIsShown) {
   LoadingUtil& loading = Object::Create("Loader").Add<LoadingUtil>();
   std::vector<float> fills;
   bool ready = false;
-  loading.LoadSceneAsync(
-      "World", 1, [&](float fill) { fills.push_back(fill); }, [&] { ready = true; });
+  loading.LoadSceneAsync("World", 1, [&](float fill) { fills.push_back(fill); }, [&] { ready = true; });
   Frames(3, 0.25);
   EXPECT_THAT(fills, ElementsAre(0, 0, 0.25, 0.5, 0.75));
   EXPECT_FALSE(ready);

@@ -9,9 +9,9 @@
 #include "presentation/camera/CameraZoom.h"
 #include "presentation/camera/TouchUtil.h"
 #include "presentation/windows/UIWindow.h"
-#include "tests/GameContent.h"
 #include "tests/Override.h"
 #include "tests/engine/SceneFixture.h"
+#include "tools/play/GameContent.h"
 
 namespace {
 
@@ -53,7 +53,9 @@ TEST_F(CameraTest, TheViewFitsTheSearchRangeAndStaysOnTheMapOnEveryScreen) {
     int Width, Height;
     float Ratio;
   } screens[] = {{1024, 768, 4.f / 3}, {1280, 720, 1}, {1440, 720, 1}, {500, 1000, 4.f / 3}};
-  const struct { float Range, Size; } ranges[] = {{300, 4}, {450, 4}, {625, 5.15f}, {800, 6.3f}, {1000, 6.3f}};
+  const struct {
+    float Range, Size;
+  } ranges[] = {{300, 4}, {450, 4}, {625, 5.15f}, {800, 6.3f}, {1000, 6.3f}};
   const Rect map{-20, -10, 50, 40};
   Object& leader = Leader({});
 

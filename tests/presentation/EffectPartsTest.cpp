@@ -12,9 +12,9 @@
 #include "presentation/sprites/SkeletonManager.h"
 #include "presentation/sprites/SpriteCollectionManager.h"
 #include "tests/Content.h"
-#include "tests/GameContent.h"
 #include "tests/Override.h"
 #include "tests/engine/SceneFixture.h"
+#include "tools/play/GameContent.h"
 
 namespace {
 

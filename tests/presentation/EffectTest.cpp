@@ -156,28 +156,12 @@ TEST_F(EffectTest, TextsTellWhatHappened) {
       {[&] { damage(46, eHitType::Head); }, "46 12", GameColor::DmgHead, {4, 2}},
       {[&] { damage(46, eHitType::BodyT); }, "46 9", GameColor::Dmg, {4, 2}},
       {[&] { damage(46, eHitType::BodyB); }, "46 7", GameColor::Dmg, {4, 2}},
-      {[&] {
-         EffectCtrl::Block(owner, {3.5f, 2});
-       },
-       "Block! 6",
-       GameColor::Block,
-       {3.5f, 2}},
+      {[&] { EffectCtrl::Block(owner, {3.5f, 2}); }, "Block! 6", GameColor::Block, {3.5f, 2}},
       {[&] { EffectCtrl::Heal(owner, 25); }, "25 8", GameColor::Heal, {3, 2}},
       {[&] { EffectCtrl::Heal(owner, -1); }, "MAX 8", GameColor::Heal, {3, 2}},
       {[&] { EffectCtrl::AddExp(&owner, 12); }, "EXP +12 4", {}, {3, 3}},
-      {[&] {
-         EffectCtrl::MoveUp(owner, {0, 1}, "7", 4, GameColor::Dmg);
-       },
-       "7 8",
-       GameColor::Dmg,
-       {3, 2}},
-      {[&] {
-         EffectCtrl::Stamp(owner, {1, 1}, "Hey", 1, {});
-       },
-       "Hey 2",
-       {},
-       {4, 2},
-       true},
+      {[&] { EffectCtrl::MoveUp(owner, {0, 1}, "7", 4, GameColor::Dmg); }, "7 8", GameColor::Dmg, {3, 2}},
+      {[&] { EffectCtrl::Stamp(owner, {1, 1}, "Hey", 1, {}); }, "Hey 2", {}, {4, 2}, true},
       {[&] { EffectCtrl::DamageUp(owner, 1, 1000, {}); }, "1 24", {}, {3, 2}, true},
       {[&] { EffectCtrl::DamageUp(owner, 10, 100, {}); }, "10 30", {}, {3, 2}, true},
       {[&] { EffectCtrl::DamageUp(owner, 50, 100, {}); }, "50 34", {}, {3, 2}, true},
@@ -225,6 +209,18 @@ TEST_F(EffectTest, AStampTiltsStaysAndFades) {
   EXPECT_EQ(next->GetColor().a, 1);
   Frames(5);
   EXPECT_NEAR(next->Host().Position().y, 0.185f, 1e-4);
+}
+
+TEST_F(EffectTest, EndsWithTheLifeOfWhatItLiesOn) {
+  Object* const carrier = ObjectPool::Spawn("TextEffect", world);
+  PlayEffect* const effect = PlayEffect::Create("Blast", carrier, true);
+  const LifeRef<PlayEffect> below(effect);
+  ObjectPool::Despawn(carrier);
+  EXPECT_FALSE(below) << "a reference to what lay below ends with it";
+  ASSERT_EQ(ObjectPool::Spawn("TextEffect", world), carrier);
+  Frames(1);
+  EXPECT_EQ(carrier->GetBelow<PlayEffect>(), nullptr);
+  EXPECT_TRUE(effect->Host().Children().empty());
 }
 
 }  // namespace

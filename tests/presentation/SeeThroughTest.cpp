@@ -60,6 +60,13 @@ TEST_F(SeeThroughTest, ABuildingFadesWhileTheLeaderIsBehindIt) {
   Frames(40, 0.01);
   EXPECT_EQ(body.Tint.a, 0.2f);
 
+  object.ResetObj();
+  object.Play();
+  house.Active(false);  // in the frame of the hit
+  house.Active(true);
+  Frames(40, 0.01);
+  EXPECT_EQ(body.Tint.a, 0.2f);
+
   body.Size = {4, 2.4f};
   object.Init({&body}, {});
   EXPECT_FALSE(object.Collider->Enabled());

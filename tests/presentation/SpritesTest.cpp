@@ -108,9 +108,11 @@ TEST_F(SpritesTest, AWallBlocksWhereItsPictureDoes) {
   EXPECT_FALSE(SpriteCollectionExtension::SetSprite(&sprite, "ObjField", "door"));
   EXPECT_EQ(sprite.Sprite->Name, "corner");
 
+  Obstacle& own = sprite.Host().Add<Obstacle>();
+  own.Box({5, 5}, {1, 1});
   SpriteCollectionExtension::Reset(&sprite);
   EXPECT_FALSE(sprite.Sprite);
-  EXPECT_EQ(sprite.Get<Obstacle>(), nullptr);
+  EXPECT_EQ(sprite.Get<Obstacle>(), &own);
   EXPECT_FALSE(blocks({9.5f, 10.4f}));
 }
 

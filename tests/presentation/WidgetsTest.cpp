@@ -10,10 +10,10 @@
 #include "presentation/windows/UITexts.h"
 #include "presentation/windows/UITimers.h"
 #include "save/Hooks.h"
-#include "tests/GameContent.h"
 #include "tests/Override.h"
 #include "tests/data/Tables.h"
 #include "tests/engine/ui/UiFixture.h"
+#include "tools/play/GameContent.h"
 
 using testing::ElementsAre;
 

@@ -237,4 +237,31 @@ TEST_F(UserDeathTest, AnEndAtAnyMomentLeavesAGoodSave) {
   }
 }
 
+TEST_F(UserTest, ASaveBehindABrokenLinkIsNotReplaced) {
+  const std::string save = Files::Folder() + "/preferences/UserData";
+  Start();
+  std::filesystem::remove(save);
+  std::filesystem::create_symlink("/unmounted/UserData", save);
+  EXPECT_TRUE(Start().IsUnreadable());
+  EXPECT_TRUE(std::filesystem::is_symlink(save));
+  std::filesystem::remove(save);
+}
+
+TEST_F(UserTest, TheSaveOfTheStartBeforeIsKept) {
+  for (const char* const found : {"first", "good", "damaged", "damaged"}) {
+    Files::Write("preferences/UserData", found);
+    User::KeepEarlierSaves();
+  }
+  EXPECT_EQ(Files::Read("preferences/UserData.1"), "damaged");
+  EXPECT_EQ(Files::Read("preferences/UserData.2"), "good");
+}
+
+TEST_F(UserTest, NothingIsSavedThatCantBeReadBack) {
+  Start();
+  const std::string before = Stored();
+  USER::Data().MonologueList.resize(3'000'000);
+  EXPECT_FALSE(USER::SAVE(true));
+  EXPECT_EQ(Stored(), before);
+}
+
 }  // namespace

@@ -44,6 +44,7 @@ class PackTablesTest : public PackFixture {
     packer.Known.Add("sprite", "Game/case");
     packer.Known.Add("sprite", "Weapons/laser");
     packer.Known.Add("sound", "S_CASE");
+    packer.Known.Add("ItemInfo", "50001");
     packer.Known.Add("MonsterInfo", "M10001");
   }
 
@@ -81,6 +82,9 @@ TEST_F(PackTablesTest, RefusesBadSourcesWithTheirLine) {
        ":6: A has no SpawnOrder 2"},
       {"NightSpawnInfo", "[[row]]\nNightSpawnID = \"A\"\nSpawnOrder = 1\n\"Monster#ID\" = [\"M10001\", \"M10002\"]",
        ":4: Monster2ID: no MonsterInfo \"M10002\""},
+      {"ShellInfo", "[[row]]\nShellID = \"A\"\nResource = \"case&case\"", ":3: Resource names only one"},
+      {"ShellInfo", "[[row]]\nShellID = \"\U0001F4EF\"", ":2: ShellID: a cell can't hold a letter beyond"},
+      {"RandItemInfo", "[[row]]\nRandItemID = \"A\"\nItemID = \"50001\"", ":3: needs an ItemCountMin"},
       {"RandItemInfo", "[[row]]\nProbability = 0.5", ":1: has no RandItemID"},
       {"RandItemInfo", "[[row]]\nRandItemID = \"A\"\nProbability = 0.6\neach = [1, 2]",
        ":3: the chances of A are more than 1"},
@@ -159,6 +163,28 @@ TEST_F(PackTablesTest, TheGameReadsItsOwnTables) {
   }
   EXPECT_EQ(CHAR_LV_INFO::Get(20)->Exp(), 8956);
   EXPECT_EQ(WEAPON_INFO::GetDamage(*WEAPON_INFO::Get("10004"), 0), 39);
+}
+
+class PackRelationsTest : public PackFixture {
+  void Prepare(Pack::Packer& packer) override {
+    for (const TableClass& table : TableClass::All()) packer.Classes.Add(table.Name, table.Columns());
+  }
+};
+
+TEST_F(PackRelationsTest, RefusesRowsThatDontFitTogether) {
+  Write("tables/NPCInfo.toml", "[[row]]\nNPCID = '2001'\nUpgradeMax = 2");
+  Write("tables/NPCUpgradeInfo.toml", "[[row]]\nNPCID = '2001'\nGrade = 0");
+  Write("tables/BAUpgradeInfo.toml", "[[row]]\nBAUpgradeID = 'U'\nUpgradeNum = 1\nUpgradeMAX = 2");
+  Write("tables/SkillInfo.toml",
+        "[[row]]\nSkillID = 'S'\nSkillMaxLv = 3\nOption1Type = 'Health'\nOption1Value = [1, 2]");
+  Write("tables/ZoneInfo.toml", "[[row]]\nlevels = 3\nZoneID = 'Z{n}'\nIsBaseCamp = [true, true, false]");
+  Write("tables/MapZonePosInfo.toml", "[[row]]\nlevels = 3\nZoneID = 'Z{n}'\nMapID = ['1', '1', '2']");
+  const auto refused = Run({Pack::Steps::Tables});
+  for (const char* const fault :
+       {"NPCInfo.toml:3: 2001 lacks the row of Grade 1", "BAUpgradeInfo.toml:4: U lacks the row of UpgradeNum 2",
+        "SkillInfo.toml:5: Option1Value lacks level 3", "another zone lies on 0, 0 of map 1",
+        "is the second basecamp of map 1", "map 2 has no basecamp"})
+    EXPECT_THAT(refused, testing::Contains(HasSubstr(fault)));
 }
 
 }  // namespace

@@ -81,6 +81,9 @@ TEST_F(PackTest, RefusesBadSourcesWithTheirLine) {
       {"templates/a.xml", "<Object>\n<Object extends=\"a\"/></Object>", "a.xml:2: a extends itself"},
       {"texts/Eng.toml", "A = \"a\"\nB = 3", "texts/Eng.toml:2: is no text"},
       {"texts/Eng.toml", "A = \"a\"\nB = \"b", "texts/Eng.toml:2: "},
+      {"texts/Eng.toml", "A = \"a\\rb\"", "Eng.toml:1: a text can't hold | or a carriage return"},
+      {"texts/Eng.toml", "A = \"{0} }\"", "Eng.toml:1: has a blank that can't be filled"},
+      {"texts/Eng.toml", "A = \"{0:X}\"", "Eng.toml:1: has a blank that can't be filled"},
       {"expected.toml", "[later]\n# lamps\nsprite = [\"Game/fog\",\n \"Game/lamp\"]",
        "expected.toml:4: the sprite Game/lamp exists by now"},
   };
@@ -102,6 +105,8 @@ TEST_F(PackTest, FillsMissingTextsWithEnglishAndRefusesStrayOnes) {
   Write("texts/Deu.toml", "DAY = \"Tag\"\nNO = \"Nein\"");
   EXPECT_THAT(Run({Pack::Steps::Texts}), ElementsAre(HasSubstr("Deu.toml:1: DAY has other blanks"),
                                                      HasSubstr("Deu.toml:2: there is no English NO")));
+  Write("texts/Deu.toml", "DAY = \"Tag {0} {1:D2}\"\nOK = \"\"");
+  EXPECT_THAT(Run({Pack::Steps::Texts}), ElementsAre(HasSubstr(":1: DAY has other blanks"), HasSubstr(":2: is empty")));
 }
 
 TEST_F(PackTest, ExtendsATemplateAndChangesSingleValues) {
@@ -112,6 +117,7 @@ TEST_F(PackTest, ExtendsATemplateAndChangesSingleValues) {
         "<Lamp extends=\"Key\" radius=\"5\"><Lamp name=\"inner\" sprite=\"Game/fog\"/><Object name=\"more\"/></Lamp>");
   Write("templates/Row.xml", "<Object><Object extends=\"Big/Key\" at=\"1, 2\"/><Lamp extends=\"Key\"/></Object>");
   Write("templates/Lit.xml", "<Lamp extends=\"Row\" tint=\"$warm80\"/>");
+  Write("templates/Two.xml", "<Lamp extends='Key'><Lamp name='inner' radius='3'/><Lamp name='inner'/></Lamp>");
   Write("art/colours.py", "print('warm #FFB627')");
   EXPECT_THAT(Run({Pack::Steps::Templates}), ElementsAre());
   const std::string inner =
@@ -120,6 +126,7 @@ TEST_F(PackTest, ExtendsATemplateAndChangesSingleValues) {
   EXPECT_EQ(Packed("Row.xml"), "<Object><Lamp radius=\"5\" kind=\"Wall\" at=\"1, 2\"><Object>" + inner +
                                    "<Lamp radius=\"1\" kind=\"Wall\"><Object><Lamp name=\"inner\" radius=\"2\"/>"
                                    "</Object></Lamp></Object>");
+  EXPECT_THAT(Packed("Two.xml"), testing::EndsWith(R"(radius="3"/></Object><Lamp name="inner"/></Lamp>)"));
   EXPECT_THAT(Packed("Lit.xml"), testing::StartsWith("<Lamp tint=\"#FFB62780\"><Lamp radius=\"5\""));
 }
 

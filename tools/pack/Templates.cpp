@@ -196,8 +196,13 @@ class Checker {
 
 using Sources = std::map<std::string, Source, std::less<>>;
 
-pugi::xml_node FindNamed(const pugi::xml_node& below, std::string_view name) {
-  return below.find_node([name](const pugi::xml_node& node) { return node.attribute("name").value() == name; });
+std::vector<pugi::xml_node> AllNamed(const pugi::xml_node& below, std::string_view name) {
+  std::vector<pugi::xml_node> all;
+  below.find_node([&](const pugi::xml_node& node) {
+    if (!name.empty() && node.attribute("name").value() == name) all.push_back(node);
+    return false;
+  });
+  return all;
 }
 
 class Joiner {
@@ -241,14 +246,20 @@ class Joiner {
       pugi::xml_attribute to = onto.attribute(attribute.name());
       (to ? to : onto.append_attribute(attribute.name())).set_value(attribute.value());
     }
+    // Several of one name are a list: the first changes the first that was there, the second the second, and so on.
+    std::map<std::string_view, size_t> seen;
+    std::vector<std::pair<pugi::xml_node, pugi::xml_node>> changes;
     for (const auto& child : change.children()) {
       const std::string_view name = child.attribute("name").value();
-      const pugi::xml_node same = name.empty() ? pugi::xml_node() : FindNamed(onto, name);
+      const std::vector<pugi::xml_node> same = AllNamed(onto, name);
+      const size_t place = seen[name]++;
+      changes.emplace_back(child, place < same.size() ? same[place] : pugi::xml_node());
+    }
+    for (const auto& [child, same] : changes)
       if (same)
         Lay(file, line, child, same);
       else
         onto.append_copy(child);
-    }
   }
 
   Packer& packer_;

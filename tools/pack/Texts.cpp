@@ -1,18 +1,35 @@
 // One file of texts for each language, English first. Where a translation is still missing English stands in.
 #include <set>
 
+#include "core/text/Format.h"
+#include "engine/base/Text.h"
 #include "tools/pack/Steps.h"
 #include "tools/pack/Toml.h"
 
 namespace Pack {
 namespace {
 
-// "{0}" and its like, which the game fills in.
-std::multiset<char> Blanks(std::string_view text) {
-  std::multiset<char> found;
-  for (size_t at = 0; (at = text.find('{', at)) != text.npos; ++at)
-    if (at + 2 < text.size() && text[at + 2] == '}') found.insert(text[at + 1]);
+constexpr size_t MostBlanks = 10;
+
+// The numbers of "{0}", "{1:D2}" and their like, which the game fills in.
+std::set<char> Blanks(std::string_view text) {
+  std::set<char> found;
+  for (size_t at = 0; (at = text.find('{', at)) != text.npos && at + 1 < text.size(); at += 2)
+    if (text[at + 1] != '{') found.insert(text[at + 1]);
   return found;
+}
+
+// What keeps a text from being shown as it was meant; empty if nothing does.
+std::string_view FaultOf(const toml::node& node) {
+  if (!node.is_string()) return "is no text";
+  const std::string text = node.value_or(std::string());
+  if (Trim(text).empty()) return "is empty";
+  if (text.find_first_of("|\r") != text.npos) return "a text can't hold | or a carriage return";
+  // A format with a mistake in it comes back as it was.
+  const bool hasBraces = text.find_first_of("{}") != text.npos;
+  if (hasBraces && FormatList(text, std::vector<FormatValue>(MostBlanks, 1)) == text)
+    return "has a blank that can't be filled";
+  return {};
 }
 
 }  // namespace
@@ -29,11 +46,9 @@ void Steps::Texts(Packer& packer) {
   };
 
   each("Eng", [&](const Path& file, const std::string& key, const toml::node& text) {
-    if (!text.is_string()) packer.Refuse(file, LineOf(text), "is no text");
+    if (const auto fault = FaultOf(text); !fault.empty()) packer.Refuse(file, LineOf(text), fault);
     if (packer.Texts.contains(key)) packer.Refuse(file, LineOf(text), "there is another " + key);
     packer.Texts[key].assign(count, text.value_or(std::string()));
-    if (packer.Texts[key][english].find('|') != std::string::npos)
-      packer.Refuse(file, LineOf(text), "a text can't hold |");
     packer.Known.Add("text", key);
   });
   for (size_t language = 0; language < count; ++language) {
@@ -44,10 +59,10 @@ void Steps::Texts(Packer& packer) {
       const std::string translation = text.value_or(std::string());
       if (known == packer.Texts.end())
         packer.Refuse(file, LineOf(text), "there is no English " + key);
+      else if (const auto fault = FaultOf(text); !fault.empty())
+        packer.Refuse(file, LineOf(text), fault);
       else if (Blanks(translation) != Blanks(known->second[english]))
         packer.Refuse(file, LineOf(text), key + " has other blanks than in English");
-      else if (translation.find('|') != translation.npos)
-        packer.Refuse(file, LineOf(text), "a text can't hold |");
       else
         known->second[language] = translation, ++translated;
     });

@@ -39,15 +39,15 @@ def signs():
 def strokes():
     """What a blow leaves in the air; they go to the left."""
 
-    def arc(radius, wide, a, b, x=0, y=0, flat=1.0):
-        steps = [math.radians(a + (b - a) * k / 16) for k in range(17)]
-        outer = [(x + math.cos(t) * radius, y + math.sin(t) * radius * flat) for t in steps]
+    def arc(radius, wide, start, end, x=0, y=0, flat=1.0):
+        steps = [math.radians(start + (end - start) * k / 16) for k in range(17)]
+        outer = [(x + math.cos(angle) * radius, y + math.sin(angle) * radius * flat) for angle in steps]
         inner = [
             (
-                x + math.cos(t) * (radius - wide * math.sin(math.pi * k / 16)),
-                y + math.sin(t) * (radius - wide * math.sin(math.pi * k / 16)) * flat,
+                x + math.cos(angle) * (radius - wide * math.sin(math.pi * k / 16)),
+                y + math.sin(angle) * (radius - wide * math.sin(math.pi * k / 16)) * flat,
             )
-            for k, t in enumerate(steps)
+            for k, angle in enumerate(steps)
         ]
         return shape(join(outer + inner[::-1]), LIGHT, 0)
 
@@ -62,40 +62,40 @@ def strokes():
 def ground():
     """What lies flat."""
     rng = random.Random(11)
-    spot = lambda radius, rough: join((*p, 10) for p in paper.ring_of(rng, 15, radius, rough, 0.45))
+    spot = lambda radius, rough: join((*point, 10) for point in paper.ring_of(rng, 15, radius, rough, 0.45))
     burnt = shape(spot(108, 0.16), INK, 0, opacity=0.5) + shape(spot(72, 0.2), INK, 0, opacity=0.6)
-    along = lambda a, r, wide=0: (
-        math.cos(a) * r + rng.uniform(-wide, wide),
-        math.sin(a) * r * 0.45 + rng.uniform(-wide, wide) * 0.4,
+    along = lambda angle, far, wide=0: (
+        math.cos(angle) * far + rng.uniform(-wide, wide),
+        math.sin(angle) * far * 0.45 + rng.uniform(-wide, wide) * 0.4,
     )
     cracks = [
         shape(
             join(
                 (
-                    along(a + 0.5, 9),
-                    along(a + 0.12, 34, 5),
-                    along(a - 0.06, 66, 7),
-                    along(a, 118, 4),
-                    along(a - 0.2, 62, 5),
-                    along(a - 0.5, 9),
+                    along(angle + 0.5, 9),
+                    along(angle + 0.12, 34, 5),
+                    along(angle - 0.06, 66, 7),
+                    along(angle, 118, 4),
+                    along(angle - 0.2, 62, 5),
+                    along(angle - 0.5, 9),
                 )
             ),
             INK,
             0,
             opacity=0.7,
         )
-        for a in (0.3, 1.25, 2.3, 3.3, 4.4, 5.5)
+        for angle in (0.3, 1.25, 2.3, 3.3, 4.4, 5.5)
     ]
     danger = [
         shape(
             join(
-                (math.cos(t) * r, math.sin(t) * r * 0.45)
-                for t, r in ((a, 118), (a + 0.26, 118), (a + 0.4, 88), (a + 0.14, 88))
+                (math.cos(turn) * far, math.sin(turn) * far * 0.45)
+                for turn, far in ((angle, 118), (angle + 0.26, 118), (angle + 0.4, 88), (angle + 0.14, 88))
             ),
             LIGHT,
             0,
         )
-        for a in (k * math.tau / 12 for k in range(12))
+        for angle in (k * math.tau / 12 for k in range(12))
     ]
     return {
         "scorch": Sprite(burnt),
@@ -109,7 +109,7 @@ def ground():
 
 def weather():
     """Flakes, drops and the sheets that drift over the land."""
-    flake = group([rect(-1.1, -8, 2.2, 16, LIGHT, transform=f"rotate({a})") for a in (0, 60, 120)])
+    flake = group([rect(-1.1, -8, 2.2, 16, LIGHT, transform=f"rotate({angle})") for angle in (0, 60, 120)])
     out = {
         "rain": Sprite(shape("-34,-.9 20,-1.3 34,0 20,1.3 -34,.9", LIGHT, 0)),
         "splash": Sprite(shape("-9,0 -6,-5 -3,-1 0,-8 3,-1 7,-5 9,0 0,2", LIGHT, 0)),
@@ -121,12 +121,12 @@ def weather():
     for k in range(3):
         rng = random.Random(20 + k)
         edge = paper.ring_of(rng, 15, 170, 0.16, 0.46)
-        out[f"cloud_{k + 1}"] = Sprite(shape(join((*p, 26) for p in edge), LIGHT, 0))
+        out[f"cloud_{k + 1}"] = Sprite(shape(join((*point, 26) for point in edge), LIGHT, 0))
         strip = [(x * 1.55, y * 0.34) for x, y in paper.ring_of(rng, 17, 170, 0.16, 0.8)]
         inner = [(x * 0.74 + 14, y * 0.6 - 4) for x, y in strip]
         out[f"mist_{k + 1}"] = Sprite(
-            shape(join((*p, 20) for p in strip), LIGHT, 0, opacity=0.5)
-            + shape(join((*p, 16) for p in inner), LIGHT, 0, opacity=0.5)
+            shape(join((*point, 20) for point in strip), LIGHT, 0, opacity=0.5)
+            + shape(join((*point, 16) for point in inner), LIGHT, 0, opacity=0.5)
         )
     return out
 

@@ -13,10 +13,10 @@ from kit.sprite import Sprite
 
 def fog():
     """A cell of 2 x 2 units, torn at the edges; neighbours overlap."""
-    rng, a = random.Random(4), 90
-    side = [(-a + 30 * k, -a - rng.uniform(8, 22)) for k in range(7)]
+    rng, half = random.Random(4), 90
+    side = [(-half + 30 * k, -half - rng.uniform(8, 22)) for k in range(7)]
     edge = side + [(-y, x) for x, y in side] + [(-x, -y) for x, y in side] + [(y, -x) for x, y in side]
-    return Sprite(shape(join(edge), INK, 7), box=(-a, -a, 2 * a, 2 * a))
+    return Sprite(shape(join(edge), INK, 7), box=(-half, -half, 2 * half, 2 * half))
 
 
 def loot():
@@ -40,7 +40,9 @@ def loot():
 
 def sprites():
     box, beam, glow = loot()
-    ring = group([shape(arc(33, 36, a, a + 70), "#FFF", 0) for a in (10, 100, 190, 280)], transform="scale(1 .36)")
+    ring = group(
+        [shape(arc(33, 36, angle, angle + 70), "#FFF", 0) for angle in (10, 100, 190, 280)], transform="scale(1 .36)"
+    )
     out = {
         "shadow": Sprite(disc(0, 0, 45, INK, 15)),
         "rope": Sprite(

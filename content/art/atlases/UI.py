@@ -27,33 +27,30 @@ GLYPH_SIZES = {"": 24, "-large": 56}
 CREDITS = {"PD": "rally", "Program": "code", "Art": "brush", "Animation": "video", "Desgin": "formation"}
 
 
-def sliced(draw, edge, *more, middle=8, sides=None, **kw):
+def sliced(draw, edge, *more, middle=8, sides=None, **keywords):
     """A nine-slice from a function that draws any size."""
     border = sides or (edge,) * 4
-    w, h = border[0] + middle + border[2], border[1] + middle + border[3]
-    return Sprite(draw(w, h, *more, **kw), box=(0, 0, w, h), border=border)
+    width, height = border[0] + middle + border[2], border[1] + middle + border[3]
+    return Sprite(draw(width, height, *more, **keywords), box=(0, 0, width, height), border=border)
 
 
-def fixed(svg, w, h):
-    return Sprite(svg, box=(0, 0, w, h))
+def fixed(svg, width, height):
+    return Sprite(svg, box=(0, 0, width, height))
 
 
 def surfaces():
-    for size, c in CUTS.items():
-        edge = c + 4
-        yield "panel" + size, sliced(panel, edge, c=c)
+    for size, chamfer in CUTS.items():
+        edge = chamfer + 4
+        yield "panel" + size, sliced(panel, edge, chamfer=chamfer)
         for state in FACES:
-            yield "-".join(filter(None, ("key" + size, state))), sliced(key, edge, state, c=c)
-        yield f"key{size}-pressed", sliced(pressed, edge, c=c)
-        yield f"key{size}-primary-pressed", sliced(pressed, edge, "primary", c=c)
+            yield "-".join(filter(None, ("key" + size, state))), sliced(key, edge, state, chamfer=chamfer)
+        yield f"key{size}-pressed", sliced(pressed, edge, chamfer=chamfer)
+        yield f"key{size}-primary-pressed", sliced(pressed, edge, "primary", chamfer=chamfer)
         yield f"key{size}-fill", sliced(
-            lambda w, h: shape(octa(0, 0, w, h, c), UI["tray"], 0), edge
+            lambda width, height: shape(octa(0, 0, width, height, chamfer), UI["tray"], 0), edge
         )  # cooling keys fill with it from below
     yield "white", Sprite(rect(0, 0, 8, 8, "#FFF"), box=(0, 0, 8, 8), clip=True, border=(2, 2, 2, 2))
-    yield "cut", sliced(lambda w, h: shape(octa(0, 0, w, h, 6), "#FFF", 0), 8)
-    yield "veil", Sprite(
-        disc(3, 2.25, 3.6, INK, 2.6) + disc(9, 6.75, 3.6, INK, 2.6), box=(0, 0, 12, 9), clip=True
-    )  # tiled over the game behind a window
+    yield "cut", sliced(lambda width, height: shape(octa(0, 0, width, height, 6), "#FFF", 0), 8)
 
 
 def controls():
@@ -62,7 +59,9 @@ def controls():
         yield "tab" + name, sliced(tab, 12, state)
         face = FACES[state][0]
         yield "row" + name, sliced(
-            lambda w, h: rect(0, 0, w, h, face) + (rect(0, 0, 4, h, UI["signal"]) if state == "chosen" else ""), 6
+            lambda width, height: rect(0, 0, width, height, face)
+            + (rect(0, 0, 4, height, UI["signal"]) if state == "chosen" else ""),
+            6,
         )
     for state in "", "active", "wrong", "off":
         yield "-".join(filter(None, ("field", state))), sliced(field, 8, state)
@@ -72,7 +71,7 @@ def controls():
     for state in "", "pressed", "off":
         yield "-".join(filter(None, ("slider-knob", state))), fixed(slider_knob(state), 28, 32)
     for name, fill in (("badge", UI["signal"]), ("badge-plain", UI["edge"]), ("badge-wrong", UI["worse"])):
-        yield name, sliced(lambda w, h: shape(octa(0, 0, w, h, 5), fill, 0), 7)
+        yield name, sliced(lambda width, height: shape(octa(0, 0, width, height, 5), fill, 0), 7)
     for name, fill in (("notice-mark", UI["signal"]), ("notice-mark-wrong", UI["worse"])):
         yield name, fixed(shape("8,0 48,0 48,48 8,48 0,40 0,8", fill, 0), 48, 48)
 
@@ -81,12 +80,17 @@ def items():
     yield "cell", sliced(cell, 8)
     for grade, colour in GRADE.items():
         yield f"cell-{grade}", sliced(
-            lambda w, h: cell(w, h, colour) + ("" if grade == "common" else corner(colour)), 8, sides=(20, 20, 8, 8)
+            lambda width, height: cell(width, height, colour) + ("" if grade == "common" else corner(colour)),
+            8,
+            sides=(20, 20, 8, 8),
         )
     yield "cell-grade", sliced(
-        lambda w, h: shape(f"2,{h-4} {w-2},{h-4} {w-6},{h} 6,{h}", "#FFF", 0) + corner("#FFF"), 8, sides=(20, 20, 8, 8)
+        lambda width, height: shape(f"2,{height-4} {width-2},{height-4} {width-6},{height} 6,{height}", "#FFF", 0)
+        + corner("#FFF"),
+        8,
+        sides=(20, 20, 8, 8),
     )
-    yield "cell-mark", sliced(lambda w, h: outline(w, h, 6, 3, UI["signal"]), 8)
+    yield "cell-mark", sliced(lambda width, height: outline(width, height, 6, 3, UI["signal"]), 8)
     yield "NoImage", fixed(cell(56, 56) + stencil("?", 28, 38, 20, UI["mute"], "middle"), 56, 56)
 
 
@@ -115,8 +119,11 @@ def battle():
     yield "ring", fixed(group(outline(80, 80, 23, 8, "#FFF"), transform="translate(8 8)"), 96, 96)
     mark = "-1,-1 9,-1 9,1.4 1.4,1.4 1.4,9 -1,9"
     yield "target", sliced(
-        lambda w, h: "".join(
-            group(shape(mark, UI["signal"], 0), transform=f"translate({x * w} {y * h}) scale({1 - 2 * x} {1 - 2 * y})")
+        lambda width, height: "".join(
+            group(
+                shape(mark, UI["signal"], 0),
+                transform=f"translate({x * width} {y * height}) scale({1 - 2 * x} {1 - 2 * y})",
+            )
             for x in (0, 1)
             for y in (0, 1)
         ),

@@ -32,14 +32,14 @@ FITTED = dict(
 def sprites():
     out = {}
     for draw in WEAPONS:
-        f, name = human("", "squad").wear(draw), draw.__name__
+        figure, name = human("", "squad").wear(draw), draw.__name__
         for slot in GUN_PARTS.split():
-            if slot in f.pens:
-                out[name + PARTS[slot][0].lower()] = weapon_part(f, slot)
-        out[name].points = {bone: f.mount[part] for part, (_, bone) in PARTS.items() if bone and f.mount[part]} | {
-            p: f.points[p][1:] for p in ("muzzle", "casing") if p in f.points
-        }
+            if slot in figure.pens:
+                out[name + PARTS[slot][0].lower()] = weapon_part(figure, slot)
+        out[name].points = {
+            bone: figure.mount[part] for part, (_, bone) in PARTS.items() if bone and figure.mount[part]
+        } | {point: figure.points[point][1:] for point in ("muzzle", "casing") if point in figure.points}
     for name, (slot, draw) in FITTED.items():
         out[name] = weapon_part(human("", "squad").wear(guns.rifle, draw), slot)
-    f = human("", "squad").wear(gear.shield, sable.terminal)
-    return out | {"shield": picture(f, "shield"), "radio": picture(f, "gun2")}
+    figure = human("", "squad").wear(gear.shield, sable.terminal)
+    return out | {"shield": picture(figure, "shield"), "radio": picture(figure, "gun2")}

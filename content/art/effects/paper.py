@@ -11,9 +11,9 @@ def ring_of(rng, count, radius, rough, flat=1.0):
     """Points around 0,0, each a little nearer or farther."""
     turn = rng.uniform(0, math.tau)
     return [
-        (math.cos(turn + k * math.tau / count) * r, math.sin(turn + k * math.tau / count) * r * flat)
+        (math.cos(turn + k * math.tau / count) * far, math.sin(turn + k * math.tau / count) * far * flat)
         for k in range(count)
-        for r in [radius * rng.uniform(1 - rough, 1 + rough)]
+        for far in [radius * rng.uniform(1 - rough, 1 + rough)]
     ]
 
 
@@ -23,21 +23,29 @@ def puff(seed, radius=30):
     turn, lobes = rng.uniform(0, 1), 4 + seed % 2
     for k in range(lobes):
         far = radius * rng.uniform(0.84, 1.12)
-        for part, r in ((0, 0.84), (0.2, 1), (0.5, 1.08), (0.78, 0.98)):
-            a = (k + part + turn) * math.tau / lobes
-            edge.append((math.cos(a) * far * r, math.sin(a) * far * r * 0.9, radius * (0.04 if part == 0 else 0.3)))
-    sheet = lambda size, x, y: join((px * size + x * radius, py * size + y * radius, r * size) for px, py, r in edge)
+        for part, reach in ((0, 0.84), (0.2, 1), (0.5, 1.08), (0.78, 0.98)):
+            angle = (k + part + turn) * math.tau / lobes
+            edge.append(
+                (
+                    math.cos(angle) * far * reach,
+                    math.sin(angle) * far * reach * 0.9,
+                    radius * (0.04 if part == 0 else 0.3),
+                )
+            )
+    sheet = lambda size, x, y: join(
+        (px * size + x * radius, py * size + y * radius, reach * size) for px, py, reach in edge
+    )
     return layer(join(edge), SHADE, [(sheet(1, 0.13, -0.2), BASE), (sheet(0.6, 0.26, -0.38), LIGHT)])
 
 
 def scrap(seed, size=8):
     """A piece torn off a sheet, with a fold."""
     rng = random.Random(seed)
-    a, b, c, d = (
+    first, second, third, fourth = (
         (x * size * rng.uniform(0.6, 1.1), y * size * rng.uniform(0.5, 1))
         for x, y in ((-1, -1), (1, -1), (1, 1), (-1, 1))
     )
-    return shape(join((a, b, c, d)), BASE, 0.6) + shape(join((a, b, c)), LIGHT, 0.6)
+    return shape(join((first, second, third, fourth)), BASE, 0.6) + shape(join((first, second, third)), LIGHT, 0.6)
 
 
 def splinter(long, wide):
@@ -47,12 +55,12 @@ def splinter(long, wide):
 
 def star(seed, points, radius, inner=0.42, rough=0.25, flat=1.0):
     """A burst with points of all lengths."""
-    rng, o = random.Random(seed), []
+    rng, parts = random.Random(seed), []
     for k in range(points):
-        for part, r in ((0, radius * rng.uniform(1 - rough, 1 + rough)), (0.5, radius * inner)):
-            a = (k + part + rng.uniform(-0.12, 0.12)) * math.tau / points
-            o.append((math.cos(a) * r, math.sin(a) * r * flat))
-    return join(o)
+        for part, far in ((0, radius * rng.uniform(1 - rough, 1 + rough)), (0.5, radius * inner)):
+            angle = (k + part + rng.uniform(-0.12, 0.12)) * math.tau / points
+            parts.append((math.cos(angle) * far, math.sin(angle) * far * flat))
+    return join(parts)
 
 
 def flame(seed):
@@ -82,11 +90,11 @@ def band(radius, wide, flat=0.45, seed=None):
     rng, steps = random.Random(seed), 48
     rough = 0.035 if seed is not None else 0
 
-    def side(r):
+    def side(middle):
         points = [
-            (math.cos(t) * q, math.sin(t) * q * flat)
-            for t in (k * math.tau / steps for k in range(steps))
-            for q in [r * rng.uniform(1 - rough, 1 + rough)]
+            (math.cos(angle) * far, math.sin(angle) * far * flat)
+            for angle in (k * math.tau / steps for k in range(steps))
+            for far in [middle * rng.uniform(1 - rough, 1 + rough)]
         ]
         return cut(join(points), 0 if seed is not None else 9)
 
@@ -95,12 +103,12 @@ def band(radius, wide, flat=0.45, seed=None):
 
 def dots(radius, hole=0.0, gap=7.0, flat=1.0):
     """A printed shade: dots that shrink towards the edge, and towards a hole in the middle."""
-    o, rows = [], int(radius / gap) + 1
-    for j in range(-rows, rows + 1):
-        for i in range(-rows, rows + 1):
-            x, y = (i + j % 2 / 2) * gap, j * gap * 0.87
+    parts, rows = [], int(radius / gap) + 1
+    for row in range(-rows, rows + 1):
+        for column in range(-rows, rows + 1):
+            x, y = (column + row % 2 / 2) * gap, row * gap * 0.87
             far = math.hypot(x, y) / radius
             size = min(1, (1 - far) * 1.6, (far - hole) * 4 if hole else 1) * gap * 0.48
             if size > 0.4:
-                o.append(disc(x, y * flat, size, LIGHT, size * flat))
-    return group(o)
+                parts.append(disc(x, y * flat, size, LIGHT, size * flat))
+    return group(parts)

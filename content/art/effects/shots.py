@@ -37,8 +37,8 @@ def impact(colour):
     return "".join(
         [
             *(
-                shape(s, colour, 0)
-                for s in (
+                shape(splinter, colour, 0)
+                for splinter in (
                     "-4,-5 -26,-20 -9,-1",
                     "-3,-6 0,-30 5,-6",
                     "5,-4 22,-16 8,1",
@@ -51,9 +51,14 @@ def impact(colour):
     )
 
 
-def dust(s=1.0):
+def dust(size=1.0):
     """A puff at somebody's feet."""
     return "".join(
-        shape(f"{x-w},0 {x-w*.6},{-h*.7} {x},{-h} {x+w*.7},{-h*.6} {x+w},0", RAMPS["soil"][0], 3, opacity=o)
-        for x, w, h, o in ((-8 * s, 9, 9, 0.6), (6 * s, 10, 12, 0.7), (0, 7, 6, 0.9))
+        shape(
+            f"{x-wide},0 {x-wide*.6},{-high*.7} {x},{-high} {x+wide*.7},{-high*.6} {x+wide},0",
+            RAMPS["soil"][0],
+            3,
+            opacity=opacity,
+        )
+        for x, wide, high, opacity in ((-8 * size, 9, 9, 0.6), (6 * size, 10, 12, 0.7), (0, 7, 6, 0.9))
     )

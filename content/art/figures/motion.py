@@ -1,90 +1,95 @@
 """Clips: keyed poses and what happens between them."""
 from bisect import bisect_right
 
+EASINGS = {"fall": lambda share: share * share, "snap": lambda share: share * (2 - share), "even": lambda share: share}
+X, Y, ANGLE = range(3)  # the channels of a bone
+
 
 class Clip:
-    """keys: (time, pose) or (time, pose, how); how it gets there: "fall" speeds up, "snap" slows down, "even" does
-    neither.
+    """A movement of a figure.
 
-    Otherwise the way through the keys is smooth and overshoots none. A foot that stays on the ground from one key to
-    the next moves evenly, so it keeps to the ground when the figure travels `stride` px in the time of the clip. Loops
-    end where they began. show: {slot: [(time, what it shows from then on, or "")]}
+    keys    (time, pose) or (time, pose, how it gets there): "fall" speeds up, "snap" slows down, "even" does neither.
+            Otherwise the way through the keys is smooth and overshoots none.
+    loop    it ends where it began
+    stride  how many points the figure travels meanwhile. A foot that stays on the ground from one key to the next
+            moves evenly, so that it keeps its place there.
+    events  (time, name), for the game
+    show    {slot: [(time, what it shows from then on, or "")]}
     """
 
     def __init__(self, figure, keys, loop=False, stride=0, events=(), show=None):
         self.figure, self.loop, self.stride, self.events, self.show = figure, loop, stride, events, show or {}
-        self.times, self.poses = [k[0] for k in keys], [k[1] for k in keys]
-        self.how = [k[2] if len(k) > 2 else "" for k in keys]
+        self.times, self.poses = [key[0] for key in keys], [key[1] for key in keys]
+        self.how = [key[2] if len(key) > 2 else "" for key in keys]
         self.time, self.known = self.times[-1], {}
         if loop:
             self.poses[-1] = self.poses[0]
 
-    def slow(self, k):
-        """The same, k times as long."""
-        self.times, self.time, self.events, self.known = (
-            [t * k for t in self.times],
-            self.time * k,
-            [(t * k, e) for t, e in self.events],
-            {},
-        )
+    def slow(self, factor):
+        """Makes it take `factor` times as long."""
+        self.times, self.time = [time * factor for time in self.times], self.time * factor
+        self.events, self.known = [(time * factor, name) for time, name in self.events], {}
 
-    def value(self, k, name):
-        """Place and angle at key k, also when its pose does not name them."""
+    def value(self, key, name):
+        """Place and angle of a bone at a key, also when its pose does not name them."""
         last = len(self.times) - 1
-        k = k % last if self.loop else min(max(k, 0), last)
-        if (k, name) not in self.known:
-            given, (x, y, a) = self.poses[k].get(name), self.figure.read(name, self.poses[k])
+        key = key % last if self.loop else min(max(key, 0), last)
+        if (key, name) not in self.known:
+            given, (x, y, angle) = self.poses[key].get(name), self.figure.read(name, self.poses[key])
             if isinstance(given, tuple):
-                x, y, a = *given[:2], given[2] if len(given) > 2 else a
-            self.known[k, name] = x, y, a if given is None or isinstance(given, tuple) else given
-        return self.known[k, name]
+                x, y, angle = *given[:2], given[2] if len(given) > 2 else angle
+            self.known[key, name] = x, y, angle if given is None or isinstance(given, tuple) else given
+        return self.known[key, name]
 
-    def slope(self, k, name, c):
-        """Speed of component c at key k."""
-        if (k, name, c) not in self.known:
-            self.known[k, name, c] = self.speed(k, name, c)
-        return self.known[k, name, c]
+    def slope(self, key, name, channel):
+        """How fast a channel changes while it passes a key."""
+        if (key, name, channel) not in self.known:
+            self.known[key, name, channel] = self.work_out_slope(key, name, channel)
+        return self.known[key, name, channel]
 
-    def speed(self, k, name, c):
+    def work_out_slope(self, key, name, channel):
         last = len(self.times) - 1
-        if not self.loop and k in (0, last):
+        if not self.loop and key in (0, last):
             return 0
-        span = lambda j: self.times[j % last + 1] - self.times[j % last]
-        pace = lambda j: (self.value(j + 1, name)[c] - self.value(j, name)[c]) / span(j)
-        stands = (
-            lambda j: name[:4] in ("sole", "foot", "hand")
-            and c < 2
-            and not self.how[j % last + 1]
-            and abs(pace_y(j)) < 0.01
-        )
-        pace_y = lambda j: self.value(j + 1, name)[1] - self.value(j, name)[1]
-        before, after = pace(k - 1), pace(k)
-        if stands(k) or stands(k - 1):
-            return after if stands(k) else before
-        if self.how[k % last + 1] or self.how[k if k else last] or before * after <= 0:
-            return 0
-        a, b = span(k - 1), span(k)
-        return 3 * (a + b) / ((2 * b + a) / before + (b + 2 * a) / after)
 
-    def at(self, t):
-        """The pose at time t."""
-        t = t % self.time if self.loop else min(t, self.time)
-        k = min(bisect_right(self.times, t), len(self.times) - 1) - 1
-        a, b, how, pose = self.poses[k], self.poses[k + 1], self.how[k + 1], {}
-        h = self.times[k + 1] - self.times[k]
-        u = (t - self.times[k]) / h
-        for name in {*a, *b}:
-            given = [v for v in (a.get(name), b.get(name)) if v is not None]
-            out, p, q = [], self.value(k, name), self.value(k + 1, name)
-            for c in range(3):
-                if how:
-                    w = {"fall": u * u, "snap": u * (2 - u), "even": u}[how]
-                    out.append(p[c] + (q[c] - p[c]) * w)
-                else:
-                    m, n = self.slope(k, name, c) * h, self.slope(k + 1, name, c) * h
-                    out.append(p[c] + u * (m + u * (3 * (q[c] - p[c]) - 2 * m - n + u * (m + n - 2 * (q[c] - p[c])))))
-            places, turns = any(isinstance(v, tuple) for v in given), any(
-                not isinstance(v, tuple) or len(v) > 2 for v in given
-            )
-            pose[name] = tuple(out if turns else out[:2]) if places else out[2]
+        def span(start):
+            return self.times[start % last + 1] - self.times[start % last]
+
+        def change(start, of):
+            return self.value(start + 1, name)[of] - self.value(start, name)[of]
+
+        def stands(start):
+            can_stand = name.startswith(("sole", "foot", "hand")) and channel != ANGLE
+            return can_stand and not self.how[start % last + 1] and abs(change(start, Y)) < 0.01
+
+        before, after = (change(start, channel) / span(start) for start in (key - 1, key))
+        if stands(key) or stands(key - 1):
+            return after if stands(key) else before
+        if self.how[key % last + 1] or self.how[key or last] or before * after <= 0:
+            return 0
+        earlier, later = span(key - 1), span(key)
+        return 3 * (earlier + later) / ((2 * later + earlier) / before + (later + 2 * earlier) / after)
+
+    def between(self, key, name, channel, share):
+        """A channel on its way from a key to the next."""
+        start, how = self.value(key, name)[channel], self.how[key + 1]
+        way, span = self.value(key + 1, name)[channel] - start, self.times[key + 1] - self.times[key]
+        if how:
+            return start + way * EASINGS[how](share)
+        leaving, arriving = (self.slope(end, name, channel) * span for end in (key, key + 1))
+        cubic = leaving + arriving - 2 * way
+        return start + share * (leaving + share * (3 * way - 2 * leaving - arriving + share * cubic))
+
+    def at(self, time):
+        """The pose at a time."""
+        time = time % self.time if self.loop else min(time, self.time)
+        key = min(bisect_right(self.times, time), len(self.times) - 1) - 1
+        share = (time - self.times[key]) / (self.times[key + 1] - self.times[key])
+        ends, pose = self.poses[key : key + 2], {}
+        for name in {*ends[0], *ends[1]}:
+            given = [end[name] for end in ends if name in end]
+            places = any(isinstance(value, tuple) for value in given)
+            turns = any(not isinstance(value, tuple) or len(value) > 2 for value in given)
+            x, y, angle = (self.between(key, name, channel, share) for channel in (X, Y, ANGLE))
+            pose[name] = angle if not places else (x, y, angle) if turns else (x, y)
         return pose

@@ -12,29 +12,36 @@ from kit.shapes import group, layer, number, parse_points, shape
 SUN = (0.56, -0.83)  # light comes from above and behind the figure
 
 
-def turn(v, deg):
-    a = math.radians(deg)
-    return v[0] * math.cos(a) - v[1] * math.sin(a), v[0] * math.sin(a) + v[1] * math.cos(a)
+def turn(vector, degrees):
+    angle = math.radians(degrees)
+    return vector[0] * math.cos(angle) - vector[1] * math.sin(angle), vector[0] * math.sin(angle) + vector[
+        1
+    ] * math.cos(angle)
 
 
 def ride(place, x, y):
     """Where x, y of a bone lies on the picture; place is the bone's own (x, y, angle)."""
-    u, v = turn((x, y), place[2])
-    return place[0] + u, place[1] + v
+    dx, dy = turn((x, y), place[2])
+    return place[0] + dx, place[1] + dy
 
 
-def aim(a, b):
+def aim(start, goal):
     """Angle that turns a part hanging down from a so that it points to b."""
-    return math.degrees(math.atan2(-(b[0] - a[0]), b[1] - a[1]))
+    return math.degrees(math.atan2(-(goal[0] - start[0]), goal[1] - start[1]))
 
 
-def bend(a, b, l1, l2, side):
+def bend(start, goal, upper_length, lower_length, side):
     """Two bones from a to b; returns the middle joint. side +1/-1 picks the bend."""
-    dx, dy = b[0] - a[0], b[1] - a[1]
-    d = max(min(math.hypot(dx, dy), l1 + l2 - 0.01), abs(l1 - l2) + 0.01)
-    k = math.acos((l1 * l1 + d * d - l2 * l2) / (2 * l1 * d)) * side
-    t = math.atan2(dy, dx) + k
-    return a[0] + l1 * math.cos(t), a[1] + l1 * math.sin(t)
+    dx, dy = goal[0] - start[0], goal[1] - start[1]
+    reach = max(min(math.hypot(dx, dy), upper_length + lower_length - 0.01), abs(upper_length - lower_length) + 0.01)
+    opening = (
+        math.acos(
+            (upper_length * upper_length + reach * reach - lower_length * lower_length) / (2 * upper_length * reach)
+        )
+        * side
+    )
+    angle = math.atan2(dy, dx) + opening
+    return start[0] + upper_length * math.cos(angle), start[1] + upper_length * math.sin(angle)
 
 
 class Pen:
@@ -49,18 +56,18 @@ class Pen:
             lambda light, width: layer(spec, base, tones, self.rim if rim else None, light, width * rim, r, over), spec
         )
 
-    def flat(self, spec, fill, r=0.5, **kw):
-        return self.add(shape(spec, fill, r, **kw), spec)
+    def flat(self, spec, fill, r=0.5, **more):
+        return self.add(shape(spec, fill, r, **more), spec)
 
     def add(self, svg, spec=""):
         """Any other drawing; spec names its outermost points."""
         self.strokes.append(svg)
-        self.edge += [p[:2] for p in parse_points(spec)]
+        self.edge += [point[:2] for point in parse_points(spec)]
         return self
 
     def draw(self, angle=0):
         light = turn(SUN, -angle)
-        return "".join(s if isinstance(s, str) else s(light, self.width) for s in self.strokes)
+        return "".join(stroke if isinstance(stroke, str) else stroke(light, self.width) for stroke in self.strokes)
 
 
 class Figure:
@@ -92,8 +99,8 @@ class Figure:
     # --- building -------------------------------------------------------------------
     def joint(self, name, parent, x, y, angle=0):
         """A bone; place and angle as they are on the picture."""
-        px, py, pa = self.rest[parent]
-        self.bones[name] = parent, *turn((x - px, y - py), -pa), angle - pa
+        px, py, parent_angle = self.rest[parent]
+        self.bones[name] = parent, *turn((x - px, y - py), -parent_angle), angle - parent_angle
         self.rest[name] = x, y, angle
 
     def limb(self, parent, stand=False, side=0, **joints):
@@ -101,15 +108,15 @@ class Figure:
         the ground.
         """
         names, spots = list(joints), list(joints.values())
-        for k, (name, p) in enumerate(joints.items()):
+        for k, (name, spot) in enumerate(joints.items()):
             self.joint(
                 name,
                 names[k - 1] if k else parent,
-                *p[:2],
-                p[2] if len(p) > 2 else aim(p, spots[k + 1]) if k + 1 < len(spots) else 0,
+                *spot[:2],
+                spot[2] if len(spot) > 2 else aim(spot, spots[k + 1]) if k + 1 < len(spots) else 0,
             )
         upper, lower, end = names[:3]
-        (ax, ay), (bx, by), (cx, cy) = (p[:2] for p in spots[:3])
+        (ax, ay), (bx, by), (cx, cy) = (spot[:2] for spot in spots[:3])
         self.limbs[upper] = lower, end, side or (1 if (cx - ax) * (by - ay) > (cy - ay) * (bx - ax) else -1)
         if stand:
             self.level |= set(names[2:])
@@ -142,19 +149,20 @@ class Figure:
     def solve(self, pose=None):
         """Place and angle on the picture of every bone."""
         spot, tilt, at, bent = {}, {}, {"root": (0, 0, 0)}, {}
-        for name, v in [*self.stance.items(), *(pose or {}).items()]:
-            v = v if isinstance(v, tuple) else (None, None, v)
-            spot.update({name: v[:2]} if v[0] is not None else {})
-            tilt.update({name: v[2]} if len(v) > 2 else {})
+        for name, value in [*self.stance.items(), *(pose or {}).items()]:
+            value = value if isinstance(value, tuple) else (None, None, value)
+            spot.update({name: value[:2]} if value[0] is not None else {})
+            tilt.update({name: value[2]} if len(value) > 2 else {})
         ends = {end for _, end, _ in self.limbs.values()}
-        for name, (parent, x, y, a) in list(self.bones.items())[1:]:
+        for name, (parent, x, y, angle) in list(self.bones.items())[1:]:
             x, y = ride(at[parent], *(spot.get(name, (x, y)) if name not in ends else (x, y)))
             if name in self.limbs and name not in tilt:
                 self.reach(name, (x, y), spot, tilt, at, bent)
-            a = bent.get(
-                name, tilt.get(name, self.rest[name][2]) if name in self.level else at[parent][2] + tilt.get(name, a)
+            angle = bent.get(
+                name,
+                tilt.get(name, self.rest[name][2]) if name in self.level else at[parent][2] + tilt.get(name, angle),
             )
-            at[name] = (*spot[name + "_down"], tilt[name + "_down"]) if name + "_down" in spot else (x, y, a)
+            at[name] = (*spot[name + "_down"], tilt[name + "_down"]) if name + "_down" in spot else (x, y, angle)
         return at
 
     def reach(self, upper, here, spot, tilt, at, bent):
@@ -163,15 +171,17 @@ class Figure:
         goal = spot.get(end)
         for point, (bone, x, y) in self.points.items():
             if bone == end and point in spot:
-                u, v = turn((x, y), tilt.get(end, self.rest[end][2]))
-                goal = spot[point][0] - u, spot[point][1] - v
+                dx, dy = turn((x, y), tilt.get(end, self.rest[end][2]))
+                goal = spot[point][0] - dx, spot[point][1] - dy
         if goal is None and end in self.follow:
-            bone, x, y, a = self.follow[end]
-            goal, bent[end] = ride(at[bone], x, y), at[bone][2] + a
+            bone, x, y, angle = self.follow[end]
+            goal, bent[end] = ride(at[bone], x, y), at[bone][2] + angle
         if goal:
             (_, ax, ay, _), (_, bx, by, _) = self.bones[lower], self.bones[end]
-            k = bend(here, goal, math.hypot(ax, ay), math.hypot(bx, by), side)
-            bent[upper], bent[lower] = aim(here, k) - aim((0, 0), (ax, ay)), aim(k, goal) - aim((0, 0), (bx, by))
+            joint = bend(here, goal, math.hypot(ax, ay), math.hypot(bx, by), side)
+            bent[upper], bent[lower] = aim(here, joint) - aim((0, 0), (ax, ay)), aim(joint, goal) - aim(
+                (0, 0), (bx, by)
+            )
 
     def read(self, name, pose=None):
         """Place and angle of a bone or point in a pose, counted as a pose counts them."""
@@ -181,38 +191,38 @@ class Figure:
             return *ride(at[bone], x, y), 0
         if name.endswith("_down"):
             return at[name[:-5]]
-        (x, y, a), (px, py, pa) = at[name], at[self.bones[name][0]]
-        end = any(name == e for _, e, _ in self.limbs.values())
+        (x, y, angle), (px, py, parent_angle) = at[name], at[self.bones[name][0]]
+        end = any(name == limb_end for _, limb_end, _ in self.limbs.values())
         return (
-            *((x, y) if end else turn((x - px, y - py), -pa)),
-            a if name in self.level else (a - pa + 180) % 360 - 180,
+            *((x, y) if end else turn((x - px, y - py), -parent_angle)),
+            angle if name in self.level else (angle - parent_angle + 180) % 360 - 180,
         )
 
     # --- drawing --------------------------------------------------------------------
     def picture(self, slot, angle):
         """What a slot shows, with its bone at 0,0; the rim fits a bone turned by angle."""
-        p = self.pens[slot]
-        t = (
-            (f"translate({number(p.at[0])} {number(p.at[1])})" if any(p.at) else "")
-            + (f" rotate({number(p.angle)})" if p.angle else "")
-            + (f" scale({p.scale})" if p.scale != 1 else "")
+        pen = self.pens[slot]
+        placing = (
+            (f"translate({number(pen.at[0])} {number(pen.at[1])})" if any(pen.at) else "")
+            + (f" rotate({number(pen.angle)})" if pen.angle else "")
+            + (f" scale({pen.scale})" if pen.scale != 1 else "")
         )
-        return group(p.draw(angle + p.angle), transform=t) if t else p.draw(angle)
+        return group(pen.draw(angle + pen.angle), transform=placing) if placing else pen.draw(angle)
 
     def shown(self, slots=None):
-        return [s for s in (slots or self.order).split() if s in self.pens]
+        return [slot for slot in (slots or self.order).split() if slot in self.pens]
 
-    def svg(self, pose=None, slots=None, id=None, **kw):
+    def svg(self, pose=None, slots=None, id=None, **more):
         """The figure in a pose, lit for it."""
         at, body = self.solve(self.still if pose is None else pose), []
         for slot in self.shown(slots):
-            x, y, a = at[self.slots[slot]]
+            x, y, angle = at[self.slots[slot]]
             body.append(
                 "\n"
                 + group(
-                    self.picture(slot, a),
+                    self.picture(slot, angle),
                     self.name and f"{self.name}-{slot}",
-                    transform=f"translate({number(x)} {number(y)}) rotate({number(a)})",
+                    transform=f"translate({number(x)} {number(y)}) rotate({number(angle)})",
                 )
             )
-        return group(body, id or self.name, **kw)
+        return group(body, id or self.name, **more)

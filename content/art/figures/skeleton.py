@@ -22,119 +22,133 @@ FIGURES = {name: f"figures.{module}" for module, names in MODULES.items() for na
 RATE = 30  # poses a second that a clip is read at; keys on a line between their neighbours are left out again
 
 
-def num(v):
+def num(value):
     """One digit behind the point, none if it is 0."""
-    return int(round(v, 1)) if round(v, 1) % 1 == 0 else round(v, 1)
+    return int(round(value, 1)) if round(value, 1) % 1 == 0 else round(value, 1)
 
 
-def local(f, pose=None):
+def local(figure, pose=None):
     """Place and angle of every bone on its parent."""
-    at, out = f.solve(pose), {}
-    for name, (parent, *_) in list(f.bones.items())[1:]:
-        (x, y, a), (px, py, pa) = at[name], at[parent]
-        out[name] = *turn((x - px, y - py), -pa), (a - pa + 180) % 360 - 180
+    at, out = figure.solve(pose), {}
+    for name, (parent, *_) in list(figure.bones.items())[1:]:
+        (x, y, angle), (px, py, parent_angle) = at[name], at[parent]
+        out[name] = *turn((x - px, y - py), -parent_angle), (angle - parent_angle + 180) % 360 - 180
     return out
 
 
-def bones(f):
-    return [["root", "", 0, 0, 0], *([name, f.bones[name][0], *map(num, v)] for name, v in local(f).items())]
+def bones(figure):
+    return [
+        ["root", "", 0, 0, 0],
+        *([name, figure.bones[name][0], *map(num, place)] for name, place in local(figure).items()),
+    ]
 
 
-def extent(f, *slots):
+def extent(figure, *slots):
     """Left, top, right and lower edge of what the slots show, seen from their bone."""
-    spots = [ride((*p.at, p.angle), x * p.scale, y * p.scale) for p in (f.pens[s] for s in slots) for x, y in p.edge]
-    (x0, x1), (y0, y1) = ((min(v), max(v)) for v in zip(*spots))
+    spots = [
+        ride((*pen.at, pen.angle), x * pen.scale, y * pen.scale)
+        for pen in (figure.pens[slot] for slot in slots)
+        for x, y in pen.edge
+    ]
+    (x0, x1), (y0, y1) = ((min(values), max(values)) for values in zip(*spots))
     return x0, y0, x1, y1
 
 
-def picture(f, slot):
+def picture(figure, slot):
     """Lit as in the stance; 0,0 is the bone."""
-    return Sprite(f.picture(slot, f.solve()[f.slots[slot]][2]))
+    return Sprite(figure.picture(slot, figure.solve()[figure.slots[slot]][2]))
 
 
 # --- clips ---------------------------------------------------------------------------
 def thin(keys, slack):
     """Leaves out keys that lie on the line between others."""
     (t0, *first), (t1, *last) = keys[0], keys[-1]
-    off = [max(abs(v - p - (q - p) * (t - t0) / (t1 - t0)) for v, p, q in zip(key, first, last)) for t, *key in keys]
-    k = off.index(max(off))
-    return thin(keys[: k + 1], slack)[:-1] + thin(keys[k:], slack) if off[k] > slack else [keys[0], keys[-1]]
-
-
-def clip(f, c, rest=None):
-    """Keys of single bones: `turn` [time, angle], `move` [time, x, y]; what stays as it is at rest is left out."""
-    rest, count = {name: place for name, place in (rest or local(f)).items() if name in f.bones}, max(
-        2, round(c.time * RATE)
+    off = [
+        max(abs(value - start - (end - start) * (time - t0) / (t1 - t0)) for value, start, end in zip(key, first, last))
+        for time, *key in keys
+    ]
+    worst = off.index(max(off))
+    return (
+        thin(keys[: worst + 1], slack)[:-1] + thin(keys[worst:], slack) if off[worst] > slack else [keys[0], keys[-1]]
     )
-    times = sorted({round(c.time * k / count, 3) for k in range(count + 1)} | {round(t, 3) for t in c.times})
-    frames = [local(f, c.at(min(t, c.time - 1e-6))) for t in times]
+
+
+def clip(figure, motion, rest=None):
+    """Keys of single bones: `turn` [time, angle], `move` [time, x, y]; what stays as it is at rest is left out."""
+    rest, count = {name: place for name, place in (rest or local(figure)).items() if name in figure.bones}, max(
+        2, round(motion.time * RATE)
+    )
+    times = sorted(
+        {round(motion.time * k / count, 3) for k in range(count + 1)} | {round(time, 3) for time in motion.times}
+    )
+    frames = [local(figure, motion.at(min(time, motion.time - 1e-6))) for time in times]
     out = {
-        "time": round(c.time, 3),
-        "stride": num(c.stride),
-        "events": [[round(t, 3), name] for t, name in c.events],
+        "time": round(motion.time, 3),
+        "stride": num(motion.stride),
+        "events": [[round(time, 3), name] for time, name in motion.events],
         "turn": {},
         "move": {},
     }
     for name, (*place, angle) in rest.items():
-        turns, moves = [[t, pose[name][2]] for t, pose in zip(times, frames)], [
-            [t, *pose[name][:2]] for t, pose in zip(times, frames)
+        turns, moves = [[time, pose[name][2]] for time, pose in zip(times, frames)], [
+            [time, *pose[name][:2]] for time, pose in zip(times, frames)
         ]
-        for a, b in zip(turns, turns[1:]):
-            b[1] += round((a[1] - b[1]) / 360) * 360  # no jump from 180 to -180
+        for before, after in zip(turns, turns[1:]):
+            after[1] += round((before[1] - after[1]) / 360) * 360  # no jump from 180 to -180
         for part, keys, still, slack in (("turn", turns, [angle], 0.25), ("move", moves, place, 0.2)):
-            if any(abs(v - r) > slack for _, *key in keys for v, r in zip(key, still)):
-                keys = [[t or 0, *map(num, key)] for t, *key in thin(keys, slack)]
+            if any(abs(value - resting) > slack for _, *key in keys for value, resting in zip(key, still)):
+                keys = [[time or 0, *map(num, key)] for time, *key in thin(keys, slack)]
                 out[part][name] = keys[:1] if len(keys) == 2 and keys[0][1:] == keys[1][1:] else keys
-    return {k: v for k, v in {**out, "show": c.show}.items() if v}
+    return {k: value for k, value in {**out, "show": motion.show}.items() if value}
 
 
 # --- whole figures ---------------------------------------------------------------------
-def marks(f):
+def marks(figure):
     """Boxes to be hit and the points in their middles, where the ground is, and those of the figure itself."""
     boxes = {}
     for part, slots in (
         ("head", ("head", "headgear", "rider")),
         ("upper", ("torso", "vest", "hull", "body", "core", "chest", "mound")),
     ):
-        slots = [s for s in slots if s in f.pens]
+        slots = [slot for slot in slots if slot in figure.pens]
         if slots:
-            x0, y0, x1, y1 = extent(f, *slots)
-            boxes[part] = [f.slots[slots[0]], *map(num, (x0, y0, x1 - x0, y1 - y0))]
-    if "hip" in f.bones:
-        boxes["lower"] = ["hip", boxes["upper"][1], 0, boxes["upper"][3], num(-f.solve()["hip"][1])]
+            x0, y0, x1, y1 = extent(figure, *slots)
+            boxes[part] = [figure.slots[slots[0]], *map(num, (x0, y0, x1 - x0, y1 - y0))]
+    if "hip" in figure.bones:
+        boxes["lower"] = ["hip", boxes["upper"][1], 0, boxes["upper"][3], num(-figure.solve()["hip"][1])]
     points = {"feet": ["root", 0, 0]}
     for point, part in (("head", "head"), ("body", "upper")):
         if part in boxes:
-            bone, x, y, w, h = boxes[part]
-            points[point] = [bone, num(x + w / 2), num(y + h / 2)]
-    return points | {point: [bone, num(x), num(y)] for point, (bone, x, y) in f.points.items()}, boxes
+            bone, x, y, wide, high = boxes[part]
+            points[point] = [bone, num(x + wide / 2), num(y + high / 2)]
+    return points | {point: [bone, num(x), num(y)] for point, (bone, x, y) in figure.points.items()}, boxes
 
 
 def figure(name):
     """Sprites by name, and the skeleton. All it wears is its one skin."""
-    f = getattr(importlib.import_module(FIGURES[name]), name.lower())()
-    points, boxes = marks(f)
+    figure = getattr(importlib.import_module(FIGURES[name]), name.lower())()
+    points, boxes = marks(figure)
     skeleton = {
-        "bones": bones(f),
-        "slots": [[s, f.slots[s]] for s in f.shown()],
-        "skins": {name: {s: {s: s} for s in f.shown()}},
+        "bones": bones(figure),
+        "slots": [[slot, figure.slots[slot]] for slot in figure.shown()],
+        "skins": {name: {slot: {slot: slot} for slot in figure.shown()}},
         "points": points,
         "boxes": boxes,
-        "clips": {key: clip(f, c) for key, c in clips(f).items()},
+        "clips": {key: clip(figure, motion) for key, motion in clips(figure).items()},
     }
-    return {s: picture(f, s) for s in f.shown()}, written(skeleton)
+    return {slot: picture(figure, slot) for slot in figure.shown()}, written(skeleton)
 
 
 def written(skeleton):
     """JSON with a row for each bone, skin and clip."""
-    dump = lambda v: json.dumps(v, separators=(",", ":"))
+    dump = lambda value: json.dumps(value, separators=(",", ":"))
     rows = [
-        f'"{k}": '
+        f'"{part}": '
         + (
-            dump(v)
-            if isinstance(v, list)
-            else "{\n" + ",\n".join(f"  {dump(n)}: {dump(w)}" for n, w in v.items()) + "\n}"
+            dump(value)
+            if isinstance(value, list)
+            else "{\n" + ",\n".join(f"  {dump(name)}: {dump(row)}" for name, row in value.items()) + "\n}"
         )
-        for k, v in skeleton.items()
+        for part, value in skeleton.items()
     ]
     return "{\n" + ",\n".join(rows) + "\n}\n"

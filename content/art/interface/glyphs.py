@@ -4,12 +4,12 @@ import math
 from kit.shapes import cut, number
 
 
-def arc(r0, r1, a0, a1, m=8, cx=0, cy=0):
-    a = [math.radians(a0 + (a1 - a0) * k / m) for k in range(m + 1)]
-    p = [(cx + r1 * math.cos(t), cy + r1 * math.sin(t)) for t in a] + [
-        (cx + r0 * math.cos(t), cy + r0 * math.sin(t)) for t in reversed(a)
+def arc(r0, r1, a0, a1, steps=8, cx=0, cy=0):
+    angles = [math.radians(a0 + (a1 - a0) * k / steps) for k in range(steps + 1)]
+    points = [(cx + r1 * math.cos(angle), cy + r1 * math.sin(angle)) for angle in angles] + [
+        (cx + r0 * math.cos(angle), cy + r0 * math.sin(angle)) for angle in reversed(angles)
     ]
-    return " ".join(f"{x:.2f},{y:.2f}" for x, y in p)
+    return " ".join(f"{x:.2f},{y:.2f}" for x, y in points)
 
 
 GLYPH = {
@@ -161,5 +161,5 @@ GLYPH = {
 
 
 def glyph(name, x=0, y=0, size=24, fill="#FFF"):
-    d = "".join(cut(s, 0.3) for s in GLYPH[name])
-    return f'<path d="{d}" transform="translate({number(x)} {number(y)}) scale({number(size / 24)})" fill="{fill}"/>'
+    path = "".join(cut(outline, 0.3) for outline in GLYPH[name])
+    return f'<path d="{path}" transform="translate({number(x)} {number(y)}) scale({number(size / 24)})" fill="{fill}"/>'

@@ -25,17 +25,19 @@ LIT, DARK, SCAR = (
 
 
 def points(spec, dx=0):
-    return [(float(x) + dx, float(y)) for x, y in (p.split(",") for p in spec.split())]
+    return [(float(x) + dx, float(y)) for x, y in (word.split(",") for word in spec.split())]
 
 
-def below(shape, a, b):
+def below(shape, start, end):
     """What of a shape lies below the line from a to b."""
-    out, depth = [], lambda p: (p[1] - a[1]) * (b[0] - a[0]) - (p[0] - a[0]) * (b[1] - a[1])
-    for p, q in zip(shape, shape[1:] + shape[:1]):
-        d, e = depth(p), depth(q)
-        out += [p] if d >= 0 else []
-        if d * e < 0:
-            out.append(tuple(u + (v - u) * d / (d - e) for u, v in zip(p, q)))
+    out, depth = [], lambda point: (point[1] - start[1]) * (end[0] - start[0]) - (point[0] - start[0]) * (
+        end[1] - start[1]
+    )
+    for point, following in zip(shape, shape[1:] + shape[:1]):
+        here, there = depth(point), depth(following)
+        out += [point] if here >= 0 else []
+        if here * there < 0:
+            out.append(tuple(old + (new - old) * here / (here - there) for old, new in zip(point, following)))
     return out
 
 

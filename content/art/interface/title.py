@@ -27,17 +27,17 @@ SUN = (1050, 300)
 
 def dots(y, reach, fill, up=True, grid=13, x0=X0, x1=X1):
     """Printed transition: rows of dots that shrink away from the line y."""
-    d = []
-    for r in range(int(reach / grid / 0.72)):
-        a = grid * 0.5 * (1 - r * grid * 0.72 / reach)
-        cy = y + r * grid * 0.72 * (-1 if up else 1)
-        for c in range(int((x1 - x0) / grid) + 1):
-            x = x0 + c * grid + (grid / 2 if r % 2 else 0)
-            d.append(
-                f"M{number(x - a)} {number(cy)}a{number(a)} {number(a * .72)} 0 1 0 "
-                f"{number(2 * a)} 0a{number(a)} {number(a * .72)} 0 1 0 {number(-2 * a)} 0"
+    path = []
+    for row in range(int(reach / grid / 0.72)):
+        radius = grid * 0.5 * (1 - row * grid * 0.72 / reach)
+        cy = y + row * grid * 0.72 * (-1 if up else 1)
+        for column in range(int((x1 - x0) / grid) + 1):
+            x = x0 + column * grid + (grid / 2 if row % 2 else 0)
+            path.append(
+                f"M{number(x - radius)} {number(cy)}a{number(radius)} {number(radius * .72)} 0 1 0 "
+                f"{number(2 * radius)} 0a{number(radius)} {number(radius * .72)} 0 1 0 {number(-2 * radius)} 0"
             )
-    return f'<path d="{"".join(d)}" fill="{fill}"/>'
+    return f'<path d="{"".join(path)}" fill="{fill}"/>'
 
 
 def tuft(s=1):
@@ -78,9 +78,9 @@ def stalk(h=92, seed=1):
     return group(parts)
 
 
-def cloud(x, y, w, h, top, low):
+def cloud(x, y, wide, high, top, low):
     """Long flat cloud, lit from below; x, y is its left tip."""
-    at = lambda *p: " ".join(f"{x + w * a},{y + h * b}" for a, b in p)
+    at = lambda *points: " ".join(f"{x + wide * across},{y + high * down}" for across, down in points)
     foot = (1, 0), (0.7, 0.24), (0.3, 0.2)
     return shape(
         at(
@@ -99,25 +99,25 @@ def cloud(x, y, w, h, top, low):
     ) + shape(at((0, 0), (0.26, -0.16), (0.5, -0.02), (0.74, -0.2), *foot), low, 2)
 
 
-def star(x, y, a):
-    return shape(f"{x},{y-a} {x+a},{y} {x},{y+a} {x-a},{y}", ROCK[0], 0)
+def star(x, y, size):
+    return shape(f"{x},{y-size} {x+size},{y} {x},{y+size} {x-size},{y}", ROCK[0], 0)
 
 
 def sky(seed=2):
-    r = random.Random(seed)
-    o = [rect(X0, Y0, X1 - X0, Y1 - Y0, NIGHT)]
-    for y, reach, c in ((36, 64, CRUST[1]), (300, 56, ROCK[1]), (350, 40, SKIN[1]), (400, 40, SKIN[0])):
-        o.append(dots(y, reach, c) + rect(X0, y, X1 - X0, HORIZON - y, c))
+    rng = random.Random(seed)
+    parts = [rect(X0, Y0, X1 - X0, Y1 - Y0, NIGHT)]
+    for y, reach, colour in ((36, 64, CRUST[1]), (300, 56, ROCK[1]), (350, 40, SKIN[1]), (400, 40, SKIN[0])):
+        parts.append(dots(y, reach, colour) + rect(X0, y, X1 - X0, HORIZON - y, colour))
     for _ in range(40):
-        x, y, a = r.uniform(X0, X1), r.uniform(Y0, 230), r.uniform(1.2, 2.2)
+        x, y, size = rng.uniform(X0, X1), rng.uniform(Y0, 230), rng.uniform(1.2, 2.2)
         if not (50 < x < 800 and y > 70 or 870 < x < 1230 and y > 120):  # none between the letters, none on the sun
-            o.append(star(x, y, a))
-    o.append(
+            parts.append(star(x, y, size))
+    parts.append(
         disc(*SUN, 172, RUST[0])
         + '<clipPath id="cut-sun"><circle cx="{}" cy="{}" r="172"/></clipPath>'.format(*SUN)
         + group(dots(HORIZON, 130, RUST[1], grid=15, x0=870, x1=1230), clip_path="url(#cut-sun)")
     )
-    return group(o, "sky")
+    return group(parts, "sky")
 
 
 def ridges():
@@ -137,8 +137,8 @@ def ridges():
 
 def plain(seed=5):
     """Open ground, lit along the horizon, with strips of blown sand that grow towards the viewer."""
-    r = random.Random(seed)
-    o = [
+    rng = random.Random(seed)
+    parts = [
         rect(X0, HORIZON, X1 - X0, Y1 - HORIZON, SOIL[1]),
         rect(X0, HORIZON, X1 - X0, 10, SOIL[0]),
         dots(HORIZON + 12, 44, SOIL[0], False, 11),
@@ -146,54 +146,61 @@ def plain(seed=5):
         rect(X0, 580, X1 - X0, Y1 - 580, SOIL[2]),
     ]
     for _ in range(46):
-        d = r.uniform(0.04, 1) ** 1.4
-        x, y, w, h = r.uniform(X0, X1), HORIZON + 14 + 190 * d, 60 + 260 * d, 1.6 + 7 * d
-        o.append(
+        nearness = rng.uniform(0.04, 1) ** 1.4
+        x, y, wide, high = rng.uniform(X0, X1), HORIZON + 14 + 190 * nearness, 60 + 260 * nearness, 1.6 + 7 * nearness
+        parts.append(
             shape(
-                f"{x},{y} {x+w*.35},{y-h} {x+w},{y-h*.2} {x+w*.6},{y+h*.5}",
-                SOIL[0] if r.random() < 0.5 else SOIL[2],
+                f"{x},{y} {x+wide*.35},{y-high} {x+wide},{y-high*.2} {x+wide*.6},{y+high*.5}",
+                SOIL[0] if rng.random() < 0.5 else SOIL[2],
                 3,
                 opacity=0.6,
             )
         )
-    return group(o, "plain")
+    return group(parts, "plain")
 
 
 def ledge(crest, seed, lit=0):
     """Near ground with flecks; its edge catches the light from point number `lit` on."""
-    r = random.Random(seed)
-    p = [tuple(float(v) for v in q.split(",")) for q in crest.split()]
-    low = [(x, y + 6 + 5 * (k % 2)) for k, (x, y) in enumerate(p)]
-    o = [
-        shape(f"{crest} {p[-1][0]},{Y1} {p[0][0]},{Y1}", CRUST[2], 0),
-        shape(" ".join(f"{x},{y}" for x, y in p[lit:] + low[:lit:-1]), SOIL[0], 2),
+    rng = random.Random(seed)
+    points = [tuple(float(value) for value in word.split(",")) for word in crest.split()]
+    low = [(x, y + 6 + 5 * (k % 2)) for k, (x, y) in enumerate(points)]
+    parts = [
+        shape(f"{crest} {points[-1][0]},{Y1} {points[0][0]},{Y1}", CRUST[2], 0),
+        shape(" ".join(f"{x},{y}" for x, y in points[lit:] + low[:lit:-1]), SOIL[0], 2),
     ]
     for _ in range(90):
-        k = r.randrange(len(p) - 1)
-        t, s = r.random(), r.uniform(3, 9)
-        x = p[k][0] + (p[k + 1][0] - p[k][0]) * t
-        y = p[k][1] + (p[k + 1][1] - p[k][1]) * t + r.uniform(16, 130)
-        o.append(shape(f"{x-s},{y} {x-s*.2},{y-s*.36} {x+s},{y-.3} {x+s*.3},{y+s*.36}", CRUST[1], 0, opacity=0.7))
-    return "".join(o)
+        k = rng.randrange(len(points) - 1)
+        share, size = rng.random(), rng.uniform(3, 9)
+        x = points[k][0] + (points[k + 1][0] - points[k][0]) * share
+        y = points[k][1] + (points[k + 1][1] - points[k][1]) * share + rng.uniform(16, 130)
+        parts.append(
+            shape(
+                f"{x-size},{y} {x-size*.2},{y-size*.36} {x+size},{y-.3} {x+size*.3},{y+size*.36}",
+                CRUST[1],
+                0,
+                opacity=0.7,
+            )
+        )
+    return "".join(parts)
 
 
-def stand(svg, x, y, s=1.0):
-    return group(svg, transform=f"translate({number(x)} {number(y)}) scale({number(s)})")
+def stand(svg, x, y, size=1.0):
+    return group(svg, transform=f"translate({number(x)} {number(y)}) scale({number(size)})")
 
 
 def near():
     """The ground in front of the wreck, which runs out to the right."""
-    o = [
+    parts = [
         ledge(
             "-220,630 -130,624 -40,640 60,634 170,648 300,636 430,628 560,616 700,614 "
             "840,624 960,644 1100,668 1260,700 1500,756 1640,820",
             3,
         )
     ]
-    o += [stand(stalk(96, 2), -86, 668, 1.9), stand(stalk(84, 7), 66, 690, 1.6)]
-    o += [
-        stand(tuft(1), x, y, s)
-        for x, y, s in (
+    parts += [stand(stalk(96, 2), -86, 668, 1.9), stand(stalk(84, 7), 66, 690, 1.6)]
+    parts += [
+        stand(tuft(1), x, y, size)
+        for x, y, size in (
             (96, 650, 1.3),
             (214, 650, 1),
             (384, 640, 0.9),
@@ -202,31 +209,36 @@ def near():
             (-170, 640, 1.2),
         )
     ]
-    o += [disc(x + 2, y + 1, 26, INK, 7, opacity=0.6) for _, _, x, y, _ in CREW[:4]]
-    return group([*o, disc(238, 646, 17, INK, 5, opacity=0.5)])
+    parts += [disc(x + 2, y + 1, 26, INK, 7, opacity=0.6) for _, _, x, y, _ in CREW[:4]]
+    return group([*parts, disc(238, 646, 17, INK, 5, opacity=0.5)])
 
 
 def rise():
     """The walker's own piece of ground."""
-    o = [
+    parts = [
         ledge("700,820 860,700 930,656 1040,642 1160,638 1260,644 1380,630 1500,622", 8, 3),
         disc(1070, 664, 130, INK, 18, opacity=0.6),
     ]
-    return group(o + [stand(tuft(1), x, y, s) for x, y, s in ((1268, 648, 0.9), (1400, 650, 1.3))])
+    return group(parts + [stand(tuft(1), x, y, size) for x, y, size in ((1268, 648, 0.9), (1400, 650, 1.3))])
 
 
-def stamp(w=240, h=300, edge=15, hole=15):
+def stamp(wide=240, high=300, edge=15, hole=15):
     """The country at dusk on a postage stamp."""
     holes = [
-        disc(x, y, 6, INK) for x in range(0, w + 1, hole) for y in range(0, h + 1, hole) if x in (0, w) or y in (0, h)
+        disc(x, y, 6, INK)
+        for x in range(0, wide + 1, hole)
+        for y in range(0, high + 1, hole)
+        if x in (0, wide) or y in (0, high)
     ]
     view = '<clipPath id="cut-stamp"><rect x="{0}" y="{0}" width="{1}" height="{2}"/></clipPath>'.format(
-        edge, w - 2 * edge, h - 2 * edge
+        edge, wide - 2 * edge, high - 2 * edge
     )
     picture = group(
-        sky() + star(930, 96, 9) + ridges() + plain(), transform=f"translate({w / 2 - SUN[0] / 2} {edge}) scale(.5)"
+        sky() + star(930, 96, 9) + ridges() + plain(), transform=f"translate({wide / 2 - SUN[0] / 2} {edge}) scale(.5)"
     )
-    return rect(0, 0, w, h, RAMPS["bone"][0]) + view + group(picture, clip_path="url(#cut-stamp)") + "".join(holes)
+    return (
+        rect(0, 0, wide, high, RAMPS["bone"][0]) + view + group(picture, clip_path="url(#cut-stamp)") + "".join(holes)
+    )
 
 
 # --- the skeleton ----------------------------------------------------------------------
@@ -260,43 +272,45 @@ class Again:
         inner.slow(TIME / round(TIME / inner.time) / inner.time)
         self.times = [0, TIME]
 
-    def at(self, t):
-        return self.inner.at(t + self.since)
+    def at(self, time):
+        return self.inner.at(time + self.since)
 
 
-def flutter(f, low):
+def flutter(figure, low):
     """The walker breathes slowly; the wind is in its scarf and pennant."""
-    calm, keys = Again(idle(f, low)), []
+    calm, keys = Again(idle(figure, low)), []
     for k in range(TIME * 10 + 1):
-        t = math.tau * k / 10 / TIME
+        phase = math.tau * k / 10 / TIME
         keys.append(
             (
                 k / 10,
                 {
                     **calm.at(k / 10),
-                    "scarf": 3 * math.sin(t * 7) + 2 * math.sin(t * 12),
-                    "pennant": 7 * math.sin(t * 11) + 4 * math.sin(t * 17),
+                    "scarf": 3 * math.sin(phase * 7) + 2 * math.sin(phase * 12),
+                    "pennant": 7 * math.sin(phase * 11) + 4 * math.sin(phase * 17),
                 },
                 "even",
             )
         )
-    return Clip(f, keys, loop=True)
+    return Clip(figure, keys, loop=True)
 
 
 def actors():
     """Layer, figure, place and clip of all who move."""
     for draw, stance, x, y, since in CREW:
-        f = draw()
-        yield "pan", f, x, y, Again(idle(f, {**man(f, stance), **f.low}) if stance else clips(f)["Idle"], since)
-    f = walker()
-    yield "walker", f, 1070, 664, Again(flutter(f, f.low))
+        figure = draw()
+        yield "pan", figure, x, y, Again(
+            idle(figure, {**man(figure, stance), **figure.low}) if stance else clips(figure)["Idle"], since
+        )
+    figure = walker()
+    yield "walker", figure, 1070, 664, Again(flutter(figure, figure.low))
 
 
 def figure():
     """Sprites by name, and the skeleton."""
     left, up = ROOT
-    part = lambda svg, x, y, w, h: Sprite(
-        group(svg, transform=f"translate({-left} {-up})"), box=(x - left, y - up, w, h), clip=True, pivot=(0, 0)
+    part = lambda svg, x, y, wide, high: Sprite(
+        group(svg, transform=f"translate({-left} {-up})"), box=(x - left, y - up, wide, high), clip=True, pivot=(0, 0)
     )
     sprites = {
         "country": part(sky() + ridges() + plain(), -4, -4, 1288, 728),
@@ -310,17 +324,17 @@ def figure():
         "pan": {s: {s: s} for s in ("wreck", "near")},
         "walker": {"rise": {"rise": "rise"}},
     }
-    for layer, f, x, y, way in actors():
-        mine = lambda part: f"{f.name}_{part}"
+    for skin, figure, x, y, way in actors():
+        mine = lambda part: f"{figure.name}_{part}"
         tree.append([mine("root"), "root", x - left, y - up, 0])
-        tree += [[mine(bone), mine(parent), *place] for bone, parent, *place in bones(f)[1:]]
-        slots += [[mine(slot), mine(f.slots[slot])] for slot in f.shown()]
-        skins[layer] |= {mine(slot): {mine(slot): mine(slot)} for slot in f.shown()}
-        sprites |= {mine(slot): picture(f, slot) for slot in f.shown()}
-        keys = clip(f, way)
-        turn |= {mine(bone): v for bone, v in keys.get("turn", {}).items()}
-        move |= {mine(bone): v for bone, v in keys.get("move", {}).items()}
-    sprites |= {f"cloud{k}": Sprite(cloud(0, 0, *c[2:]), pivot=(0, 0)) for k, c in enumerate(CLOUDS)}
+        tree += [[mine(bone), mine(parent), *place] for bone, parent, *place in bones(figure)[1:]]
+        slots += [[mine(slot), mine(figure.slots[slot])] for slot in figure.shown()]
+        skins[skin] |= {mine(slot): {mine(slot): mine(slot)} for slot in figure.shown()}
+        sprites |= {mine(slot): picture(figure, slot) for slot in figure.shown()}
+        keys = clip(figure, way)
+        turn |= {mine(bone): track for bone, track in keys.get("turn", {}).items()}
+        move |= {mine(bone): track for bone, track in keys.get("move", {}).items()}
+    sprites |= {f"cloud{k}": Sprite(cloud(0, 0, *spot[2:]), pivot=(0, 0)) for k, spot in enumerate(CLOUDS)}
     sprites |= air()
     return sprites, written(
         {"bones": tree, "slots": slots, "skins": skins, "clips": {"Idle": {"time": TIME, "turn": turn, "move": move}}}

@@ -90,6 +90,6 @@ def stencil(text, x, y, size, fill=None, anchor="start", **more):
             ]
         pen += advance(letter)
     return (
-        f'<path d="{"".join(steps)}" transform="translate({number(left)} {number(y - size)}) scale({number(scale)})" fill="none" '
-        f'stroke="{fill or UI["text"]}" stroke-width="2" stroke-miterlimit="{MITER}"{attributes(more)}/>'
+        f'<path d="{"".join(steps)}" transform="translate({number(left)} {number(y - size)}) scale({number(scale)})" '
+        f'fill="none" stroke="{fill or UI["text"]}" stroke-width="2" stroke-miterlimit="{MITER}"{attributes(more)}/>'
     )

@@ -43,6 +43,7 @@ Rect GetRect(std::span<const Vec2> points) {
 namespace Util {
 
 float GetAngle(Vec2 a, Vec2 b) {
+  if (a == Vec2() || b == Vec2()) return 0;
   const float angle = Degrees(std::atan2(::Cross(a, b), ::Dot(a, b)));
   return angle > -180 ? angle : 180;
 }

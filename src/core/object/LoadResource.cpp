@@ -5,11 +5,11 @@
 namespace Util {
 
 Object* LoadResource(std::string_view path, Object* parent, bool active, bool reset) {
-  if (reset) return Template::Make(path, parent, active);
   const Template* const source = LoadPrefab(path);
   if (!source) return nullptr;
-  Object& made = source->Make(nullptr, false);
-  made.Parent(parent);
+  // It wakes first, also where it is to be inactive, so that it can be used before it is shown.
+  Object& made = reset ? *Template::Make(path, parent && parent->Live() ? parent : nullptr) : source->Make();
+  made.Parent(parent, !reset);
   made.Active(active);
   return &made;
 }

@@ -15,7 +15,12 @@ float ToMB(int64_t bytes) { return static_cast<float>(bytes / 1024) * 0.00097656
 namespace Util {
 
 std::vector<uint32_t> CreateColorArray(int len, Color c) { return std::vector<uint32_t>(len, Pack(c)); }
-std::shared_ptr<Texture> CreateTexture(int w, int h, uint32_t c) { return Texture::From(Image(w, h, c)); }
+std::shared_ptr<Texture> CreateTexture(int w, int h, uint32_t c, eWrapMode wrapMode, eFilterMode filterMode) {
+  auto texture = Texture::From(Image(w, h, c));
+  texture->WrapMode = wrapMode;
+  texture->FilterMode = filterMode;
+  return texture;
+}
 
 void SavePNG(Texture* texture) {
   if (texture) Files::Write(texture->Name() + ".png", texture->Read().ToPng());

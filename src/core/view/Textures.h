@@ -11,7 +11,7 @@
 namespace Util {
 
 std::vector<uint32_t> CreateColorArray(int len, Color c);  // as pictures hold them
-std::shared_ptr<Texture> CreateTexture(int w, int h, uint32_t c);
+std::shared_ptr<Texture> CreateTexture(int w, int h, uint32_t c, eWrapMode wrapMode, eFilterMode filterMode);
 // A flat world needs no depth.
 inline std::shared_ptr<Texture> CreateRenderTexture(std::string_view name, int w, int h, int /*depthBuffer*/) {
   return Texture::Target(name, w, h);

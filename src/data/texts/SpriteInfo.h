@@ -24,4 +24,6 @@ class SPRITE_INFO : public Accessor<SpriteInfoTable> {
   static bool SetSprite(UiImage* image, std::string_view spriteName, bool nativeSize = false, float min = 0,
                         float max = 0, const Callback& callback = {});
   static void SetSprite(SpriteRenderer* sr, std::string_view spriteName, const Callback& callback = {});
+  // Says nothing: the picture "NoImage" tells of a missing sprite, and the packer refuses content that lacks one.
+  static void LogError(std::string_view /*atlasName*/, std::string_view /*spriteName*/) {}
 };

@@ -6,6 +6,7 @@ namespace Log {
 namespace {
 
 void ToStreams(Level level, std::string_view text) {
+  if (level == Level::Info && !Verbose) return;
   static const char* const marks[] = {"", "warning: ", "error: "};
   FILE* const out = level == Level::Info ? stdout : stderr;
   std::fprintf(out, "%s%.*s\n", marks[static_cast<int>(level)], static_cast<int>(text.size()), text.data());

@@ -11,6 +11,9 @@ void Info(std::string_view text);
 void Warning(std::string_view text);
 void Error(std::string_view text);
 
+// The standard streams get only warnings and errors, unless this is set.
+inline bool Verbose = false;
+
 // Receives every line in place of the standard streams; an empty one restores them.
 using Sink = void (*)(Level, std::string_view);
 void SetSink(Sink sink);

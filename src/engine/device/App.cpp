@@ -1,5 +1,9 @@
 #include "engine/device/App.h"
 
+#include <dlfcn.h>
+
+#include <csignal>
+#include <cstdlib>
 #include <utility>
 
 namespace App {
@@ -25,6 +29,19 @@ void Background(bool now) {
 
 void Quit() {
   if (!std::exchange(ended, true)) Quitting()();
+}
+
+void QuitWithSession() {
+  std::signal(SIGPIPE, SIG_IGN);
+  std::signal(SIGHUP, [](int) { std::raise(SIGTERM); });  // which the window turns into its request to quit
+
+  // X11's library ends the program inside whatever call finds the display gone, after telling this handler.
+  using Handler = int (*)(void* display);
+  if (const auto set = reinterpret_cast<Handler (*)(Handler)>(dlsym(RTLD_DEFAULT, "XSetIOErrorHandler")))
+    set([](void*) -> int {
+      Quit();
+      std::_Exit(1);
+    });
 }
 
 bool Ended() { return ended; }

@@ -1,8 +1,7 @@
 #include "engine/device/Files.h"
 
-#include <SDL2/SDL_filesystem.h>
-#include <SDL2/SDL_stdinc.h>
 #include <fcntl.h>
+#include <sys/file.h>
 #include <unistd.h>
 
 #include <algorithm>
@@ -23,6 +22,7 @@ namespace {
 namespace fs = std::filesystem;
 
 constexpr const char* Unfinished = ".new";
+constexpr uintmax_t Largest = 256 << 20;
 
 std::string folder;
 
@@ -81,10 +81,17 @@ bool Replace(const fs::path& path, std::string_view bytes) {
 std::string PlayersFolder() {
   std::string name = GAME_NAME;
   std::ranges::transform(name, name.begin(), [](char c) { return static_cast<char>(c | 32); });
-  char* const path = SDL_GetPrefPath(nullptr, name.c_str());
-  const std::string result = path ? path : name + "-data";
-  SDL_free(path);
-  return result;
+  for (const auto& [variable, below] : {std::pair{"XDG_DATA_HOME", ""}, {"HOME", ".local/share"}})
+    if (const char* const home = std::getenv(variable); home && *home == '/') return fs::path(home) / below / name;
+  return name + "-data";
+}
+
+// A link that leads nowhere, on the way or at its end, stands for something that may come back.
+bool IsAbsent(const fs::path& path) {
+  std::error_code error;
+  if (fs::symlink_status(path, error).type() != fs::file_type::not_found) return false;
+  const fs::path above = path.parent_path();
+  return above.empty() || fs::is_directory(above, error) || IsAbsent(above);
 }
 
 }  // namespace
@@ -96,11 +103,18 @@ const std::string& Folder() {
   return folder;
 }
 
+bool Exists(std::string_view name, std::string_view folder) {
+  const auto path = PathOf(name, folder);
+  return path && !IsAbsent(*path);
+}
+
 std::optional<std::string> Read(std::string_view name, std::string_view folder) {
   const auto path = PathOf(name, folder);
   std::error_code error;
   if (!path || !fs::is_regular_file(*path, error)) return std::nullopt;
-  std::string bytes(fs::file_size(*path, error), '\0');
+  const uintmax_t size = fs::file_size(*path, error);
+  if (error || size > Largest) return std::nullopt;
+  std::string bytes(size, '\0');
   std::ifstream file(*path, std::ios::binary);
   file.read(bytes.data(), static_cast<std::streamsize>(bytes.size()));
   return file ? std::optional(std::move(bytes)) : std::nullopt;
@@ -116,7 +130,7 @@ bool Write(std::string_view name, std::string_view bytes, std::string_view folde
 bool Move(std::string_view name, std::string_view to) {
   const auto from = PathOf(name), place = PathOf(to);
   std::error_code error;
-  if (!from || !place || fs::exists(*place, error)) return false;
+  if (!from || !place || !IsAbsent(*place)) return false;
   fs::rename(*from, *place, error);
   if (!error) SyncFolder(place->parent_path());
   return !error;
@@ -140,6 +154,21 @@ std::vector<std::string> List(std::string_view name) {
         names.push_back(entry.path().filename());
   std::ranges::sort(names);
   return names;
+}
+
+Lock::Lock(std::string_view folder, IfTaken ifTaken) {
+  std::error_code error;
+  fs::create_directories(folder, error);
+  file_ = open((fs::path(folder) / "lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
+  // A folder that can't be locked at all is used without, as one that can't be written to is.
+  while (file_ >= 0 && flock(file_, LOCK_EX | (ifTaken == IfTaken::Wait ? 0 : LOCK_NB)) != 0) {
+    taken_ = errno == EWOULDBLOCK;
+    if (errno != EINTR) break;
+  }
+}
+
+Lock::~Lock() {
+  if (file_ >= 0) close(file_);
 }
 
 }  // namespace Files

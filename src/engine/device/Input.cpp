@@ -2,12 +2,13 @@
 
 #include <SDL2/SDL.h>
 
-#include <array>
+#include <map>
 #include <optional>
 
 #include "engine/device/App.h"
 #include "engine/device/Screen.h"
 #include "engine/device/TouchQueue.h"
+#include "engine/draw/Window.h"
 
 namespace Input {
 namespace {
@@ -15,9 +16,10 @@ namespace {
 constexpr int Mouse = 0;  // the finger it stands for; real ones count from 1
 
 TouchQueue keys;
-std::array<int, 10> pressed;  // how many buttons hold each key down
+std::map<Key, int> pressed;  // how many buttons hold each key down
 constexpr SDL_FingerID Nobody = -1;
 std::vector<SDL_FingerID> fingers;
+float turned = 0, wheel = 0;  // for the next frame, and for this one
 
 std::optional<Key> KeyOf(SDL_Scancode code) {
   switch (code) {
@@ -43,6 +45,9 @@ std::optional<Key> KeyOf(SDL_Scancode code) {
     case SDL_SCANCODE_ESCAPE:
     case SDL_SCANCODE_AC_BACK:
       return Key::Back;
+    case SDL_SCANCODE_RETURN:
+    case SDL_SCANCODE_KP_ENTER:
+      return Key::Confirm;
     default:
       return std::nullopt;
   }
@@ -94,7 +99,18 @@ void TakeMotion(const SDL_MouseMotionEvent& event) {
   Touch::Hover(event.state & SDL_BUTTON_LMASK ? std::nullopt : std::optional(at));
 }
 
+void TakeKey(const SDL_KeyboardEvent& event) {
+  if (event.repeat) return;
+  const bool down = event.type == SDL_KEYDOWN;
+  if (down && event.keysym.scancode == SDL_SCANCODE_F11) Window::FillScreen(!Window::FillsScreen());
+  if (const auto key = KeyOf(event.keysym.scancode)) down ? Press(*key) : Release(*key);
+}
+
 void TakeWindow(const SDL_WindowEvent& event) {
+  if (event.event == SDL_WINDOWEVENT_MINIMIZED || event.event == SDL_WINDOWEVENT_HIDDEN) Window::Seen(false);
+  if (event.event == SDL_WINDOWEVENT_RESTORED || event.event == SDL_WINDOWEVENT_MAXIMIZED ||
+      event.event == SDL_WINDOWEVENT_SHOWN)
+    Window::Seen(true);
   if (event.event == SDL_WINDOWEVENT_LEAVE) Touch::Hover({});
   if (event.event == SDL_WINDOWEVENT_FOCUS_GAINED) App::Background(false);
   if (event.event != SDL_WINDOWEVENT_FOCUS_LOST) return;
@@ -127,12 +143,14 @@ Vec2 Direction() {
   return sum == Vec2() ? sum : sum / sum.Length();
 }
 
+float Wheel() { return wheel; }
+
 void Press(Key key) {
-  if (pressed[static_cast<size_t>(key)]++ == 0) keys.Add({static_cast<int>(key), TouchPhase::Began});
+  if (pressed[key]++ == 0) keys.Add({static_cast<int>(key), TouchPhase::Began});
 }
 
 void Release(Key key) {
-  int& count = pressed[static_cast<size_t>(key)];
+  int& count = pressed[key];
   if (count > 0 && --count == 0) keys.Add({static_cast<int>(key), TouchPhase::Ended});
 }
 
@@ -140,8 +158,9 @@ void Take(const SDL_Event& event) {
   switch (event.type) {
     case SDL_KEYDOWN:
     case SDL_KEYUP:
-      if (const auto key = KeyOf(event.key.keysym.scancode); key && !event.key.repeat)
-        event.type == SDL_KEYDOWN ? Press(*key) : Release(*key);
+      return TakeKey(event.key);
+    case SDL_MOUSEWHEEL:
+      turned += event.wheel.preciseY;
       return;
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP:
@@ -160,7 +179,10 @@ void Take(const SDL_Event& event) {
 }
 
 void NextFrame() {
-  for (SDL_Event event; SDL_PollEvent(&event);) Take(event);
+  // A window that is only a picture in memory is never shown, hidden or focused, whatever its driver says.
+  for (SDL_Event event; SDL_PollEvent(&event);)
+    if (event.type != SDL_WINDOWEVENT || Window::Handle()) Take(event);
+  wheel = std::exchange(turned, 0);
   Touch::NextFrame();
   keys.NextFrame();
 }

@@ -1,11 +1,12 @@
 #pragma once
 
+#include "engine/base/Enumeration.h"
 #include "engine/base/Math.h"
 
 union SDL_Event;
 
-// Keys by what they do: W A S D or the arrows, Space or the right mouse button, 1 to 4, Escape.
-enum class Key : uint8_t { Up, Left, Down, Right, Act, Skill1, Skill2, Skill3, Skill4, Back };
+// Keys by what they do: W A S D or the arrows, Space or the right mouse button, 1 to 4, Escape, Enter.
+ENUMERATION(Key, Up, Left, Down, Right, Act, Skill1, Skill2, Skill3, Skill4, Back, Confirm)
 
 // The keyboard, and everything the window hears. Fingers are in Touch.h.
 namespace Input {
@@ -13,6 +14,7 @@ bool Held(Key key);
 bool Pressed(Key key);   // went down in this frame
 bool Released(Key key);  // was let go in this frame, not torn away
 Vec2 Direction();        // of the held direction keys, of length 1 or 0
+float Wheel();           // by how many notches it was turned for this frame, away from the player
 
 // The window feeds these, and so do scripted runs. The next frame shows them.
 void Press(Key key);

@@ -1,6 +1,5 @@
 #include "engine/device/Preferences.h"
 
-#include <algorithm>
 #include <map>
 
 #include "engine/device/Files.h"
@@ -10,9 +9,7 @@ namespace {
 
 std::map<std::string, std::optional<std::string>, std::less<>> changes;
 
-constexpr std::string_view Folder = "preferences";
-
-std::string FileOf(std::string_view key) { return std::string(Folder) + "/" + std::string(key); }
+std::string FileOf(std::string_view key) { return "preferences/" + std::string(key); }
 
 }  // namespace
 
@@ -23,7 +20,7 @@ std::optional<std::string> Get(std::string_view key) {
 
 bool Has(std::string_view key) {
   const auto changed = changes.find(key);
-  return changed == changes.end() ? std::ranges::count(Files::List(Folder), key) > 0 : changed->second.has_value();
+  return changed == changes.end() ? Files::Exists(FileOf(key)) : changed->second.has_value();
 }
 
 void Set(std::string_view key, std::string text) { changes.insert_or_assign(std::string(key), std::move(text)); }

@@ -36,23 +36,25 @@ flat in vec4 toward;
 flat in float grey;
 uniform sampler2D page0, page1, page2, page3, page4, page5, page6, page7;
 out vec4 pixel;
+// A page at half its size is read from the full picture: its smaller copy would be filtered twice, and look soft.
+const float Sharper = -0.75;
 void main() {
 #if PAGES == 1
-  pixel = texture(page0, place);
+  pixel = texture(page0, place, Sharper);
 #elif PAGES == 2
-  pixel = page == 0u ? texture(page0, place) : texture(page1, place);
+  pixel = page == 0u ? texture(page0, place, Sharper) : texture(page1, place, Sharper);
 #else
   switch (page) {
-    case 0u: pixel = texture(page0, place); break;
-    case 1u: pixel = texture(page1, place); break;
-    case 2u: pixel = texture(page2, place); break;
+    case 0u: pixel = texture(page0, place, Sharper); break;
+    case 1u: pixel = texture(page1, place, Sharper); break;
+    case 2u: pixel = texture(page2, place, Sharper); break;
 #if PAGES == 8
-    case 4u: pixel = texture(page4, place); break;
-    case 5u: pixel = texture(page5, place); break;
-    case 6u: pixel = texture(page6, place); break;
-    case 7u: pixel = texture(page7, place); break;
+    case 4u: pixel = texture(page4, place, Sharper); break;
+    case 5u: pixel = texture(page5, place, Sharper); break;
+    case 6u: pixel = texture(page6, place, Sharper); break;
+    case 7u: pixel = texture(page7, place, Sharper); break;
 #endif
-    default: pixel = texture(page3, place); break;
+    default: pixel = texture(page3, place, Sharper); break;
   }
 #endif
 #if CUTOUT

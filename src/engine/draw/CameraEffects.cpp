@@ -10,13 +10,14 @@ namespace {
 
 constexpr Rect Whole{0, 0, 1, 1};
 
-// The picture, then its half and quarter. Each is drawn from its neighbour, down and back up again.
-std::array<std::shared_ptr<Texture>, 3> sizes;
+// What is to be blurred is drawn this much smaller from the start, which is most of the blur and costs next to nothing.
+constexpr int Coarse = 5;
+std::shared_ptr<Texture> coarse, softened;
 
-// The mean of four copies, each moved by a pixel towards a corner.
-void Soften(Canvas& canvas, const std::shared_ptr<Texture>& from, const Canvas::Pass& to) {
+// The mean of four copies, each moved by so many pixels towards a corner.
+void Soften(Canvas& canvas, const std::shared_ptr<Texture>& from, const Canvas::Pass& to, float pixels) {
   const Sprite sprite = Sprite::Of(from);
-  const Vec2 pixel{1 / sprite.Size.x, 1 / sprite.Size.y};
+  const Vec2 pixel{pixels / sprite.Size.x, pixels / sprite.Size.y};
   canvas.Begin(to);
   canvas.Stretched(sprite, {}, Whole, {});  // reaches the edges, which the copies leave open
   float share = 1;
@@ -60,22 +61,23 @@ void Vignette(Painter& painter, Color color) {
   painter.Triangles(nullptr, vertices, indices);
 }
 
-std::shared_ptr<Texture> Sharp(const Canvas::Pass& pass) {
-  int width = static_cast<int>(pass.Pixels.width), height = static_cast<int>(pass.Pixels.height);
-  if (!sizes[0] || sizes[0]->Width() != width || sizes[0]->Height() != height)
-    for (std::shared_ptr<Texture>& size : sizes) {
-      size = Texture::Target("Blur", width, height);
-      width = (width + 1) / 2;
-      height = (height + 1) / 2;
-    }
-  return sizes[0];
+Canvas::Pass Coarsely(Canvas::Pass pass) {
+  const int width = static_cast<int>(pass.Pixels.width) / Coarse + 1,
+            height = static_cast<int>(pass.Pixels.height) / Coarse + 1;
+  if (!coarse || coarse->Width() != width || coarse->Height() != height) {
+    coarse = Texture::Target("Blur", width, height);
+    softened = Texture::Target("Blur", width, height);
+  }
+  pass.Target = coarse;
+  pass.Pixels = Into(coarse).Pixels;
+  return pass;
 }
 
 void Blur(Canvas& canvas, const Canvas::Pass& pass) {
-  for (size_t i = 1; i < sizes.size(); ++i) Soften(canvas, sizes[i - 1], Into(sizes[i]));
-  for (size_t i = sizes.size() - 1; i > 1; --i) Soften(canvas, sizes[i], Into(sizes[i - 1]));
+  Soften(canvas, coarse, Into(softened), 0.5f);
+  Soften(canvas, softened, Into(coarse), 1);
   canvas.Begin({pass.Target, pass.Pixels, Whole, pass.Clear});
-  canvas.Stretched(Sprite::Of(sizes[1]), {}, Whole, {});
+  canvas.Stretched(Sprite::Of(coarse), {}, Whole, {});
   canvas.End();
 }
 

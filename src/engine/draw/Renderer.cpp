@@ -26,17 +26,12 @@ void Show(const Camera& camera) {
   if ((camera.ToTexture && !camera.Target) || camera.Only.Lost()) return;
   Canvas::Pass pass{camera.Target, camera.Pixels(), camera.View(), std::nullopt};
   if (camera.Clears) pass.Clear = camera.Background;
-  const Canvas::Pass shown = pass;
-  if (camera.Blur) {
-    pass.Target = CameraEffects::Sharp(shown);
-    pass.Pixels = Rect::Between({}, shown.Pixels.Size());
-  }
-  canvas.Begin(pass);
+  canvas.Begin(camera.Blur ? CameraEffects::Coarsely(pass) : pass);
   list.Draw(canvas, camera.Sees, camera.Only);
   if (camera.Vignette.a > 0) CameraEffects::Vignette(canvas, camera.Vignette);
   canvas.End();
   drawCalls += canvas.DrawCalls();
-  if (camera.Blur) CameraEffects::Blur(canvas, shown);
+  if (camera.Blur) CameraEffects::Blur(canvas, pass);
 }
 
 }  // namespace
@@ -52,15 +47,19 @@ Camera* Camera::Main() {
 }
 
 void Renderer::Draw() {
-  if (!Window::IsOpen()) return;
+  if (!Window::IsOpen() || (!Window::Seen() && std::ranges::none_of(cameras, &Camera::ToTexture))) return;
   drawCalls = 0;
   DrawList::BeginFrame();
   list.Make();
   std::ranges::sort(cameras, Before);
+  const auto toScreen = std::ranges::find(cameras, false, &Camera::ToTexture);
+  for (const Camera* const camera : std::span(cameras.begin(), toScreen)) Show(*camera);
+  if (!Window::Seen()) return;
+
   const Rect window = Rect::Between({}, Screen::Size());
   canvas.Begin({nullptr, window, window, Color(0, 0, 0)});
   canvas.End();
-  for (const Camera* const camera : cameras) Show(*camera);
+  for (const Camera* const camera : std::span(toScreen, cameras.end())) Show(*camera);
   if (!Interface) return;
   canvas.Begin({nullptr, window, window, std::nullopt});
   Interface(canvas);

@@ -80,10 +80,12 @@ uint32_t Texture::Id() {
 void Texture::Make() {
   glGenTextures(1, &id_);
   glBindTexture(GL_TEXTURE_2D, id_);
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, scales_ ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR);
+  const GLint wrap = WrapMode == eWrapMode::Repeat ? GL_REPEAT : GL_CLAMP_TO_EDGE;
+  const GLint filter = FilterMode == eFilterMode::Point ? GL_NEAREST : GL_LINEAR;
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, scales_ ? GL_LINEAR_MIPMAP_NEAREST : filter);
   if (source_.valid()) {
     Fill(source_.get());
   } else if (!covered_.empty()) {

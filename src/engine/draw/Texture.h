@@ -8,6 +8,9 @@
 
 #include "engine/draw/Image.h"
 
+enum class eWrapMode : uint8_t { Clamp, Repeat };
+enum class eFilterMode : uint8_t { Bilinear, Point };
+
 // Pixels that can be drawn with, and drawn into. They reach the graphics memory when first needed, so that a game
 // without a screen never pays for them.
 class Texture {
@@ -20,6 +23,10 @@ class Texture {
   static std::shared_ptr<Texture> Coverage(int width, int height);
   // Clear at first; a camera draws into it.
   static std::shared_ptr<Texture> Target(std::string_view name, int width, int height);
+
+  // How it is read beyond its edges and between its pixels. These count when it is first drawn.
+  eWrapMode WrapMode = eWrapMode::Clamp;
+  eFilterMode FilterMode = eFilterMode::Bilinear;
 
   int Width() const { return width_; }
   int Height() const { return height_; }

@@ -16,7 +16,7 @@ namespace {
 
 SDL_Window* window = nullptr;
 SDL_GLContext context = nullptr;
-bool visible = false;
+bool visible = false, inSight = true;
 std::shared_ptr<Texture> picture;
 
 void Measure() {
@@ -86,8 +86,17 @@ void Size(int width, int height) {
   }
 }
 
+bool FillsScreen() { return visible && (SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN); }
+
+void FillScreen(bool fill) {
+  if (visible) SDL_SetWindowFullscreen(window, fill ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
+}
+
+bool Seen() { return inSight; }
+void Seen(bool seen) { inSight = seen; }
+
 void Present() {
-  if (!visible) return;
+  if (!visible || !inSight) return;
   SDL_GL_SwapWindow(window);
   Measure();
 }

@@ -16,6 +16,12 @@ void Close();  // happens by itself at the end of the program
 bool IsOpen();
 bool HasDevice();  // also once a window that was never shown is closed: its textures serve the next
 void Size(int width, int height);
+bool FillsScreen();
+void FillScreen(bool fill);
+
+// While nobody can see the window, because it is minimised or a script plays, only textures are drawn into.
+bool Seen();
+void Seen(bool seen);
 
 void Present();  // what was drawn since the last call
 Image Read();    // what was drawn last

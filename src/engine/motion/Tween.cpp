@@ -19,7 +19,7 @@ struct Tween::State {
   eTweenLoop Loop = eTweenLoop::Restart;
   std::function<void()> Step, End;
   double Time = 0;
-  bool Over = false;
+  bool Finishing = false, Over = false;
 
   bool Alive() const { return !Over && Target; }
   void Show(float share) { Set(Path.Keys.empty() ? Eased(Ease, share) : Path.At(share * Path.Duration())); }
@@ -40,6 +40,7 @@ void Tween::State::Advance(double seconds) {
 }
 
 void Tween::State::Finish() {
+  if (std::exchange(Finishing, true)) return;
   Show(Loop == eTweenLoop::BackAndForth && Loops % 2 == 0 ? 0 : 1);
   if (Step && Alive()) Step();
   if (!Alive()) return;
@@ -51,9 +52,10 @@ Tween Tween::Start(Tracked* target, float duration, std::function<void(float)> s
   static uint64_t lastId = 0;
   Tween tween;
   if (!target || target->Gone()) return tween;
+  set(0);  // before the id is taken, since it may start another
+  if (target->Gone()) return tween;
   tween.id_ = ++lastId;
-  set(0);
-  All().push_back(std::make_unique<State>(State{lastId, target, std::move(set), duration}));
+  All().push_back(std::make_unique<State>(State{tween.id_, target, std::move(set), duration}));
   return tween;
 }
 

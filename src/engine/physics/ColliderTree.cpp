@@ -80,6 +80,8 @@ std::span<ColliderTree::Hit> ColliderTree::Cast(Vec2 from, Vec2 direction, float
   const auto nearer = [](const Hit& a, const Hit& b) {
     return a.Distance != b.Distance ? a.Distance < b.Distance : a.Who->since_ < b.Who->since_;
   };
+  constexpr float beyondEveryMap = 10'000;  // the tree can't reckon with an endless ray
+  length = std::min(length, beyondEveryMap);
   const float size = direction.Length();
   const Vec2 way = size > 0 ? direction * (length / size) : Vec2();
   size_t count = 0;

@@ -11,7 +11,7 @@
 COMPONENT(PathFollower);
 
 void PathFollower::Move(Vec3 to) {
-  if (to.x == Infinity) return Stop();
+  if (!std::isfinite(to.x) || !std::isfinite(to.y)) return Stop();
   destination_ = Vec2(to);
   Plan();
 }

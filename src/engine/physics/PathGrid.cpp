@@ -139,7 +139,10 @@ bool PathGrid::IsFree(Vec2 from, Vec2 to) const {
 // Where a way begins or ends: the nearest node, but rather not one behind a wall.
 int PathGrid::Entrance(Vec2 point, int region) const {
   const auto fits = [&](int n) { return walkable_[n] && (region < 0 || regions_[n] == region); };
-  const int near = NearestNode(point, 2 * side_, [&](int n) { return fits(n) && IsFree(point, At(n)); });
+  int near = NearestNode(point, 2 * side_, [&](int n) { return fits(n) && IsFree(point, At(n)); });
+  // Closer to a wall than the clearance, no way is free, but a line of sight still tells which side one is on.
+  const auto inSight = [&](int n) { return fits(n) && !Obstacle::All().Any(Shape::Capsule(point, At(n), 0), Solid); };
+  if (near < 0) near = NearestNode(point, 2 * side_, inSight);
   return near >= 0 ? near : NearestNode(point, Infinity, fits);
 }
 

@@ -49,6 +49,7 @@ void Scene::FreeDestroyed() {
 void Scene::Change() {
   if (!Changing()) return;
   current = std::exchange(next, {});
+  Log::Info("Scene " + current);
   Empty(Root());
   FreeDestroyed();
   if (!Template::Make("Scenes/" + current)) Log::Error("no scene " + current);

@@ -6,9 +6,16 @@
 bool Skeleton::Skin(std::string_view name) {
   auto skin = data_ ? data_->FindSkin(name) : nullptr;
   if (!skin) return false;
+  // Slots go on showing what they were told to. Only one that the old skin had nothing for begins with its default.
+  std::vector<std::string> shown;
+  for (size_t s = 0; s < slots_.size(); ++s) {
+    const std::string& usual = data_->Slots[s].Attachment;
+    const bool wasLacking = slots_[s].Attachment.empty() && !(skin_ && FindAttachment(static_cast<int>(s), usual));
+    shown.emplace_back(wasLacking ? usual : slots_[s].Attachment);
+  }
   own_ = nullptr;
   skin_ = std::move(skin);
-  for (size_t s = 0; s < slots_.size(); ++s) Show(static_cast<int>(s), data_->Slots[s].Attachment);
+  for (size_t s = 0; s < slots_.size(); ++s) Show(static_cast<int>(s), shown[s]);
   return true;
 }
 

@@ -4,15 +4,34 @@
 
 const TextLayout& TextBlock::LaidOut() const {
   const float width = WrapWidth();
-  if (width_ != width || revision_ != Font::Revision() || text_ != Text || style_ != Style) {
+  const Vec2 room = SmallestSize > 0 ? Room() : Vec2();
+  if (width_ != width || room_ != room || revision_ != Font::Revision() || text_ != Text || style_ != Style) {
     text_ = Text;
     style_ = Style;
     width_ = width;
+    room_ = room;
+    size_ = Style.Size;
     revision_ = Font::Revision();
     lines_ = TextLayout::Of(Text, Style, width);
+    if (SmallestSize > 0) Shrink();
     placed_ = false;
   }
   return lines_;
+}
+
+// The natural width stays that of the full size, or a layout that asks for it would never give the room back.
+void TextBlock::Shrink() const {
+  constexpr float step = 0.94f, slack = 0.5f;
+  const float natural = lines_.NaturalWidth;
+  const auto fits = [&] {
+    const bool tooHigh = lines_.Lines.size() > 1 && lines_.Height > room_.y + slack;
+    return !lines_.CutsWord && !tooHigh && lines_.Width <= room_.x + slack;
+  };
+  for (TextStyle smaller = Style; size_ > SmallestSize && !fits();) {
+    size_ = smaller.Size = std::max(SmallestSize, size_ * step);
+    lines_ = TextLayout::Of(Text, smaller, width_);
+  }
+  lines_.NaturalWidth = natural;
 }
 
 std::vector<std::string> TextBlock::LineTexts() const {
@@ -29,7 +48,7 @@ std::vector<std::string> TextBlock::LineTexts() const {
 void TextBlock::DrawText(Painter& painter, const Affine& pose, const Rect& room, Color tint, const DrawEffect& effect) {
   const TextLayout& lines = LaidOut();
   const TextLook look{tint, OutlineTint, Outline, Align, pose, room, painter.PixelsPerUnit()};
-  if (!placed_ || !mesh_.Shows(look)) mesh_.Build(lines, Style.Size, look);
+  if (!placed_ || !mesh_.Shows(look)) mesh_.Build(lines, size_, look);
   placed_ = true;
   mesh_.Draw(painter, effect);
 }

@@ -9,7 +9,8 @@ class TextBlock {
  public:
   std::string Text;
   TextStyle Style;
-  float Outline = 0;  // how far it reaches, in the units of the font size
+  float SmallestSize = 0;  // to which it shrinks where it has too little room; 0 keeps its size
+  float Outline = 0;       // how far it reaches, in the units of the font size
   Color OutlineTint{0, 0, 0, 1};
   eAlign Align = eAlign::MiddleCenter;
 
@@ -20,6 +21,7 @@ class TextBlock {
   static void VisitFields(Self& self, Visitor&& visit) {
     visit("Text", self.Text);
     TextStyle::VisitFields(self.Style, visit);
+    visit("SmallestSize", self.SmallestSize);
     visit("Outline", self.Outline);
     visit("OutlineTint", self.OutlineTint);
     visit("Align", self.Align);
@@ -29,17 +31,22 @@ class TextBlock {
   virtual ~TextBlock() = default;
 
   virtual float WrapWidth() const { return Infinity; }
+  virtual Vec2 Room() const { return {Infinity, Infinity}; }  // that a shrinking text has to fit into
   const TextLayout& LaidOut() const;
   void DrawText(Painter& painter, const Affine& pose, const Rect& room, Color tint, const DrawEffect& effect);
 
  private:
+  void Shrink() const;
+
   // What the lines were last made from.
   mutable std::string text_;
   mutable TextStyle style_;
   mutable float width_ = -1;
+  mutable Vec2 room_;
   mutable int revision_ = -1;
 
   mutable TextLayout lines_;
+  mutable float size_ = 0;       // in which the lines are set
   mutable bool placed_ = false;  // the letters are those of the lines
   TextMesh mesh_;
 };

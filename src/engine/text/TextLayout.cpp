@@ -21,6 +21,7 @@ struct Shaped {
   float Advance;
   Vec2 Offset;
   bool Blank;
+  bool SoftHyphen;
 };
 
 // A stretch of text in one face and script.
@@ -67,7 +68,8 @@ void Shape(std::string_view text, const Run& run, const Font& font, float size, 
   const float unit = size / static_cast<float>(em);
   for (unsigned i = 0; i < count; ++i)
     to.push_back({run.From, glyphs[i].codepoint, glyphs[i].cluster, places[i].x_advance * unit,
-                  Vec2(places[i].x_offset, places[i].y_offset) * unit, text[glyphs[i].cluster] == ' '});
+                  Vec2(places[i].x_offset, places[i].y_offset) * unit, text[glyphs[i].cluster] == ' ',
+                  text.substr(glyphs[i].cluster).starts_with("\u00AD")});
 }
 
 bool IsHangul(UChar32 letter) { return letter >= 0xAC00 && letter <= 0xD7A3; }
@@ -131,8 +133,10 @@ class Setter {
         const size_t next = GlyphAt(place);
         if (WidthOf(from, next) > width_) {
           if (fits > from) AddLine(from, fits, start), from = fits;
-          for (size_t cut; WidthOf(from, next) > width_ && (cut = CutAt(from, next)) < next; from = cut)
+          for (size_t cut; WidthOf(from, next) > width_ && (cut = CutAt(from, next)) < next; from = cut) {
             AddLine(from, cut, start);
+            made_.CutsWord = true;
+          }
         }
         fits = next;
       }
@@ -144,9 +148,19 @@ class Setter {
     return std::ranges::lower_bound(shaped_, letter, {}, &Shaped::Letter) - shaped_.begin();
   }
 
+  bool EndsInDash(size_t from, size_t to) const {
+    return to > from && to < shaped_.size() && shaped_[to - 1].SoftHyphen;
+  }
+
+  Shaped Dash() const {
+    std::vector<Shaped> dash;
+    Shape("-", RunsOf("-", 0, 1, font_).front(), font_, size_, dash);
+    return dash.front();
+  }
+
   float WidthOf(size_t from, size_t to) const {
+    float width = EndsInDash(from, to) ? Dash().Advance : 0;
     while (to > from && shaped_[to - 1].Blank) --to;
-    float width = 0;
     for (; from < to; ++from) width += shaped_[from].Advance;
     return width;
   }
@@ -168,11 +182,12 @@ class Setter {
     const float width = WidthOf(from, to);
     made_.Lines.push_back({made_.Lines.empty() ? 0 : text_.LineStart(start), made_.Glyphs.size(), width, baseline});
     made_.Width = std::max(made_.Width, width);
+    const bool dashed = EndsInDash(from, to);
     for (float x = 0; from < to; x += shaped_[from++].Advance) {
-      const Shaped& glyph = shaped_[from];
-      if (!glyph.Blank)
-        made_.Glyphs.push_back(
-            {glyph.From, glyph.Index, Vec2(x, baseline) + glyph.Offset, text_.SpanAt(glyph.Letter).Paint});
+      const Shaped glyph = dashed && from + 1 == to ? Dash() : shaped_[from];
+      const int paint = text_.SpanAt(shaped_[from].Letter).Paint;
+      if (!glyph.Blank && !glyph.SoftHyphen)
+        made_.Glyphs.push_back({glyph.From, glyph.Index, Vec2(x, baseline) + glyph.Offset, paint});
     }
   }
 

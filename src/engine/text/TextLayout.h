@@ -40,7 +40,8 @@ struct TextLayout {
   std::vector<Color> Paints;
   float Width = 0, Height = 0;
   float NaturalWidth = 0;  // what it would take to wrap nothing
+  bool CutsWord = false;
 
-  // Wraps where the language allows. A word wider than `width` is cut.
+  // Wraps where the language allows, and with a dash at a soft hyphen (U+00AD). A word wider than `width` is cut.
   static TextLayout Of(std::string_view text, const TextStyle& style, float width = Infinity);
 };

@@ -8,9 +8,3 @@ void Button::OnTouchUp(bool clicked) {
   Release(*this, false);
   if (clicked && !Gone()) Click(*this);
 }
-
-void Button::Tap() {
-  if (!Usable() || Held()) return;
-  TouchDown(Host().Position());
-  TouchUp(Usable());
-}

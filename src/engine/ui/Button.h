@@ -9,8 +9,6 @@ class Button : public Widget {
   Action Click, Press, Release;
   FIELDS_AFTER(Widget, Click, Press, Release)
 
-  void Tap();  // for keys: presses, releases and clicks
-
  protected:
   void OnTouchDown(Vec2 pixel) override;
   void OnTouchUp(bool clicked) override;

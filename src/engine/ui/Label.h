@@ -26,4 +26,5 @@ class Label final : public Graphic, public TextBlock {
 
  private:
   float WrapWidth() const override { return Wrap ? Area().Size().x : Infinity; }
+  Vec2 Room() const override { return Area().Size(); }
 };

@@ -3,12 +3,14 @@
 #include "engine/ui/LayoutGroup.h"
 
 // Children in a row or column. They keep their size, unless they fill the room: across it wholly; along it each takes
-// what it needs and an equal share of what is to spare, or all give way alike.
+// what it needs and an equal share of what is to spare, or all give way alike. In one that doesn't fill, those
+// children whose rectangle `TakesRest` share what the others leave.
 class LinearLayout : public LayoutGroup {
  public:
   float Spacing = 0;
   bool FillWidth = false, FillHeight = false;
-  FIELDS_AFTER(LayoutGroup, Spacing, FillWidth, FillHeight)
+  bool Backwards = false;  // the first child stands at the right, or at the bottom
+  FIELDS_AFTER(LayoutGroup, Spacing, FillWidth, FillHeight, Backwards)
 
   float Needed(int axis) const override;
   void Place(int axis) override;
@@ -18,6 +20,7 @@ class LinearLayout : public LayoutGroup {
 
  private:
   bool Fills(int axis) const { return axis == 0 ? FillWidth : FillHeight; }
+  float Wanted(const UiRect& child, int axis) const;
   void PlaceAlong(const std::vector<UiRect*>& children);
 
   const int along_;

@@ -10,6 +10,7 @@ COMPONENT(ScrollView);
 namespace {
 
 constexpr float KeptSpeed = 0.135f;       // of a glide, after a second
+constexpr float Notch = 72;               // units
 constexpr float Slowest = 2;              // units a second
 constexpr float Return = 12, Brake = 20;  // how fast it comes back from beyond an end, and loses its speed there
 
@@ -91,6 +92,14 @@ void ScrollView::Drag(Vec2 pixel) {
     const float end = std::clamp(free, reach.Low, reach.High);
     Move(axis, end + Stretched(free - end, reach.View) - reach.At);
   }
+}
+
+void ScrollView::Roll(float notches) {
+  if (!Running() || !Content || drags_) return;
+  const int axis = Vertical ? 1 : 0;
+  const Reach reach = ReachOn(axis);
+  StopMovement();
+  Move(axis, std::clamp(reach.At + (Vertical ? -notches : notches) * Notch, reach.Low, reach.High) - reach.At);
 }
 
 void ScrollView::OnLateFrame() {

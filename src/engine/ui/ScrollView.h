@@ -30,6 +30,7 @@ class ScrollView final : public Component {
   void DragBegin(Vec2 pixel);
   void Drag(Vec2 pixel);
   void DragEnd() { drags_ = false; }
+  void Roll(float notches);  // of the mouse wheel; it stops at the ends
 
  protected:
   void OnPlace() override;

@@ -55,6 +55,7 @@ class UiRect final : public Component {
   void Offsets(Vec2 min, Vec2 max);
 
   Rect Area() const { return {-size_.x * pivot_.x, -size_.y * pivot_.y, size_.x, size_.y}; }  // on the object
+  Vec2 Middle() const { return Host().ToWorld(Area().Center()); }                             // in window pixels
   bool Contains(Vec2 pixel) const;
 
   // Lays out every group and fitter here and below; what is switched off takes no room.
@@ -66,13 +67,15 @@ class UiRect final : public Component {
   UiMask* Mask = nullptr;
   LayoutGroup* Layout = nullptr;
   ContentFitter* Fitter = nullptr;
-  Vec2 DrawnOff;  // moves the picture of it and all below, not where it lies: a key that is down
+  bool TakesRest = false;  // in a row or column it gets the room that the others leave
+  Vec2 DrawnOff;           // moves the picture of it and all below, not where it lies: a key that is down
 
   template <class Self, class Visitor>
   static void VisitFields(Self& self, Visitor&& visit) {
     visit("Anchors", self.anchors_);
     visit("Pivot", self.pivot_);
     visit("Size", self.sizeDelta_);
+    visit("TakesRest", self.TakesRest);
   }
 
  protected:

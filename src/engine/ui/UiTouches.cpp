@@ -3,9 +3,11 @@
 #include <algorithm>
 #include <vector>
 
+#include "engine/device/Input.h"
 #include "engine/device/Touch.h"
 #include "engine/scene/Phases.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/Shortcut.h"
 #include "engine/ui/UiRoot.h"
 #include "engine/ui/Widget.h"
 
@@ -85,12 +87,34 @@ void Hover() {
   if (under) under->Highlight(true);
 }
 
+// Keys grip widgets as fingers do, under numbers that no finger has.
+void Press(Key key) {
+  const int finger = -1 - static_cast<int>(key);
+  if (const auto grip = std::ranges::find(grips, finger, &Grip::Finger); grip != grips.end() && !Input::Held(key)) {
+    Let(*grip, Input::Released(key));
+    grips.erase(grip);
+  }
+  Widget* const widget = Input::Pressed(key) ? Shortcut::Target(key) : nullptr;
+  if (!widget) return;
+  grips.push_back({finger, widget, widget});
+  Tell(*widget, [&] { widget->TouchDown(UiRect::Of(widget->Host())->Middle()); });
+}
+
+void Roll() {
+  if (Input::Wheel() == 0 || !mouse) return;
+  const auto hits = UiRoot::Hits(*mouse);
+  if (ScrollView* const view = hits.empty() ? nullptr : hits.front()->GetAbove<ScrollView>())
+    view->Roll(Input::Wheel());
+}
+
 }  // namespace
 
 void UiTouches::Frame() {
   Hover();
+  Roll();
   for (Grip& grip : grips)
     if (grip.Pressed && !(grip.AsItWas && grip.Pressed->Usable())) Let(grip, false);
+  for (const auto& key : NamesOf(Key{}).Members()) Press(static_cast<Key>(key.Number));
   for (const Touch& touch : Touch::All()) {
     if (touch.Phase == TouchPhase::Began) Land(touch);
     const auto grip = std::ranges::find(grips, touch.Finger, &Grip::Finger);

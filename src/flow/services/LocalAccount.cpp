@@ -47,8 +47,9 @@ std::optional<LocalAccount::Profile> LocalAccount::Stored() {
 
 // One that can't be read is left alone: under a new id the player would lose the copy in the cloud.
 void LocalAccount::SignIn(Done answer) {
+  const Files::Lock lock = Services::LockFolder();
   auto profile = Stored();
-  if (!profile && !Files::Read(File, Services::Folder())) {
+  if (!Files::Exists(File, Services::Folder())) {
     profile = Profile{NewId(), "Player", {}, {}};
     if (!Write(*profile)) profile.reset();
   }
@@ -100,7 +101,10 @@ void LocalAccount::Store(Done answer) {
   if (unstored_.size() > 1) return;
   Services::Answer([this] {
     const auto answers = std::exchange(unstored_, {});
-    const bool stored = profile_ && Write(*profile_);
+    const bool stored = [this] {
+      const Files::Lock lock = Services::LockFolder();
+      return profile_ && Write(*profile_);
+    }();
     for (const Done& each : answers) each(stored);
   });
 }

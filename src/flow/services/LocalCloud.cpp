@@ -54,20 +54,21 @@ std::string With(const std::optional<element>& old, Parts path, const std::strin
 // The cloud's document. What it hands out lives as long as it does.
 class Tree {
  public:
-  Tree() : text_(Files::Read(File, Services::Folder()).value_or("{}")) {
-    if (parser_.parse(text_).get(root_) == simdjson::SUCCESS) whole_ = root_;
+  Tree() : text_(Files::Exists(File, Services::Folder()) ? Files::Read(File, Services::Folder()) : "{}") {
+    if (text_ && parser_.parse(*text_).get(root_) == simdjson::SUCCESS) whole_ = root_;
   }
 
   bool Readable() const { return whole_.has_value(); }
   std::optional<element> At(const CloudRef& at) const { return whole_ ? Find(*whole_, PartsOf(at)) : std::nullopt; }
 
   bool Put(const CloudRef& at, const std::string& json) const {
-    if (!whole_) Files::Write(Damaged, text_, Services::Folder());  // somebody may still want to mend it
+    // A damaged file is replaced only once it is kept aside, since somebody may still want to mend it.
+    if (!whole_ && !(text_ && Files::Write(Damaged, *text_, Services::Folder()))) return false;
     return Files::Write(File, With(whole_, PartsOf(at), json), Services::Folder());
   }
 
  private:
-  std::string text_;
+  std::optional<std::string> text_;
   simdjson::dom::parser parser_;
   element root_;
   std::optional<element> whole_;
@@ -123,6 +124,7 @@ void LocalCloud::SetUser(std::optional<CloudUser> user) {
 }
 
 void LocalCloud::Write(const CloudRef& at, const std::string& json, Done answer) {
+  const Files::Lock lock = Services::LockFolder();
   Services::Answer(std::move(answer), IsJson(json) && Tree().Put(at, json));
 }
 

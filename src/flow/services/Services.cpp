@@ -15,7 +15,7 @@ namespace {
 std::string folder;
 
 std::string UsualFolder() {
-  if (const char* const named = std::getenv((ToUpper(GAME_NAME) + "_SERVICES").c_str())) return named;
+  if (const char* const named = std::getenv((ToUpper(GAME_NAME) + "_SERVICES").c_str()); named && *named) return named;
   std::string players = Files::Folder();
   while (players.ends_with('/')) players.pop_back();
   return players + "-services";
@@ -44,6 +44,8 @@ const std::string& Folder() {
   if (folder.empty()) folder = UsualFolder();
   return folder;
 }
+
+Files::Lock LockFolder() { return {Folder(), Files::Lock::IfTaken::Wait}; }
 
 void Answer(std::function<void()> answer) { Answers::Give(std::move(answer)); }
 

@@ -5,6 +5,7 @@
 #include <string>
 #include <string_view>
 
+#include "engine/device/Files.h"
 #include "flow/services/AccountProvider.h"
 #include "flow/services/AdsProvider.h"
 #include "flow/services/CloudProvider.h"
@@ -20,11 +21,14 @@ extern std::unique_ptr<AdsProvider> Ads;
 // and several installations can share it: FARFALL_SERVICES names another place.
 void Folder(std::string_view path);
 const std::string& Folder();
+// Whoever changes a file there holds this from reading to writing, since another game may be doing the same.
+Files::Lock LockFolder();
 
 // Gives an answer in the next frame, which is how every provider keeps its promise never to answer inside a call.
 void Answer(std::function<void()> answer);
 template <class Call, class... Values>
-requires(sizeof...(Values) > 0) void Answer(Call answer, Values... values) {
+  requires(sizeof...(Values) > 0)
+void Answer(Call answer, Values... values) {
   Answer([answer = std::move(answer), ... values = std::move(values)] { answer(values...); });
 }
 

@@ -53,7 +53,7 @@ void CameraAlphaObj::ResetObj() {
 
 // Fades and the watcher end with the object's activity, and nobody else would bring it back.
 void CameraAlphaObj::OnDisable() {
-  if (Cur != 1) ResetObj();
+  if (IsPlay || Cur != 1) ResetObj();
 }
 
 void CameraAlphaObj::SetAlpha(float alpha) {

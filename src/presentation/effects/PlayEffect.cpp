@@ -53,6 +53,7 @@ PlayEffect* PlayEffect::Set(std::string_view effectName) {
   CalFlip = nullptr;
   FireBone = eFireBone::None;
   end_ = Infinity;
+  life_ = &Host();
   return SetLayer("Default");
 }
 
@@ -79,7 +80,8 @@ PlayEffect* PlayEffect::Play(float playTime) {
 }
 
 void PlayEffect::Remove() {
-  ObjectPool::Despawn(Eff);
+  // `Eff` reads as absent by now if something above has been back in the pool.
+  for (Object* const effect : std::vector(Host().Children())) ObjectPool::Despawn(effect);
   Eff = nullptr;
   Particles.clear();
   ChildSGList.clear();
@@ -155,7 +157,7 @@ bool PlayEffect::IsUpdateDir() const { return !Util || Util->IsUpdateDir; }
 bool PlayEffect::IsUpdateFlip() const { return !Util || Util->IsUpdateFlip; }
 
 // Late, when bones have found their places.
-void PlayEffect::OnLateFrame() { Time::Now() < end_ ? Step() : Remove(); }
+void PlayEffect::OnLateFrame() { life_&& Time::Now() < end_ ? Step() : Remove(); }
 
 void PlayEffect::Step() {
   // It plays on where the other one left it, and asks nobody who is gone.

@@ -68,5 +68,6 @@ class PlayEffect : public Component {
   void Step();
   Vec3 FollowOffset() const;
 
-  double end_ = 0;  // in game time
+  double end_ = 0;        // in game time
+  LifeRef<Object> life_;  // of its own object, which also ends when something above it goes back to the pool
 };

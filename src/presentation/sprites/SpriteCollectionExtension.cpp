@@ -5,16 +5,19 @@
 
 namespace {
 
+// An obstacle that came with a picture and goes with it, unlike those that the object has of its own.
+class PictureObstacle final : public Obstacle {};
+
 void RemoveObstacles(Object& object) {
   const std::vector<Component*> components = object.Components();
   for (Component* component : components)
-    if (dynamic_cast<Obstacle*>(component)) object.Remove(*component);
+    if (dynamic_cast<PictureObstacle*>(component)) object.Remove(*component);
 }
 
 void AddObstacle(const SpriteRenderer& sprite, std::vector<Vec2> shape) {
   const Vec2 scale = Vec2{sprite.FlipX ? -1.f : 1.f, sprite.FlipY ? -1.f : 1.f} / PointsPerUnit;
   for (Vec2& corner : shape) corner = corner * scale;
-  Obstacle& obstacle = sprite.Host().Add<Obstacle>();
+  Obstacle& obstacle = sprite.Host().Add<PictureObstacle>();
   if (sprite.Sprite->IsBox)
     obstacle.Box((shape[0] + shape[2]) / 2, {std::abs(shape[2].x - shape[0].x), std::abs(shape[2].y - shape[0].y)});
   else

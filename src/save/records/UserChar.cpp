@@ -128,14 +128,16 @@ int UserChar::GetWMLevel(std::string_view id) const {
 }
 
 float UserChar::GetWMBonusRatio() const {
-  int levels = 0;
+  int64_t levels = 0;
   for (const UserWeaponMastery& mastery : WMList) levels += mastery.Level;
   return static_cast<float>(levels) * 0.01f;
 }
 
 void UserChar::UpdateSkillPoint() {
-  usedSkillPoint_ = 0;
-  for (const UserSkill& skill : SkillList) usedSkillPoint_ += skill.Level;
+  constexpr int64_t beyondAnyLevel = 1'000'000;  // a damaged save may hold anything
+  int64_t used = 0;
+  for (const UserSkill& skill : SkillList) used += skill.Level;
+  usedSkillPoint_ = static_cast<int>(std::clamp<int64_t>(used, 0, beyondAnyLevel));
 }
 
 Saved<UserSkill> UserChar::GetSkill(std::string_view id, bool create) {

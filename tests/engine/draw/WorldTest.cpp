@@ -17,6 +17,10 @@ TEST_F(WorldTest, SortsByLayerThenOrderThenAge) {
   EXPECT_EQ(Look(50, 50), "FF0000") << "a new life does";
   green.SortingOrder = 1;
   EXPECT_EQ(Look(50, 50), "00FF00");
+  red.SortingOrder = -1;
+  EXPECT_EQ(Look(50, 50), "00FF00") << "an order below zero comes first";
+  green.SortingOrder = -2;
+  EXPECT_EQ(Look(50, 50), "FF0000");
   red.SortingLayer = 1;
   green.SortingOrder = 2000000;
   red.SortingOrder = -2000000;

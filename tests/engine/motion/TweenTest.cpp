@@ -136,4 +136,18 @@ TEST_F(TweenTest, TemplatesMoveThingsWithoutCode) {
   EXPECT_FLOAT_EQ(other.Delay, 2);
 }
 
+TEST_F(TweenTest, MayStartAnotherAndCompleteItselfFromItsCalls) {
+  Object& object = Object::Create("object");
+  Tween inner;
+  int ends = 0;
+  Tween outer = Tween::Play(&object, 0.f, 1.f, 1, [&](Object&, float) {
+    if (!inner.Running()) inner = Tween::Position(&object, {}, {1, 0}, 9);
+  });
+  outer.OnStep([&] { outer.Complete(); }).OnEnd([&] { ++ends; });
+  ASSERT_TRUE(outer.Running());
+  Frames(2);
+  EXPECT_EQ(ends, 1);
+  EXPECT_TRUE(inner.Running());
+}
+
 }  // namespace

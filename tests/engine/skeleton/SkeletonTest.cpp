@@ -223,6 +223,8 @@ TEST_F(SkeletonTest, FollowersGoWithMirroredAndTurnedParents) {
       };
       same(*gun, "gun1");
       same(*leg, "leg");
+      s.ScaleX(-mirrored);  // a shot may leave the muzzle before the next pose
+      same(*gun, "gun1");
     }
   }
 }
@@ -277,6 +279,14 @@ TEST_F(SkeletonTest, ClipsShowAttachmentsForAWhile) {
   EXPECT_GT(shownWidth(), bare) << "until it has faded";
   s.Advance(0.2f);
   EXPECT_EQ(shownWidth(), bare);
+}
+
+TEST_F(SkeletonTest, AnotherSkinLeavesSlotsAsTheyWereSet) {
+  Skeleton& s = Make();
+  s.Show(s.Data()->FindSlot("hat"), "cap");
+  s.Show(s.Data()->FindSlot("gun"), "");
+  s.Skin("boss");
+  EXPECT_EQ(PictureOf(s, "leg") + "," + PictureOf(s, "hat") + "," + PictureOf(s, "gun"), "boss/leg,cap,");
 }
 
 }  // namespace

@@ -67,4 +67,14 @@ TEST(TextLayout, PaintsWhatStandsBetweenTags) {
   EXPECT_EQ(paints, "own #FF0000 #00FF0080 #FF0000 own ");
 }
 
+TEST(TextLayout, ASoftHyphenShowsOnlyWhereALineEndsInIt) {
+  const TextStyle style{"Sans", 20, 1};
+  const TextLayout whole = TextLayout::Of("Werk\u00ADbank", style),
+                   broken = TextLayout::Of("Werk\u00ADbank", style, 70);
+  EXPECT_EQ(whole.Glyphs.size(), 8u);
+  ASSERT_EQ(broken.Glyphs.size(), 9u);
+  EXPECT_EQ(broken.Glyphs[4].Index, TextLayout::Of("-", style).Glyphs[0].Index);
+  EXPECT_NEAR(broken.Lines[0].Width, TextLayout::Of("Werk-", style).Width, 1);
+}
+
 }  // namespace

@@ -153,4 +153,23 @@ TEST_F(LayoutTest, RowsGrowWithTheirTexts) {
   EXPECT_NEAR(scroll.Content->Size().y, line + 50, 0.01f);
 }
 
+TEST_F(LayoutTest, AChildTakesTheRestAndItsTextShrinksIntoIt) {
+  Object& row = Make(R"(
+    <HorizontalLayout backwards="true" spacing="10" UiRect.size="200, 30">
+      <UiRect size="90, 30"/>
+      <Label text="Werkbank" size="30" smallestSize="10" UiRect.takesRest="true" UiRect.size="0, 30"/>
+    </HorizontalLayout>)",
+                     Root);
+  UiRect::Of(row)->RebuildLayout();
+  Label& label = *row.GetBelow<Label>();
+  EXPECT_EQ(label.Area().Size().x, 100);
+  EXPECT_EQ(label.Host().LocalPosition().x, -50);
+  EXPECT_EQ(label.LineTexts().size(), 1u);
+  EXPECT_NEAR(label.Lines().Width, 95, 5);
+
+  row.Children()[0]->Active(false);
+  UiRect::Of(row)->RebuildLayout();
+  EXPECT_EQ(label.Lines().Width, label.PreferredWidth()) << "it grows back";
+}
+
 }  // namespace

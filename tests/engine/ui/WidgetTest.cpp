@@ -1,3 +1,6 @@
+#include <SDL2/SDL_events.h>
+
+#include "engine/device/Input.h"
 #include "engine/draw/Renderer.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/Button.h"
@@ -185,6 +188,14 @@ TEST_F(WidgetTest, AScrollViewTakesTheFingerFromItsRows) {
   Tap(Middle);
   EXPECT_EQ(std::exchange(listener.Heard, {}), "3 ") << "a drag is no click";
 
+  Touch::Hover(Middle);
+  for (const auto& [notches, position] : {std::pair(1.f, 0.36f), {9, 1}}) {
+    Input::Take({.wheel = {.type = SDL_MOUSEWHEEL, .preciseY = notches}});
+    Frames(1);
+    EXPECT_NEAR(scroll.VerticalPosition(), position, 0.001f);
+  }
+  Touch::Hover({});
+
   scroll.VerticalPosition(1.5f);
   EXPECT_NEAR(scroll.VerticalPosition(), 1.5f, 0.001f);
   scroll.Content->Host().Children()[0]->Active(false);
@@ -227,6 +238,24 @@ TEST_F(WidgetTest, HitsFollowOrderGroupsAndMasks) {
   Move({5, 5}, 3);
   EXPECT_FALSE(UiTouches::OnInterface(3));
   Lift(3);
+}
+
+TEST_F(WidgetTest, AKeyPressesOnlyWhatAFingerCould) {
+  Listener& listener = Make(
+      "<Button click=\"OnClick('ok')\" press='OnHeld' release='OnHeld' Shortcut.keys='Confirm' "
+      "UiImage.touchable='true'/>");
+  const auto tap = [&](const std::function<void()>& meanwhile) {
+    Input::Press(Key::Confirm);
+    Frames(2);
+    meanwhile();
+    Input::Release(Key::Confirm);
+    Frames(2);
+    return std::exchange(listener.Heard, {});
+  };
+  EXPECT_EQ(tap([] {}), "down up ok ");
+  Object& cover = Box("cover", Root, {}, {50, 50});
+  EXPECT_EQ(tap([&] { cover.DestroyNow(); }), "") << "a key that was down before counts for nothing";
+  EXPECT_EQ(tap([&] { listener.Host().GetBelow<Button>()->Interactable(false); }), "down up ");
 }
 
 }  // namespace

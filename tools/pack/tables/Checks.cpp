@@ -5,16 +5,16 @@
 
 #include "engine/base/Text.h"
 #include "tools/pack/tables/Rules.h"
+#include "tools/pack/tables/TableView.h"
 
 namespace Pack {
 namespace {
 
 Path FileOf(const Packer& packer, const std::string& table) { return packer.Content() / "tables" / (table + ".toml"); }
 
-class Checker {
+class Checker : TableView {
  public:
-  Checker(Packer& packer, const Schema::Table& table, const std::vector<TableRow>& rows)
-      : packer_(packer), table_(table), rows_(rows) {}
+  using TableView::TableView;
 
   // Makes the rows known by their key, and by other columns that ids may name: "FireInfo.FireID".
   void Know() {
@@ -113,22 +113,18 @@ class Checker {
 
  private:
   void References(size_t column, std::string_view kind, std::string_view name) {
-    for (const TableRow& row : rows_)
+    const bool isList = packer_.Classes.FindType(table_.Columns[column].Type)->Is() == ValueKind::List;
+    for (const TableRow& row : rows_) {
+      if (!isList && row.Cells[column].find('&') != std::string::npos) {
+        Refuse(row, column, table_.Columns[column].Name + " names only one, so it can't hold &");
+        continue;
+      }
       for (const std::string_view part : Split(row.Cells[column], '&')) {
         const std::string full = Put(name, row, part);
         if (!part.empty() && !Exists(kind, full))
           Refuse(row, column, table_.Columns[column].Name + ": no " + std::string(kind) + " \"" + full + "\"");
       }
-  }
-
-  void Refuse(const TableRow& row, size_t cell, std::string_view why) {
-    const toml::source_region& source = row.Sources[cell];
-    packer_.Refuse(source.path ? *source.path : "", static_cast<int>(source.begin.line), why);
-  }
-
-  size_t Place(std::string_view column) const {
-    const auto found = std::ranges::find(table_.Columns, column, &Schema::Column::Name);
-    return static_cast<size_t>(found - table_.Columns.begin());
+    }
   }
 
   bool IsAbout(const Rules::Reference& rule, const Schema::Column& column) const {
@@ -161,10 +157,6 @@ class Checker {
       });
     });
   }
-
-  Packer& packer_;
-  const Schema::Table& table_;
-  const std::vector<TableRow>& rows_;
 };
 
 }  // namespace
@@ -185,6 +177,7 @@ void CheckTables(Packer& packer, const Tables& tables) {
     if (const auto table = all.find(rule.Table); table != all.end()) table->second.Chances(rule);
   for (const Rules::Filled& rule : Rules::FilledColumns)
     if (const auto table = all.find(rule.Table); table != all.end()) table->second.Filled(rule.Column);
+  CheckRelations(packer, tables);
 
   for (const Rules::Required& needed : Rules::Needed) {
     const std::string table(needed.Kind.substr(0, needed.Kind.find('.')));

@@ -8,6 +8,7 @@
 #include <stdexcept>
 
 #include "engine/base/Math.h"
+#include "engine/base/Text.h"
 #include "tools/pack/tables/Formula.h"
 
 namespace Pack {
@@ -180,6 +181,9 @@ std::string Records::Cell(const Schema::Type& type, const toml::node& written, S
       std::string cell = scope.Text(*text);
       for (size_t at; lines && (at = cell.find('\n')) != cell.npos;) cell.replace(at, 1, "\\n");
       if (cell.find_first_of("|\r\n") != cell.npos) throw std::runtime_error("a cell can't hold | or a new line");
+      // Texts of one line are kept scrambled, which goes by single UTF-16 units.
+      if (!lines && ToUtf16(cell).size() != ToUtf32(cell).size())
+        throw std::runtime_error("a cell can't hold a letter beyond U+FFFF");
       return cell;
     }
     case ValueKind::List: {

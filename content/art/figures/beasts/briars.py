@@ -12,100 +12,127 @@ FAR_ARM, NEAR_ARM = "upper_arm_r forearm_r hand_r ", " upper_arm_l forearm_l han
 
 def briar(name, order, hip, head, shoulders, tilt=0, jaw=0, width=1.5):
     """The bones all Briars have; tilt and jaw are the angles of head and jaw."""
-    f = Figure(name, RIM["wilder"], width, order)
-    f.joint("hip", "root", *hip)
-    f.joint("body", "hip", *hip)
-    f.joint("head", "body", *head, tilt)
-    f.joint("jaw", "head", *head, tilt + jaw)
-    f.joint("aim", "body", *shoulders)
-    f.joint("aim_target", "root", head[0] - 120, head[1])
-    f.level.add("head")
-    f.points["muzzle"] = "head", -14, 0
-    return f
+    figure = Figure(name, RIM["wilder"], width, order)
+    figure.joint("hip", "root", *hip)
+    figure.joint("body", "hip", *hip)
+    figure.joint("head", "body", *head, tilt)
+    figure.joint("jaw", "head", *head, tilt + jaw)
+    figure.joint("aim", "body", *shoulders)
+    figure.joint("aim_target", "root", head[0] - 120, head[1])
+    figure.level.add("head")
+    figure.points["muzzle"] = "head", -14, 0
+    return figure
 
 
-def claw_arm(f, s, sh, el, ha, b=1.0, spread=0, stand=False):
-    S, rim, l1, l2 = PLUM if s == "l" else far(PLUM), 1 if s == "l" else 0.6, dist(sh, el), dist(el, ha)
-    f.limb("aim", stand, **{f"upper_arm_{s}": sh, f"forearm_{s}": el, f"hand_{s}": (*ha, aim(el, ha) + spread)})
-    f.part(f"upper_arm_{s}").sheet(
-        f"{-4*b},-4 {3*b},-5 {5.4*b},2 {4.4*b},{l1*.55} {2.6*b},{l1+2} {-2.6*b},{l1+2} {-4*b},{l1*.5}",
-        S[1],
-        [(f"-12,{l1*.4} 12,{l1*.62} 12,{l1+9} -12,{l1+9}", S[2])],
+def claw_arm(figure, side, shoulder, elbow, wrist, bulk=1.0, spread=0, stand=False):
+    ramp, rim, upper_length, lower_length = (
+        PLUM if side == "l" else far(PLUM),
+        1 if side == "l" else 0.6,
+        dist(shoulder, elbow),
+        dist(elbow, wrist),
+    )
+    figure.limb(
+        "aim",
+        stand,
+        **{
+            f"upper_arm_{side}": shoulder,
+            f"forearm_{side}": elbow,
+            f"hand_{side}": (*wrist, aim(elbow, wrist) + spread),
+        },
+    )
+    figure.part(f"upper_arm_{side}").sheet(
+        f"{-4*bulk},-4 {3*bulk},-5 {5.4*bulk},2 {4.4*bulk},{upper_length*.55} "
+        f"{2.6*bulk},{upper_length+2} {-2.6*bulk},{upper_length+2} {-4*bulk},{upper_length*.5}",
+        ramp[1],
+        [(f"-12,{upper_length*.4} 12,{upper_length*.62} 12,{upper_length+9} -12,{upper_length+9}", ramp[2])],
         rim,
         r=1.6,
     )
-    f.part(f"forearm_{s}").sheet(
-        f"{-2.8*b},-3 {2.4*b},-6 {3.4*b},0 {4.4*b},{l2*.34} {1.9*b},{l2+1} {-1.9*b},{l2+1} {-4*b},{l2*.3}",
-        S[1],
-        [(f"0,-9 12,-9 12,{l2+4} .4,{l2+4}", S[2])],
+    figure.part(f"forearm_{side}").sheet(
+        f"{-2.8*bulk},-3 {2.4*bulk},-6 {3.4*bulk},0 {4.4*bulk},{lower_length*.34} "
+        f"{1.9*bulk},{lower_length+1} {-1.9*bulk},{lower_length+1} {-4*bulk},{lower_length*.3}",
+        ramp[1],
+        [(f"0,-9 12,-9 12,{lower_length+4} .4,{lower_length+4}", ramp[2])],
         rim,
         r=1,
     )
-    h = f.part(f"hand_{s}")
-    for x, d, y in ((-1.6, -5.4, 12), (0.2, -0.8, 14.5), (1.8, 4, 12.6)):
-        h.flat(
-            f"{(x-1.3)*b},2 {(x+1.3)*b},2 {(x+d*.45+1)*b},{y*.55*b} {(x+d)*b},{y*b} {(x+d*.45-1)*b},{y*.55*b}",
-            BONE[2] if s == "r" else BONE[1],
+    hand = figure.part(f"hand_{side}")
+    for x, lean, y in ((-1.6, -5.4, 12), (0.2, -0.8, 14.5), (1.8, 4, 12.6)):
+        hand.flat(
+            f"{(x-1.3)*bulk},2 {(x+1.3)*bulk},2 {(x+lean*.45+1)*bulk},{y*.55*bulk} "
+            f"{(x+lean)*bulk},{y*bulk} {(x+lean*.45-1)*bulk},{y*.55*bulk}",
+            BONE[2] if side == "r" else BONE[1],
             r=0.1,
         )
-    h.sheet(f"{-3*b},-2 {3*b},-2 {3.8*b},4 {1*b},6.4 {-3.6*b},4", S[1], [("0,-4 9,-4 9,9 0,9", S[2])], rim * 0.7, r=1)
+    hand.sheet(
+        f"{-3*bulk},-2 {3*bulk},-2 {3.8*bulk},4 {1*bulk},6.4 {-3.6*bulk},4",
+        ramp[1],
+        [("0,-4 9,-4 9,9 0,9", ramp[2])],
+        rim * 0.7,
+        r=1,
+    )
 
 
-def beast_leg(f, s, hip, knee, hock, toe, b=1.0):
-    S, rim = PLUM if s == "l" else far(PLUM), 1 if s == "l" else 0.6
-    l1, l2, l3 = dist(hip, knee), dist(knee, hock), dist(hock, toe)
-    f.limb("hip", True, **{f"thigh_{s}": hip, f"shin_{s}": knee, f"foot_{s}": hock, f"toes_{s}": toe})
-    f.points[f"sole_{s}"] = f"foot_{s}", 0, l3
-    f.part(f"thigh_{s}").sheet(
-        f"{-6*b},-5 {6*b},-5 {7.4*b},{l1*.35} {3.6*b},{l1+2} {-3*b},{l1+3} {-6.6*b},{l1*.4}",
-        S[1],
-        [(f"-14,{l1*.3} -1,{l1*.2} 1,{l1+6} -14,{l1+6}", S[2])],
+def beast_leg(figure, side, hip, knee, hock, toe, bulk=1.0):
+    ramp, rim = PLUM if side == "l" else far(PLUM), 1 if side == "l" else 0.6
+    upper_length, lower_length, foot_length = dist(hip, knee), dist(knee, hock), dist(hock, toe)
+    figure.limb("hip", True, **{f"thigh_{side}": hip, f"shin_{side}": knee, f"foot_{side}": hock, f"toes_{side}": toe})
+    figure.points[f"sole_{side}"] = f"foot_{side}", 0, foot_length
+    figure.part(f"thigh_{side}").sheet(
+        f"{-6*bulk},-5 {6*bulk},-5 {7.4*bulk},{upper_length*.35} "
+        f"{3.6*bulk},{upper_length+2} {-3*bulk},{upper_length+3} "
+        f"{-6.6*bulk},{upper_length*.4}",
+        ramp[1],
+        [(f"-14,{upper_length*.3} -1,{upper_length*.2} 1,{upper_length+6} -14,{upper_length+6}", ramp[2])],
         rim,
         r=2,
     )
-    f.part(f"shin_{s}").sheet(
-        f"{-3.4*b},-3 {3*b},-3 {4.6*b},{l2*.3} {1.8*b},{l2+1} {-1.8*b},{l2+1} {-3*b},{l2*.4}",
-        S[1],
-        [(f"-12,-4 0,-4 0,{l2+4} -12,{l2+4}", S[2])],
+    figure.part(f"shin_{side}").sheet(
+        f"{-3.4*bulk},-3 {3*bulk},-3 {4.6*bulk},{lower_length*.3} "
+        f"{1.8*bulk},{lower_length+1} {-1.8*bulk},{lower_length+1} "
+        f"{-3*bulk},{lower_length*.4}",
+        ramp[1],
+        [(f"-12,-4 0,-4 0,{lower_length+4} -12,{lower_length+4}", ramp[2])],
         rim,
         r=1.2,
     )
-    f.part(f"foot_{s}").sheet(
-        f"{-2*b},-2.6 {2.4*b},-2.6 {2.6*b},{l3*.6} {3.6*b},{l3+1} {-3*b},{l3+2.4} {-2*b},{l3*.6}",
-        S[1],
-        [(f"-9,-4 0,-4 0,{l3+4} -9,{l3+4}", S[2])],
+    figure.part(f"foot_{side}").sheet(
+        f"{-2*bulk},-2.6 {2.4*bulk},-2.6 {2.6*bulk},{foot_length*.6} "
+        f"{3.6*bulk},{foot_length+1} {-3*bulk},{foot_length+2.4} {-2*bulk},{foot_length*.6}",
+        ramp[1],
+        [(f"-9,-4 0,-4 0,{foot_length+4} -9,{foot_length+4}", ramp[2])],
         rim,
         r=0.8,
     )
-    f.part(f"toes_{s}", scale=b).flat(
-        "3,-2.4 3.4,2 -1,2.2 -9,2.6 -3.4,-.4 -2,-2.8", BONE[2] if s == "r" else BONE[1], r=0.4
-    ).flat("3.6,-3 3.8,2 -1,2 -3.4,-2.6", S[2], r=0.6)
+    figure.part(f"toes_{side}", scale=bulk).flat(
+        "3,-2.4 3.4,2 -1,2.2 -9,2.6 -3.4,-.4 -2,-2.8", BONE[2] if side == "r" else BONE[1], r=0.4
+    ).flat("3.6,-3 3.8,2 -1,2 -3.4,-2.6", ramp[2], r=0.6)
 
 
-def quill(p, x, y, tx, ty, w=2.6):
+def quill(pen, x, y, tx, ty, wide=2.6):
     """Splinter of shell from (x, y) to its glowing tip."""
     dx, dy = tx - x, ty - y
-    d = (dx * dx + dy * dy) ** 0.5
-    ux, uy = -dy / d * w, dx / d * w
+    length = (dx * dx + dy * dy) ** 0.5
+    ux, uy = -dy / length * wide, dx / length * wide
     mx, my = x + dx * 0.52, y + dy * 0.52
-    p.flat(f"{x+ux},{y+uy} {tx},{ty} {x-ux},{y-uy}", CRUST[1], r=0.1)
-    p.flat(f"{mx+ux*.48},{my+uy*.48} {tx},{ty} {mx-ux*.48},{my-uy*.48}", LIME[1], r=0.1)
-    p.flat(f"{mx},{my} {tx},{ty} {mx+ux*.48},{my+uy*.48}", LIME[0], r=0.1)
+    pen.flat(f"{x+ux},{y+uy} {tx},{ty} {x-ux},{y-uy}", CRUST[1], r=0.1)
+    pen.flat(f"{mx+ux*.48},{my+uy*.48} {tx},{ty} {mx-ux*.48},{my-uy*.48}", LIME[1], r=0.1)
+    pen.flat(f"{mx},{my} {tx},{ty} {mx+ux*.48},{my+uy*.48}", LIME[0], r=0.1)
 
 
 def corners(spec):
-    return [tuple(float(v) for v in word.split(",")) for word in spec.split()]
+    return [tuple(float(value) for value in word.split(",")) for word in spec.split()]
 
 
-def slabs(p, glow, specs, rim=0.9):
+def slabs(pen, glow, specs, rim=0.9):
     """Pieces of shell on a glowing bed; each piece gets a dark lower half."""
     if glow:
-        p.flat(glow, LIME[1], r=0.4)
-    for s in specs:
-        x, y = zip(*corners(s))
+        pen.flat(glow, LIME[1], r=0.4)
+    for piece in specs:
+        x, y = zip(*corners(piece))
         x0, x1, y0, y1 = min(x) - 2, max(x) + 2, min(y), max(y)
-        p.sheet(
-            s,
+        pen.sheet(
+            piece,
             CRUST[1],
             [(f"{x0},{y0*.4+y1*.6:.1f} {x1},{y0*.62+y1*.38:.1f} {x1},{y1+2} {x0},{y1+2}", CRUST[2])],
             rim,
@@ -113,35 +140,41 @@ def slabs(p, glow, specs, rim=0.9):
         )
 
 
-def sac(p, spec, r=3):
+def sac(pen, spec, r=3):
     """Glowing blister: lime with a lighter heart."""
-    q = corners(spec)
-    cx, cy = (sum(v) / len(q) for v in zip(*q))
-    p.flat(spec, LIME[1], r=r).flat(
-        " ".join(f"{cx+(x-cx)*.62-1:.1f},{cy+(y-cy)*.62-1:.1f}" for x, y in q), LIME[0], r=r * 0.6
+    points = corners(spec)
+    cx, cy = (sum(values) / len(points) for values in zip(*points))
+    pen.flat(spec, LIME[1], r=r).flat(
+        " ".join(f"{cx+(x-cx)*.62-1:.1f},{cy+(y-cy)*.62-1:.1f}" for x, y in points), LIME[0], r=r * 0.6
     )
 
 
-def eye(p, x, y, s=1.0):
-    p.flat(f"{x-4*s},{y-1.6*s} {x+4*s},{y-2.6*s} {x+3.4*s},{y+2.4*s} {x-3*s},{y+2.6*s}", INK, r=0.3)
-    p.flat(f"{x-2.4*s},{y-.6*s} {x+2*s},{y-1.2*s} {x+1.6*s},{y+1*s} {x-1.8*s},{y+1.2*s}", LIME[0], r=0.2)
+def eye(pen, x, y, size=1.0):
+    pen.flat(
+        f"{x-4*size},{y-1.6*size} {x+4*size},{y-2.6*size} {x+3.4*size},{y+2.4*size} {x-3*size},{y+2.6*size}", INK, r=0.3
+    )
+    pen.flat(
+        f"{x-2.4*size},{y-.6*size} {x+2*size},{y-1.2*size} {x+1.6*size},{y+1*size} {x-1.8*size},{y+1.2*size}",
+        LIME[0],
+        r=0.2,
+    )
 
 
-def teeth(p, *specs):
-    for s in specs:
-        p.flat(s, BONE[0], r=0)
+def teeth(pen, *specs):
+    for tooth in specs:
+        pen.flat(tooth, BONE[0], r=0)
 
 
 def burr(name="burr"):
     """Slow walker: one arm has grown into a club and drags along."""
-    f = briar(
+    figure = briar(
         name, FAR_ARM + FAR_LEG + NEAR_LEG + "shell torso jaw head" + NEAR_ARM, (6, -47), (-18, -86), (-5, -79), -8, -8
     )
-    beast_leg(f, "r", (3, -46), (2, -24), (16, -10), (9, -3), 1.05)
-    beast_leg(f, "l", (7, -45), (-9, -28), (-3, -9), (-10, -2), 1.1)
-    claw_arm(f, "r", (-16, -78), (-27, -58), (-38, -44), 0.95, 20)
-    t = f.part("torso", "body")
-    t.sheet(
+    beast_leg(figure, "r", (3, -46), (2, -24), (16, -10), (9, -3), 1.05)
+    beast_leg(figure, "l", (7, -45), (-9, -28), (-3, -9), (-10, -2), 1.1)
+    claw_arm(figure, "r", (-16, -78), (-27, -58), (-38, -44), 0.95, 20)
+    torso = figure.part("torso", "body")
+    torso.sheet(
         "-9,5 -10,-7 -13,-17 -22,-27 -26,-37 -20,-45 -4,-50 10,-45 15,-33 12,-17 10,-6 10,6",
         PLUM[1],
         [
@@ -152,47 +185,50 @@ def burr(name="burr"):
         r=2,
     )
     for y, x in ((-25, -17), (-19, -12.6), (-13, -10)):
-        t.flat(f"{x},{y} {x+10},{y-1} {x+9},{y+1.6} {x+1},{y+2.6}", PLUM[1], r=0.2)
-    t.sheet(
+        torso.flat(f"{x},{y} {x+10},{y-1} {x+9},{y+1.6} {x+1},{y+2.6}", PLUM[1], r=0.2)
+    torso.sheet(
         "-10,-5 11,-7 12,3 8,15 5,6 1,14 -3,5 -7,12 -10,4", HIDE[1], [("1,-9 14,-9 14,18 2,18", HIDE[2])], 0.5, r=0.3
     )
-    a = f.part("shell", "body")
-    for q in ((6, -44, 16, -60), (11, -36, 26, -48), (13, -26, 27, -33)):
-        quill(a, *q, 3.6)
-    j = f.part("jaw")
-    j.sheet("4,-3 -2,0 -8,5 -13,9 -13,14 -7,15 0,10 5,4", PLUM[1], [("-16,11 8,4 8,18 -16,18", PLUM[2])], 0, r=1)
-    j.flat("-12.4,10 -12.8,5 -10,8.4 -8,4.4 -6.6,6.4", BONE[1], r=0)
-    h = f.part("head")
-    h.flat("3,-3 -3,4 -10,5 -13,-2", INK, r=0.4).flat("-13,-2 -12,3 -10,-1.4 -7.4,3.6 -6,-1", BONE[0], r=0)
-    h.sheet(
+    shell = figure.part("shell", "body")
+    for spike in ((6, -44, 16, -60), (11, -36, 26, -48), (13, -26, 27, -33)):
+        quill(shell, *spike, 3.6)
+    jaw = figure.part("jaw")
+    jaw.sheet("4,-3 -2,0 -8,5 -13,9 -13,14 -7,15 0,10 5,4", PLUM[1], [("-16,11 8,4 8,18 -16,18", PLUM[2])], 0, r=1)
+    jaw.flat("-12.4,10 -12.8,5 -10,8.4 -8,4.4 -6.6,6.4", BONE[1], r=0)
+    head = figure.part("head")
+    head.flat("3,-3 -3,4 -10,5 -13,-2", INK, r=0.4).flat("-13,-2 -12,3 -10,-1.4 -7.4,3.6 -6,-1", BONE[0], r=0)
+    head.sheet(
         "5,4 8,-4 6,-13 -1,-17.4 -9,-16.4 -14,-11 -15.4,-4 -14,-1 -7,0 -2,4",
         PLUM[1],
         [("-20,-4 -10,-5 -3,-8 2,-3 10,-8 10,6 -20,6", PLUM[2])],
         0.9,
         r=1,
     )
-    eye(h, -10, -7.4, 0.9)
+    eye(head, -10, -7.4, 0.9)
     slabs(
-        h, "-6,-15 0,-20 8,-16 11,-7 6,1 0,-5", ("-5,-16 0,-21 5,-17 1,-9 -3,-10", "6,-17 11,-11 11,-3 6,0 3,-7"), 0.8
+        head,
+        "-6,-15 0,-20 8,-16 11,-7 6,1 0,-5",
+        ("-5,-16 0,-21 5,-17 1,-9 -3,-10", "6,-17 11,-11 11,-3 6,0 3,-7"),
+        0.8,
     )
-    el, ha = (24, -57), (29, -29)  # club arm
-    f.limb("aim", upper_arm_l=(6, -80), forearm_l=el, hand_l=(*ha, aim(el, ha) - 6))
-    f.part("upper_arm_l").sheet(
+    elbow, wrist = (24, -57), (29, -29)  # club arm
+    figure.limb("aim", upper_arm_l=(6, -80), forearm_l=elbow, hand_l=(*wrist, aim(elbow, wrist) - 6))
+    figure.part("upper_arm_l").sheet(
         "-7,-5 5,-8 8,2 7,16 5,30 -5,30 -8,14", PLUM[1], [("-12,12 12,17 12,34 -12,34", PLUM[2])], r=2
     )
-    p = f.part("forearm_l")
-    p.sheet("-5,-4 5,-5 8,8 9,28 -9,28 -8,8", PLUM[1], [("1,-8 14,-8 14,32 2,32", PLUM[2])], r=2)
-    slabs(p, "-10,10 -2,4 8,7 12,28 -12,28", ("-11,9 -1,2 5,12 -1,29 -12,28", "2,3 10,9 14,27 3,29 8,13"), 0.8)
+    forearm_l = figure.part("forearm_l")
+    forearm_l.sheet("-5,-4 5,-5 8,8 9,28 -9,28 -8,8", PLUM[1], [("1,-8 14,-8 14,32 2,32", PLUM[2])], r=2)
+    slabs(forearm_l, "-10,10 -2,4 8,7 12,28 -12,28", ("-11,9 -1,2 5,12 -1,29 -12,28", "2,3 10,9 14,27 3,29 8,13"), 0.8)
     slabs(
-        f.part("hand_l"),
+        figure.part("hand_l"),
         "-12,-4 12,-5 15,8 2,16 -13,10",
         ("4,-6 14,-3 18,8 13,24 5,13 1,3", "-15,-4 -2,-6 4,6 -2,27 -12,14", "-1,-3 6,-2 9,12 4,18 -2,9"),
     )
-    return f
+    return figure
 
 
 def nettle(name="nettle"):
-    f = briar(
+    figure = briar(
         name,
         FAR_ARM + FAR_LEG + NEAR_LEG + "shell torso jaw hair head" + NEAR_ARM,
         (13, -46),
@@ -200,45 +236,50 @@ def nettle(name="nettle"):
         (-15.5, -60.5),
         jaw=-8,
     )
-    beast_leg(f, "r", (9, -46), (-13, -38), (-8, -18), (-18, -7))
-    beast_leg(f, "l", (15, -43), (9, -21), (28, -16), (36, -3))
-    ln, a = 30.5, 121.6  # hangs from the hip towards the chest
-    t = f.part("torso", "body", angle=a)
-    t.sheet(
-        f"-7,-6 6,-7 7,4 5,12 9,{ln-6} 10,{ln+4} 5,{ln+11} -5,{ln+10} -11,{ln+2} -9.4,{ln-9} -4.4,11 -7.4,3",
+    beast_leg(figure, "r", (9, -46), (-13, -38), (-8, -18), (-18, -7))
+    beast_leg(figure, "l", (15, -43), (9, -21), (28, -16), (36, -3))
+    length, angle = 30.5, 121.6  # hangs from the hip towards the chest
+    torso = figure.part("torso", "body", angle=angle)
+    torso.sheet(
+        f"-7,-6 6,-7 7,4 5,12 9,{length-6} 10,{length+4} 5,{length+11} "
+        f"-5,{length+10} -11,{length+2} -9.4,{length-9} -4.4,11 -7.4,3",
         PLUM[1],
         [
-            (f"2,-12 1,8 3,{ln-6} 0,{ln+16} 14,{ln+16} 14,-12", PLUM[2]),
-            (f"2,{ln-7} 12,{ln-10} 12,{ln-7.6} 3,{ln-4}", PLUM[1]),
-            (f"3,{ln-1} 12,{ln-4} 12,{ln-1.6} 3,{ln+2}", PLUM[1]),
+            (f"2,-12 1,8 3,{length-6} 0,{length+16} 14,{length+16} 14,-12", PLUM[2]),
+            (f"2,{length-7} 12,{length-10} 12,{length-7.6} 3,{length-4}", PLUM[1]),
+            (f"3,{length-1} 12,{length-4} 12,{length-1.6} 3,{length+2}", PLUM[1]),
         ],
         r=1.6,
     )
-    t.sheet("-8,-7 7,-8 8,2 4,5 9,16 3,10 1,15 -3,7 -7,4", HIDE[1], [("0,-9 12,-9 12,18 2,18", HIDE[2])], 0.5, r=0.4)
-    c = f.part("shell", "body", angle=a)  # quills along the spine
-    for y, h in ((2, 10), (9, 15), (16, 20), (24, 21), (31, 15), (37, 10)):
-        quill(c, -4, y * ln / 31, -8 - h, y * ln / 31 - h * 0.55, 3.2)
-    j = f.part("jaw")
-    j.sheet("3,-2 -3,0 -9,3 -14,3.6 -15.4,6 -12,10.4 -4,10 3,6", PLUM[1], [("-20,7 6,4 6,14 -20,14", PLUM[2])], 0, r=1)
-    j.flat("-14.4,5 -14.6,.4 -12.4,4.4 -11.4,.8 -9.4,3.8 -8,1 -6.4,2.8", BONE[1], r=0)
-    h = f.part("head")
-    h.flat("2,-4 -4,3 -12,4 -14,-2", INK, r=0.5)
-    h.flat("-15,-2 -13.8,2.6 -12.2,-1.4 -10.4,3 -8.8,-1 -7,2 -5.6,-1", BONE[0], r=0)
-    h.sheet(
+    torso.sheet(
+        "-8,-7 7,-8 8,2 4,5 9,16 3,10 1,15 -3,7 -7,4", HIDE[1], [("0,-9 12,-9 12,18 2,18", HIDE[2])], 0.5, r=0.4
+    )
+    shell = figure.part("shell", "body", angle=angle)  # quills along the spine
+    for y, high in ((2, 10), (9, 15), (16, 20), (24, 21), (31, 15), (37, 10)):
+        quill(shell, -4, y * length / 31, -8 - high, y * length / 31 - high * 0.55, 3.2)
+    jaw = figure.part("jaw")
+    jaw.sheet(
+        "3,-2 -3,0 -9,3 -14,3.6 -15.4,6 -12,10.4 -4,10 3,6", PLUM[1], [("-20,7 6,4 6,14 -20,14", PLUM[2])], 0, r=1
+    )
+    jaw.flat("-14.4,5 -14.6,.4 -12.4,4.4 -11.4,.8 -9.4,3.8 -8,1 -6.4,2.8", BONE[1], r=0)
+    pen = figure.part("head")
+    pen.flat("2,-4 -4,3 -12,4 -14,-2", INK, r=0.5)
+    pen.flat("-15,-2 -13.8,2.6 -12.2,-1.4 -10.4,3 -8.8,-1 -7,2 -5.6,-1", BONE[0], r=0)
+    pen.sheet(
         "4,3 7,-5 5,-13 -2,-17.4 -10,-16.6 -15,-12 -15.4,-8 -17.4,-4.6 -16.4,-1.4 -8,-.6 -3,3",
         PLUM[1],
         [("-20,-4 -11,-4.6 -4,-8 1,-3 9,-8 9,6 -20,6", PLUM[2]), ("-16,-13 -9,-18 2,-17 -3,-12.6 -15,-10.6", PLUM[0])],
         0.9,
         r=1,
     )
-    h.flat("-14.6,-9.6 -7,-10.8 -7.6,-6 -13.4,-5.4", INK, r=0.5).flat(
+    pen.flat("-14.6,-9.6 -7,-10.8 -7.6,-6 -13.4,-5.4", INK, r=0.5).flat(
         "-13,-8.8 -8.6,-9.4 -9,-7.4 -12.2,-7", LIME[0], r=0.2
     )
-    h.flat("-16.4,-4.4 -14.8,-4.6 -15.4,-2.8", INK, r=0)
-    m = f.part("hair", "head")
-    for q in ((-6, -14, -3, -27), (-1, -14, 7, -27), (3, -11, 17, -21), (4, -6, 20, -11)):
-        quill(m, *q, 3)
-    f.low = dict(
+    pen.flat("-16.4,-4.4 -14.8,-4.6 -15.4,-2.8", INK, r=0)
+    hair = figure.part("hair", "head")
+    for spike in ((-6, -14, -3, -27), (-1, -14, 7, -27), (3, -11, 17, -21), (4, -6, 20, -11)):
+        quill(hair, *spike, 3)
+    figure.low = dict(
         hip=(11, -41),
         body=-5,
         head=3,
@@ -249,19 +290,21 @@ def nettle(name="nettle"):
         hand_l=(-26, -20),
         hand_r=(-42, -27),
     )
-    claw_arm(f, "r", (-19, -63), (-37, -72), (-54, -60), 0.9, -10)
-    claw_arm(f, "l", (-12, -58), (-24, -39), (-46, -39), 1.0, 10)
-    return f
+    claw_arm(figure, "r", (-19, -63), (-37, -72), (-54, -60), 0.9, -10)
+    claw_arm(figure, "l", (-12, -58), (-24, -39), (-46, -39), 1.0, 10)
+    return figure
 
 
 def thistle(name="thistle"):
     """Bloated: the sac glows, thin legs barely carry it; no neck, mouth like a funnel."""
-    f = briar(name, FAR_ARM + FAR_LEG + NEAR_LEG + "shell torso head" + NEAR_ARM, (10, -42), (-24, -84), (-7, -73), 10)
-    beast_leg(f, "r", (-2, -40), (-16, -24), (-9, -9), (-15, -2), 1.0)
-    beast_leg(f, "l", (18, -38), (14, -20), (27, -8), (22, -2), 1.1)
-    claw_arm(f, "r", (-20, -72), (-33, -62), (-42, -74), 0.7)
-    t = f.part("torso", "body")
-    t.sheet(
+    figure = briar(
+        name, FAR_ARM + FAR_LEG + NEAR_LEG + "shell torso head" + NEAR_ARM, (10, -42), (-24, -84), (-7, -73), 10
+    )
+    beast_leg(figure, "r", (-2, -40), (-16, -24), (-9, -9), (-15, -2), 1.0)
+    beast_leg(figure, "l", (18, -38), (14, -20), (27, -8), (22, -2), 1.1)
+    claw_arm(figure, "r", (-20, -72), (-33, -62), (-42, -74), 0.7)
+    torso = figure.part("torso", "body")
+    torso.sheet(
         "-14,10 -30,6 -40,-8 -42,-26 -34,-42 -18,-52 4,-54 20,-44 26,-26 22,-6 12,8",
         PLUM[1],
         [
@@ -270,26 +313,26 @@ def thistle(name="thistle"):
         ],
         r=7,
     )
-    for s in (
+    for blister in (
         "-36,-22 -28,-30 -18,-26 -18,-14 -28,-8 -36,-12",
         "-14,-30 -2,-36 8,-30 8,-18 -4,-12 -14,-18",
         "-24,-3 -12,-8 -3,-5 -6,3 -18,5",
     ):
-        sac(t, s)
-    a = f.part("shell", "body")
-    for q in ((8, -50, 18, -66), (17, -42, 34, -54), (22, -30, 40, -36), (23, -18, 39, -18)):
-        quill(a, *q, 4)
-    h = f.part("head")
-    h.sheet(
+        sac(torso, blister)
+    shell = figure.part("shell", "body")
+    for spike in ((8, -50, 18, -66), (17, -42, 34, -54), (22, -30, 40, -36), (23, -18, 39, -18)):
+        quill(shell, *spike, 4)
+    head = figure.part("head")
+    head.sheet(
         "18,8 18,-4 10,-14 -1,-15 -10,-21 -16,-19 -18,0 -16,17 -10,19 -1,13 10,15",
         PLUM[1],
         [("-30,2 -8,0 0,-5 6,1 22,-4 22,26 -30,26", PLUM[2]), ("-10,-22 -1,-16 10,-16 14,-10 -2,-9 -12,-12", PLUM[0])],
         0.9,
         r=1.4,
     )
-    h.flat("-12,-20 -17,-17 -20,0 -17,16 -12,18.6 -8.6,10 -7.6,-1 -8.8,-12", INK, r=1)
+    head.flat("-12,-20 -17,-17 -20,0 -17,16 -12,18.6 -8.6,10 -7.6,-1 -8.8,-12", INK, r=1)
     teeth(
-        h,
+        head,
         "-13.6,-19.4 -9.4,-13 -14.4,-10",
         "-18,-11 -11.4,-7 -18.8,-4",
         "-19.6,1 -12,1 -18.6,7",
@@ -297,19 +340,19 @@ def thistle(name="thistle"):
         "-8,-9 -12.6,-4 -7.8,0",
         "-8,3 -12.4,6 -9,10",
     )
-    h.flat("-15.4,18 -13,18 -13.8,31 -15,31", LIME[1], r=0.4).flat(
+    head.flat("-15.4,18 -13,18 -13.8,31 -15,31", LIME[1], r=0.4).flat(
         "-18.4,13 -16.8,15 -17.4,23 -18.2,23", LIME[0], r=0.4
     )
-    for q in ((0, -8, 0.8), (8, -7, 0.6), (4, -2, 0.5)):
-        eye(h, *q)
-    quill(h, 3, -13, 8, -29, 3)
-    quill(h, 10, -11, 20, -23, 3)
-    claw_arm(f, "l", (6, -74), (18, -60), (4, -50), 0.75, 10)
-    return f
+    for spike in ((0, -8, 0.8), (8, -7, 0.6), (4, -2, 0.5)):
+        eye(head, *spike)
+    quill(head, 3, -13, 8, -29, 3)
+    quill(head, 10, -11, 20, -23, 3)
+    claw_arm(figure, "l", (6, -74), (18, -60), (4, -50), 0.75, 10)
+    return figure
 
 
 def dock(name="dock"):
-    f = briar(
+    figure = briar(
         name,
         FAR_ARM + "thigh_r shin_r foot_r shin_l thigh_l foot_l shell torso jaw hair head" + NEAR_ARM,
         (14, -52),
@@ -317,28 +360,30 @@ def dock(name="dock"):
         (0, -111),
         width=2,
     )
-    for s, hx, kn, an, S in (("r", 4, (-14, -34), (-8, -12), far(PLUM)), ("l", 20, (24, -32), (30, -9), PLUM)):
-        rim = 1 if s == "l" else 0.5
-        f.limb("hip", True, **{f"thigh_{s}": (hx, -54), f"shin_{s}": kn, f"foot_{s}": an})
-        f.points[f"sole_{s}"] = f"foot_{s}", -12, 9
-        f.part(f"thigh_{s}").sheet(
-            "-12,-8 12,-8 13,8 8,25 -8,26 -13,10", S[1], [("-20,-10 -3,-10 -4,12 0,30 -20,30", S[2])], rim, r=4
+    for side, hx, kn, an, ramp in (("r", 4, (-14, -34), (-8, -12), far(PLUM)), ("l", 20, (24, -32), (30, -9), PLUM)):
+        rim = 1 if side == "l" else 0.5
+        figure.limb("hip", True, **{f"thigh_{side}": (hx, -54), f"shin_{side}": kn, f"foot_{side}": an})
+        figure.points[f"sole_{side}"] = f"foot_{side}", -12, 9
+        figure.part(f"thigh_{side}").sheet(
+            "-12,-8 12,-8 13,8 8,25 -8,26 -13,10", ramp[1], [("-20,-10 -3,-10 -4,12 0,30 -20,30", ramp[2])], rim, r=4
         )
-        f.part(f"shin_{s}").sheet(
+        figure.part(f"shin_{side}").sheet(
             "-8,-5 8,-5 9,6 7,23 -7,23 -9,8",
-            S[1],
+            ramp[1],
             [
-                ("-14,-8 -1,-8 -1,28 -14,28", S[2]),
+                ("-14,-8 -1,-8 -1,28 -14,28", ramp[2]),
                 ("-14,9 14,5 14,9 -14,13", HIDE[2], 0),
                 ("-14,15 14,11 14,14 -14,18", HIDE[2], 0),
             ],
             rim,
             r=3,
         )
-        p = f.part(f"foot_{s}")
-        p.sheet("-8,-5 8,-5 10,4 10,9 -12,9 -16,5 -10,0", S[1], [("-20,4 14,3 14,12 -20,12", S[2])], rim * 0.7, r=1.6)
-        p.flat("-17,9 -14,4 -10.6,9", BONE[2], r=0).flat("-11,9 -8,4.6 -5,9", BONE[2], r=0)
-    c = f.part("shell", "body")  # slabs of shell, glowing at the root
+        other_pen = figure.part(f"foot_{side}")
+        other_pen.sheet(
+            "-8,-5 8,-5 10,4 10,9 -12,9 -16,5 -10,0", ramp[1], [("-20,4 14,3 14,12 -20,12", ramp[2])], rim * 0.7, r=1.6
+        )
+        other_pen.flat("-17,9 -14,4 -10.6,9", BONE[2], r=0).flat("-11,9 -8,4.6 -5,9", BONE[2], r=0)
+    shell = figure.part("shell", "body")  # slabs of shell, glowing at the root
     for slab in (
         "-20,-80 -22,-100 -10,-112 0,-98 2,-80",
         "-4,-84 2,-112 18,-122 22,-100 20,-78",
@@ -346,22 +391,24 @@ def dock(name="dock"):
         "26,-72 48,-88 62,-78 54,-60 36,-48",
         "30,-54 52,-62 60,-46 46,-32 28,-36",
     ):
-        x0, y0 = (float(v) for v in slab.split()[2].split(","))
-        c.sheet(slab, CRUST[1], [(f"{x0-2},{y0-2} {x0+22},{y0+2} {x0+16},{y0+40} {x0-10},{y0+40}", CRUST[2])], 1, r=0.6)
-    c.flat(
+        x0, y0 = (float(value) for value in slab.split()[2].split(","))
+        shell.sheet(
+            slab, CRUST[1], [(f"{x0-2},{y0-2} {x0+22},{y0+2} {x0+16},{y0+40} {x0-10},{y0+40}", CRUST[2])], 1, r=0.6
+        )
+    shell.flat(
         "-32,-78 -24,-92 -17,-86 -8,-100 0,-92 10,-103 17,-91 28,-96 30,-84 "
         "44,-82 41,-68 52,-62 43,-52 48,-40 36,-36 20,-40",
         LIME[1],
         r=0.3,
     )
-    c.flat(
+    shell.flat(
         "-30,-78 -22,-88 -15,-84 -7,-95 1,-89 10,-98 16,-88 26,-91 28,-81 "
         "40,-79 38,-67 47,-61 40,-52 44,-42 34,-38 20,-42",
         LIME[0],
         r=0.3,
     )
-    t = f.part("torso", "body")
-    t.sheet(
+    torso = figure.part("torso", "body")
+    torso.sheet(
         "-15,7 -19,-6 -19,-20 -32,-38 -40,-54 -36,-72 -22,-86 0,-92 20,-87 34,-72 38,-52 32,-32 21,-18 21,-4 17,9",
         PLUM[1],
         [
@@ -371,75 +418,79 @@ def dock(name="dock"):
         ],
         r=4,
     )
-    for y, w in ((-30, 15), (-23, 13), (-16, 11)):
-        t.flat(f"-17,{y+1} {w-17},{y} {w-18},{y+3} -16,{y+4.4}", PLUM[1], r=0.3)
-    t.sheet("-32,-44 -26,-50 22,-8 21,0", HIDE[1], [("-40,-40 24,6 24,-3 -30,-47", HIDE[2])], 0, r=0.2)
-    t.sheet("-19,-8 22,-11 23,-2 -18,2", HIDE[1], [("-22,-2 24,-6 24,6 -22,6", HIDE[2])], 0.5, r=0.6)
-    t.sheet("-12,0 14,-3 17,20 10,13 6,25 -1,15 -8,22", HIDE[1], [("1,-3 18,-3 18,26 3,26", HIDE[2])], 0.4, r=0.4)
-    j = f.part("jaw")
-    j.sheet("7,0 -3,5 -13,4 -19,6 -18,13 -9,18 4,16 10,8", PLUM[1], [("-24,10 12,7 12,22 -24,22", PLUM[2])], 0, r=1.6)
-    h = f.part("head")
-    h.flat("2,0 -4,6 -14,7 -16,0", INK)
-    h.sheet(
+    for y, wide in ((-30, 15), (-23, 13), (-16, 11)):
+        torso.flat(f"-17,{y+1} {wide-17},{y} {wide-18},{y+3} -16,{y+4.4}", PLUM[1], r=0.3)
+    torso.sheet("-32,-44 -26,-50 22,-8 21,0", HIDE[1], [("-40,-40 24,6 24,-3 -30,-47", HIDE[2])], 0, r=0.2)
+    torso.sheet("-19,-8 22,-11 23,-2 -18,2", HIDE[1], [("-22,-2 24,-6 24,6 -22,6", HIDE[2])], 0.5, r=0.6)
+    torso.sheet("-12,0 14,-3 17,20 10,13 6,25 -1,15 -8,22", HIDE[1], [("1,-3 18,-3 18,26 3,26", HIDE[2])], 0.4, r=0.4)
+    jaw = figure.part("jaw")
+    jaw.sheet("7,0 -3,5 -13,4 -19,6 -18,13 -9,18 4,16 10,8", PLUM[1], [("-24,10 12,7 12,22 -24,22", PLUM[2])], 0, r=1.6)
+    pen = figure.part("head")
+    pen.flat("2,0 -4,6 -14,7 -16,0", INK)
+    pen.sheet(
         "10,8 13,-5 8,-16 -3,-20 -12,-17 -16.4,-10 -18,-3 -15.4,2.4 -6,3 0,8",
         PLUM[1],
         [("-24,-3 -12,-4 -5,-8 3,-2 14,-6 14,14 -24,14", PLUM[2]), ("-20,-9 -12,-19 0,-21 3,-14 -5,-10", PLUM[0])],
         0.9,
         r=1.4,
     )
-    h.flat("-15.6,-8.4 -5,-10 -6,-4.4 -14,-3.8", INK, r=0.4).flat(
+    pen.flat("-15.6,-8.4 -5,-10 -6,-4.4 -14,-3.8", INK, r=0.4).flat(
         "-13.6,-7.4 -7.2,-8.4 -7.8,-5.8 -12.8,-5.2", LIME[0], r=0.2
     )
-    h.flat("-18.4,8 -18.6,-5 -14.4,6.4", BONE[0], r=0).flat("-11.6,7 -10.6,-1 -7.4,6.6", BONE[0], r=0)
-    m = f.part("hair", "head")
-    for q in ((-8, -16, -12, -30), (-1, -17, 2, -34), (5, -14, 16, -27)):
-        quill(m, *q, 4.4)
+    pen.flat("-18.4,8 -18.6,-5 -14.4,6.4", BONE[0], r=0).flat("-11.6,7 -10.6,-1 -7.4,6.6", BONE[0], r=0)
+    hair = figure.part("hair", "head")
+    for spike in ((-8, -16, -12, -30), (-1, -17, 2, -34), (5, -14, 16, -27)):
+        quill(hair, *spike, 4.4)
     # far arm: raised, clawed
-    el, ha, S = (-56, -100), (-70, -134), far(PLUM)
-    f.limb("aim", upper_arm_r=(-20, -108), forearm_r=el, hand_r=(*ha, aim(el, ha) - 8))
-    f.part("upper_arm_r").sheet(
-        "-11,-8 11,-8 13,10 9,40 -9,40 -12,14", S[1], [("-2,-10 16,-10 16,44 4,44 1,16", PLUM[1])], 0.6, r=3
+    elbow, wrist, ramp = (-56, -100), (-70, -134), far(PLUM)
+    figure.limb("aim", upper_arm_r=(-20, -108), forearm_r=elbow, hand_r=(*wrist, aim(elbow, wrist) - 8))
+    figure.part("upper_arm_r").sheet(
+        "-11,-8 11,-8 13,10 9,40 -9,40 -12,14", ramp[1], [("-2,-10 16,-10 16,44 4,44 1,16", PLUM[1])], 0.6, r=3
     )
-    f.part("forearm_r").sheet(
-        "-9,-6 8,-8 12,6 9,36 -7,36 -12,10", S[1], [("-14,-8 -3,-8 -5,12 -2,40 -14,40", PLUM[1])], 0.7, r=2.4
+    figure.part("forearm_r").sheet(
+        "-9,-6 8,-8 12,6 9,36 -7,36 -12,10", ramp[1], [("-14,-8 -3,-8 -5,12 -2,40 -14,40", PLUM[1])], 0.7, r=2.4
     )
-    p = f.part("hand_r")
+    other_pen = figure.part("hand_r")
     for x, tx, ty in ((-7, -15, 24), (-1.4, -4, 29), (4.4, 8, 27)):
-        p.flat(f"{x-3},5 {x+3.4},5 {x*.5+tx*.5+2.6},{ty*.5} {tx},{ty} {x*.5+tx*.5-2},{ty*.55}", BONE[2], r=0.2)
-    p.sheet("-9,-3 8,-4 10,6 4,11 -8,11 -12,5", S[1], rim=0.6, r=1.6)
+        other_pen.flat(f"{x-3},5 {x+3.4},5 {x*.5+tx*.5+2.6},{ty*.5} {tx},{ty} {x*.5+tx*.5-2},{ty*.55}", BONE[2], r=0.2)
+    other_pen.sheet("-9,-3 8,-4 10,6 4,11 -8,11 -12,5", ramp[1], rim=0.6, r=1.6)
     # near arm: club of shell, planted on the ground
-    el, ha = (18, -70), (-16, -34)
-    f.limb("aim", True, upper_arm_l=(20, -114), forearm_l=el, hand_l=(*ha, aim(el, ha) - 40))
-    p = f.part("upper_arm_l")
-    p.sheet(
+    elbow, wrist = (18, -70), (-16, -34)
+    figure.limb("aim", True, upper_arm_l=(20, -114), forearm_l=elbow, hand_l=(*wrist, aim(elbow, wrist) - 40))
+    other_pen = figure.part("upper_arm_l")
+    other_pen.sheet(
         "-17,-2 -12,-13 2,-17 14,-10 18,6 14,24 9,46 -11,46 -13,24",
         PLUM[1],
         [("-20,26 -2,18 20,20 20,54 -20,54", PLUM[2]), ("-13,24 -3,14 -4,46 -14,46", PLUM[2])],
         0.6,
         r=2,
     )
-    p.flat("-21,4 -15,-15 2,-22 18,-14 23,6 10,14 -6,12", LIME[1], r=0.6)
-    p.sheet("-20,3 -15,-14 0,-20 2,-4 -4,10 -13,9", CRUST[1], [("-24,-4 6,-8 6,14 -24,14", CRUST[2])], 1, r=0.6)
-    p.sheet("4,-20 17,-13 22,4 10,11 0,8 5,-4", CRUST[1], [("10,-6 26,-8 26,16 0,16", CRUST[2])], 1, r=0.6)
-    p = f.part("forearm_l")
-    p.sheet("-10,-9 9,-9 15,6 18,26 14,48 -14,48 -18,26 -14,6", PLUM[1], [("2,-12 24,-12 24,52 4,52", PLUM[2])], r=3)
-    p.flat("-17,12 -8,5 0,11 9,5 19,13 21,48 -20,48", LIME[1], r=0.3)
-    p.sheet("-20,17 -9,10 -1,17 -3,29 -13,33 -22,28", CRUST[1], [("-30,24 2,20 2,36 -30,36", CRUST[2])], 1, r=0.6)
-    p.sheet("3,18 11,10 21,18 22,30 12,35 1,29", CRUST[1], [("8,8 26,8 26,38 10,38", CRUST[2])], 0.8, r=0.6)
-    p.sheet("-18,36 -2,32 4,37 3,50 -17,50", CRUST[1], [("-30,42 6,40 6,54 -30,54", CRUST[2])], 0.8, r=0.6)
-    p.sheet("7,38 20,33 19,50 6,50", CRUST[2], rim=0.7, r=0.6)
-    h = f.part("hand_l")
-    h.flat("-19,-5 12,-10 21,4 18,22 -14,26 -22,12", LIME[1], r=0.6)
-    h.sheet("-22,-6 -4,-12 2,-2 -4,10 -20,12 -26,4", CRUST[1], [("-30,2 4,-2 4,16 -30,16", CRUST[2])], 1, r=0.6)
-    h.sheet("1,-12 16,-10 25,4 20,14 6,8 5,-2", CRUST[1], [("8,-4 30,2 30,18 2,18", CRUST[2])], 0.9, r=0.6)
-    h.sheet("-20,16 -3,13 2,22 -6,32 -18,28", CRUST[1], [("-24,22 4,20 4,34 -24,34", CRUST[2])], 0.7, r=0.6)
-    h.sheet("2,12 18,17 17,28 4,31", CRUST[2], rim=0.7, r=0.6)
-    return f
+    other_pen.flat("-21,4 -15,-15 2,-22 18,-14 23,6 10,14 -6,12", LIME[1], r=0.6)
+    other_pen.sheet("-20,3 -15,-14 0,-20 2,-4 -4,10 -13,9", CRUST[1], [("-24,-4 6,-8 6,14 -24,14", CRUST[2])], 1, r=0.6)
+    other_pen.sheet("4,-20 17,-13 22,4 10,11 0,8 5,-4", CRUST[1], [("10,-6 26,-8 26,16 0,16", CRUST[2])], 1, r=0.6)
+    other_pen = figure.part("forearm_l")
+    other_pen.sheet(
+        "-10,-9 9,-9 15,6 18,26 14,48 -14,48 -18,26 -14,6", PLUM[1], [("2,-12 24,-12 24,52 4,52", PLUM[2])], r=3
+    )
+    other_pen.flat("-17,12 -8,5 0,11 9,5 19,13 21,48 -20,48", LIME[1], r=0.3)
+    other_pen.sheet(
+        "-20,17 -9,10 -1,17 -3,29 -13,33 -22,28", CRUST[1], [("-30,24 2,20 2,36 -30,36", CRUST[2])], 1, r=0.6
+    )
+    other_pen.sheet("3,18 11,10 21,18 22,30 12,35 1,29", CRUST[1], [("8,8 26,8 26,38 10,38", CRUST[2])], 0.8, r=0.6)
+    other_pen.sheet("-18,36 -2,32 4,37 3,50 -17,50", CRUST[1], [("-30,42 6,40 6,54 -30,54", CRUST[2])], 0.8, r=0.6)
+    other_pen.sheet("7,38 20,33 19,50 6,50", CRUST[2], rim=0.7, r=0.6)
+    pen = figure.part("hand_l")
+    pen.flat("-19,-5 12,-10 21,4 18,22 -14,26 -22,12", LIME[1], r=0.6)
+    pen.sheet("-22,-6 -4,-12 2,-2 -4,10 -20,12 -26,4", CRUST[1], [("-30,2 4,-2 4,16 -30,16", CRUST[2])], 1, r=0.6)
+    pen.sheet("1,-12 16,-10 25,4 20,14 6,8 5,-2", CRUST[1], [("8,-4 30,2 30,18 2,18", CRUST[2])], 0.9, r=0.6)
+    pen.sheet("-20,16 -3,13 2,22 -6,32 -18,28", CRUST[1], [("-24,22 4,20 4,34 -24,34", CRUST[2])], 0.7, r=0.6)
+    pen.sheet("2,12 18,17 17,28 4,31", CRUST[2], rim=0.7, r=0.6)
+    return figure
 
 
 def teasel(name="teasel"):
     """Low on four legs, joints higher than the back."""
-    f = briar(
+    figure = briar(
         name,
         "tail " + FAR_ARM + FAR_LEG + "shell torso jaw head " + NEAR_LEG + NEAR_ARM,
         (38, -28),
@@ -447,32 +498,34 @@ def teasel(name="teasel"):
         (-20, -26),
         6,
     )
-    claw_arm(f, "r", (-26, -27), (-40, -47), (-58, -13), 0.8, -30, True)
-    claw_arm(f, "l", (-14, -25), (-18, -51), (-30, -11), 0.95, -10, True)
-    beast_leg(f, "r", (28, -28), (12, -44), (22, -18), (10, -2), 0.75)
-    beast_leg(f, "l", (36, -26), (26, -52), (48, -22), (42, -2), 0.82)
-    f.joint("tail", "hip", 40, -28)
-    t = f.part("tail")
-    t.sheet("-4,-5 8,-6 20,-12 32,-24 26,-8 12,3 -2,6", PLUM[1], [("-6,0 16,-5 32,-24 18,8 -6,8", PLUM[2])], 0.8, r=0.6)
-    quill(t, 25, -14, 39, -38, 3.4)
-    f.part("torso", "body").sheet(
+    claw_arm(figure, "r", (-26, -27), (-40, -47), (-58, -13), 0.8, -30, True)
+    claw_arm(figure, "l", (-14, -25), (-18, -51), (-30, -11), 0.95, -10, True)
+    beast_leg(figure, "r", (28, -28), (12, -44), (22, -18), (10, -2), 0.75)
+    beast_leg(figure, "l", (36, -26), (26, -52), (48, -22), (42, -2), 0.82)
+    figure.joint("tail", "hip", 40, -28)
+    tail = figure.part("tail")
+    tail.sheet(
+        "-4,-5 8,-6 20,-12 32,-24 26,-8 12,3 -2,6", PLUM[1], [("-6,0 16,-5 32,-24 18,8 -6,8", PLUM[2])], 0.8, r=0.6
+    )
+    quill(tail, 25, -14, 39, -38, 3.4)
+    figure.part("torso", "body").sheet(
         "8,-4 2,-10 -16,-8 -34,-11 -54,-10 -64,-4 -62,6 -50,11 -34,6 -16,4 0,8 8,4",
         PLUM[1],
         [("-70,2 -44,4 -30,-1 -12,0 12,1 12,14 -70,14", PLUM[2]), ("-60,-8 -40,-13 -34,-9 -50,-5", PLUM[0])],
         r=2,
     )
-    a = f.part("shell", "body")
-    for x, y, h in ((-54, -9, 14), (-45, -10, 19), (-35, -10, 22), (-25, -8, 21), (-15, -7, 18), (-6, -8, 14)):
-        quill(a, x, y, x + h, y - h * 0.62, 3.2)
-    j = f.part("jaw")
-    j.sheet("4,2 -6,3 -18,4 -27,4 -27,8 -16,10 -2,9", PLUM[2], rim=0, r=0.8).flat(
+    shell = figure.part("shell", "body")
+    for x, y, high in ((-54, -9, 14), (-45, -10, 19), (-35, -10, 22), (-25, -8, 21), (-15, -7, 18), (-6, -8, 14)):
+        quill(shell, x, y, x + high, y - high * 0.62, 3.2)
+    jaw = figure.part("jaw")
+    jaw.sheet("4,2 -6,3 -18,4 -27,4 -27,8 -16,10 -2,9", PLUM[2], rim=0, r=0.8).flat(
         "-26,5 -26,1.4 -23,4.4 -21,1 -18,4 -15.6,1.4 -13,4", BONE[1], r=0
     )
-    h = f.part("head")
-    h.flat("0,-1 0,5 -24,5 -26,0", INK, r=0.4).flat(
+    pen = figure.part("head")
+    pen.flat("0,-1 0,5 -24,5 -26,0", INK, r=0.4).flat(
         "-27,0 -26,5 -23.6,.8 -21,5.4 -18.6,.8 -16,4.6 -13.4,.6", BONE[0], r=0
     )
-    h.sheet(
+    pen.sheet(
         "6,5 9,-4 2,-11 -10,-11 -22,-6 -29,-2 -29,1.4 -14,2 -4,5",
         PLUM[1],
         [("-34,-1.6 -16,-3 -4,-6 2,-1 12,-5 12,8 -34,8", PLUM[2]), ("-24,-6 -10,-13 2,-12 -6,-7.4 -20,-4", PLUM[0])],
@@ -480,15 +533,15 @@ def teasel(name="teasel"):
         r=0.8,
     )
     for x, y in ((-15, -5.4), (-9, -6.4)):
-        h.flat(f"{x-2.6},{y+1} {x+2.4},{y-1.6} {x+1.4},{y+2}", INK, r=0).flat(
+        pen.flat(f"{x-2.6},{y+1} {x+2.4},{y-1.6} {x+1.4},{y+2}", INK, r=0).flat(
             f"{x-1.6},{y+.6} {x+1.2},{y-.8} {x+.6},{y+1.2}", LIME[0], r=0
         )
-    quill(h, 0, -10, 14, -23, 3)
-    quill(h, 5, -6, 22, -13, 2.8)
-    f.low = dict(sole_l=(50, -2), foot_l=17, sole_r=(5, -4), foot_r=31)
+    quill(pen, 0, -10, 14, -23, 3)
+    quill(pen, 5, -6, 22, -13, 2.8)
+    figure.low = dict(sole_l=(50, -2), foot_l=17, sole_r=(5, -4), foot_r=31)
     for slot, y in (("forearm_r", -13), ("forearm_l", -15), ("shin_r", -11), ("shin_l", -14)):
-        quill(f.pens[slot], 0, 3, 2, y, 3.4)
-    return f
+        quill(figure.pens[slot], 0, 3, 2, y, 3.4)
+    return figure
 
 
 def hogweed(name="hogweed"):
@@ -497,38 +550,50 @@ def hogweed(name="hogweed"):
         "fore_thigh_r fore_shin_r fore_foot_r thigh_r shin_r foot_r torso shin_l "
         "thigh_l foot_l fore_shin_l fore_thigh_l fore_foot_l shell head"
     )
-    f = briar(name, order, (34, -52), (-48, -54), (-25, -52), width=1.8)
-    for end, s, hip, kn, an in (
+    figure = briar(name, order, (34, -52), (-48, -54), (-25, -52), width=1.8)
+    for end, side, hip, kn, an in (
         ("fore_", "r", (-34, -54), (-46, -32), (-44, -8)),
         ("", "r", (20, -52), (8, -30), (16, -9)),
         ("", "l", (42, -48), (34, -24), (44, -7)),
         ("fore_", "l", (-16, -50), (-24, -26), (-18, -6)),
     ):
-        S, claw, rim = (PLUM, BONE[1], 1) if s == "l" else (far(PLUM), BONE[2], 0.5)
-        l1, l2 = dist(hip, kn) + 4, dist(kn, an) + 3
-        f.limb("aim" if end else "hip", True, **{f"{end}thigh_{s}": hip, f"{end}shin_{s}": kn, f"{end}foot_{s}": an})
-        f.points[f"{end}sole_{s}"] = f"{end}foot_{s}", -10, 7
-        f.part(f"{end}thigh_{s}").sheet(
-            f"-13,-8 13,-8 14,6 9,{l1} -9,{l1} -14,8", S[1], [(f"-20,-12 -2,-12 -1,{l1+4} -20,{l1+4}", S[2])], rim, r=3
+        ramp, claw, rim = (PLUM, BONE[1], 1) if side == "l" else (far(PLUM), BONE[2], 0.5)
+        upper_length, lower_length = dist(hip, kn) + 4, dist(kn, an) + 3
+        figure.limb(
+            "aim" if end else "hip",
+            True,
+            **{f"{end}thigh_{side}": hip, f"{end}shin_{side}": kn, f"{end}foot_{side}": an},
         )
-        f.part(f"{end}shin_{s}").sheet(
-            f"-9,-5 9,-5 10,6 8,{l2} -8,{l2} -10,8", S[1], [(f"-16,-8 -1,-8 -1,{l2+4} -16,{l2+4}", S[2])], rim, r=2
+        figure.points[f"{end}sole_{side}"] = f"{end}foot_{side}", -10, 7
+        figure.part(f"{end}thigh_{side}").sheet(
+            f"-13,-8 13,-8 14,6 9,{upper_length} -9,{upper_length} -14,8",
+            ramp[1],
+            [(f"-20,-12 -2,-12 -1,{upper_length+4} -20,{upper_length+4}", ramp[2])],
+            rim,
+            r=3,
         )
-        p = f.part(f"{end}foot_{s}")
-        p.sheet("-9,-5 9,-5 11,3 11,7 -12,7 -14,3", S[1], [("-18,2 14,1 14,10 -18,10", S[2])], rim * 0.7, r=1.4)
+        figure.part(f"{end}shin_{side}").sheet(
+            f"-9,-5 9,-5 10,6 8,{lower_length} -8,{lower_length} -10,8",
+            ramp[1],
+            [(f"-16,-8 -1,-8 -1,{lower_length+4} -16,{lower_length+4}", ramp[2])],
+            rim,
+            r=2,
+        )
+        pen = figure.part(f"{end}foot_{side}")
+        pen.sheet("-9,-5 9,-5 11,3 11,7 -12,7 -14,3", ramp[1], [("-18,2 14,1 14,10 -18,10", ramp[2])], rim * 0.7, r=1.4)
         for x in (-13, -6, 1):
-            p.flat(f"{x-3},7 {x},1.4 {x+3.4},7", claw, r=0)
-    f.part("torso", "body").sheet(
+            pen.flat(f"{x-3},7 {x},1.4 {x+3.4},7", claw, r=0)
+    figure.part("torso", "body").sheet(
         "14,12 -10,16 -40,18 -66,14 -80,2 -84,-16 -60,-36 0,-44 20,-24 22,-4",
         PLUM[1],
         [("-90,0 -50,4 30,-4 30,24 -90,24", PLUM[2])],
         r=4,
     )
-    a = f.part("shell", "body")
-    for q in ((-56, -58, -50, -78), (-30, -66, -16, -84), (0, -60, 16, -75), (18, -42, 36, -52)):
-        quill(a, *q, 4.6)
+    shell = figure.part("shell", "body")
+    for spike in ((-56, -58, -50, -78), (-30, -66, -16, -84), (0, -60, 16, -75), (18, -42, 36, -52)):
+        quill(shell, *spike, 4.6)
     slabs(
-        a,
+        shell,
         "-80,-12 -74,-34 -56,-54 -28,-64 0,-58 18,-42 26,-18 24,-4 2,2 -30,4 -62,2",
         (
             "12,-46 24,-34 31,-16 27,0 10,-2 6,-24",
@@ -538,96 +603,96 @@ def hogweed(name="hogweed"):
             "-82,-28 -68,-48 -60,-30 -62,0 -78,-4",
         ),
     )
-    h = f.part("head")
-    h.sheet("14,-12 16,12 2,22 -16,20 -22,6 -18,-10", PLUM[1], [("-28,4 20,-2 20,26 -28,26", PLUM[2])], 0.7, r=2)
-    h.flat("-20,12 -4,14 0,20 -12,22", INK, r=0.4)
-    teeth(h, "-17,20 -15,12 -12,20", "-9,21 -7,13 -4,20")
-    eye(h, -7, 1, 1.2)
-    quill(h, -24, -12, -42, -36, 5)
-    quill(h, -5, -16, -12, -42, 4.8)
+    head = figure.part("head")
+    head.sheet("14,-12 16,12 2,22 -16,20 -22,6 -18,-10", PLUM[1], [("-28,4 20,-2 20,26 -28,26", PLUM[2])], 0.7, r=2)
+    head.flat("-20,12 -4,14 0,20 -12,22", INK, r=0.4)
+    teeth(head, "-17,20 -15,12 -12,20", "-9,21 -7,13 -4,20")
+    eye(head, -7, 1, 1.2)
+    quill(head, -24, -12, -42, -36, 5)
+    quill(head, -5, -16, -12, -42, 4.8)
     slabs(
-        h,
+        head,
         "-14,-20 8,-22 14,-6 -4,-3 -22,14 -30,4",
         ("-16,-22 6,-25 14,-8 -2,-5 -14,-6", "-32,-18 -18,-22 -15,-4 -22,16 -34,8"),
     )
-    return f
+    return figure
 
 
 def mandrake(name="mandrake"):
     """Thin body, huge throat; the shell behind the head carries the sound."""
-    f = briar(
+    figure = briar(
         name,
         FAR_ARM + FAR_LEG + NEAR_LEG + "shell torso crest throat jaw head" + NEAR_ARM,
         (7, -52),
         (-2, -96),
         (1, -83),
     )
-    beast_leg(f, "r", (2, -52), (-14, -38), (-9, -14), (-18, -2), 0.9)
-    beast_leg(f, "l", (10, -51), (8, -28), (24, -13), (17, -2), 1.0)
-    claw_arm(f, "r", (-6, -82), (-24, -66), (-38, -54), 0.75, -20)
-    t = f.part("torso", "body")
-    t.sheet(
+    beast_leg(figure, "r", (2, -52), (-14, -38), (-9, -14), (-18, -2), 0.9)
+    beast_leg(figure, "l", (10, -51), (8, -28), (24, -13), (17, -2), 1.0)
+    claw_arm(figure, "r", (-6, -82), (-24, -66), (-38, -54), 0.75, -20)
+    torso = figure.part("torso", "body")
+    torso.sheet(
         "-7,6 -8,-6 -14,-20 -16,-34 -4,-42 10,-38 14,-24 9,-8 9,5",
         PLUM[1],
         [("-20,-24 -2,-22 2,-6 0,10 -20,10", PLUM[2]), ("0,-10 16,-14 16,-8 1,-4", PLUM[2])],
         r=1.6,
     )
-    t.sheet("-13,-36 -18,-52 2,-56 10,-38", PLUM[1], [("-20,-46 12,-42 12,-30 -20,-30", PLUM[2])], 0, r=1)
-    t.sheet("-8,-5 9,-7 10,3 6,13 3,5 -1,12 -5,4 -8,9", HIDE[1], [("1,-9 14,-9 14,18 2,18", HIDE[2])], 0.5, r=0.3)
-    a = f.part("shell", "body")
-    for q in ((8, -36, 22, -46), (12, -28, 26, -34), (11, -18, 24, -20)):
-        quill(a, *q, 3)
+    torso.sheet("-13,-36 -18,-52 2,-56 10,-38", PLUM[1], [("-20,-46 12,-42 12,-30 -20,-30", PLUM[2])], 0, r=1)
+    torso.sheet("-8,-5 9,-7 10,3 6,13 3,5 -1,12 -5,4 -8,9", HIDE[1], [("1,-9 14,-9 14,18 2,18", HIDE[2])], 0.5, r=0.3)
+    shell = figure.part("shell", "body")
+    for spike in ((8, -36, 22, -46), (12, -28, 26, -34), (11, -18, 24, -20)):
+        quill(shell, *spike, 3)
     slabs(
-        f.part("crest", "head"),
+        figure.part("crest", "head"),
         "2,2 4,-22 18,-30 32,-16 28,6 12,10",
         ("0,-8 2,-30 16,-38 16,-14 6,0", "13,-12 19,-36 36,-30 26,-8 12,0", "11,4 25,-10 40,-6 30,10 12,12"),
     )
-    f.joint("throat", "head", -2, -96)
-    p = f.part("throat")
-    p.sheet(
+    figure.joint("throat", "head", -2, -96)
+    throat = figure.part("throat")
+    throat.sheet(
         "8,4 6,22 -6,34 -22,33 -34,20 -36,2 -28,-8 -10,-8",
         PLUM[1],
         [("-40,12 -10,16 12,6 12,40 -40,40", PLUM[2])],
         0.8,
         r=5,
     )
-    for s in (
+    for blister in (
         "-33,-1 -10,2 5,-3 5,2 -10,7.6 -33,5",
         "-31,10 -10,13 4,8 3,13 -10,19 -27,17",
         "-23,22 -9,25 0,20 -3,26 -10,30 -18,29",
     ):
-        sac(p, s, 1.4)
-    f.part("jaw").sheet(
+        sac(throat, blister, 1.4)
+    figure.part("jaw").sheet(
         "6,-2 -8,0 -26,-4 -36,-10 -38,-5 -30,4 -10,8 6,6", PLUM[1], [("-42,0 8,2 8,12 -42,12", PLUM[2])], 0.6, r=1
     )
-    h = f.part("head")
-    h.flat("6,2 -34,-8 -26,-30 0,-20", INK, r=1).flat("0,0 -22,-7 -18,-18 -2,-12", PLUM[2], r=1)
-    teeth(h, "-35,-9 -33,-17 -30,-8", "-29,-7.4 -27,-14 -24,-6.4", "-22,-5.6 -20,-11 -17.4,-4.4")
-    h.sheet(
+    head = figure.part("head")
+    head.flat("6,2 -34,-8 -26,-30 0,-20", INK, r=1).flat("0,0 -22,-7 -18,-18 -2,-12", PLUM[2], r=1)
+    teeth(head, "-35,-9 -33,-17 -30,-8", "-29,-7.4 -27,-14 -24,-6.4", "-22,-5.6 -20,-11 -17.4,-4.4")
+    head.sheet(
         "9,4 12,-10 8,-24 -4,-33 -18,-36 -30,-33 -28,-28 -12,-25 -3,-16 0,0",
         PLUM[1],
         [("-30,-30 -12,-29 0,-20 14,-14 14,8 -4,8 -4,-14 -14,-24 -32,-26", PLUM[2])],
         0.9,
         r=1,
     )
-    teeth(h, "-28,-29 -25,-21 -22,-28", "-20,-27.4 -16.4,-19.6 -14,-26", "-11,-25 -8,-18 -6,-21")
-    eye(h, -6, -27, 0.9)
-    claw_arm(f, "l", (8, -84), (26, -72), (32, -48), 0.85, -30)
-    return f
+    teeth(head, "-28,-29 -25,-21 -22,-28", "-20,-27.4 -16.4,-19.6 -14,-26", "-11,-25 -8,-18 -6,-21")
+    eye(head, -6, -27, 0.9)
+    claw_arm(figure, "l", (8, -84), (26, -72), (32, -48), 0.85, -30)
+    return figure
 
 
-def antler(p, line, w, tines):
+def antler(pen, line, wide, tines):
     """Branch of shell: a tapering beam with glowing side tips."""
-    m, left, right = len(line) - 1, [], []
+    last, left, right = len(line) - 1, [], []
     for k, (x, y) in enumerate(line):
-        (x0, y0), (x1, y1) = line[max(k - 1, 0)], line[min(k + 1, m)]
-        t = w * (1 - k / m * 0.75) / dist((x0, y0), (x1, y1))
-        u, v = (y1 - y0) * t, (x0 - x1) * t
-        left.append(f"{x-u:.1f},{y-v:.1f}")
-        right.append(f"{x+u:.1f},{y+v:.1f}")
+        (x0, y0), (x1, y1) = line[max(k - 1, 0)], line[min(k + 1, last)]
+        taper = wide * (1 - k / last * 0.75) / dist((x0, y0), (x1, y1))
+        dx, dy = (y1 - y0) * taper, (x0 - x1) * taper
+        left.append(f"{x-dx:.1f},{y-dy:.1f}")
+        right.append(f"{x+dx:.1f},{y+dy:.1f}")
     for k, x, y in tines:
-        quill(p, *line[k], x, y, w * (0.8 - k / m * 0.4))
-    p.sheet(
+        quill(pen, *line[k], x, y, wide * (0.8 - k / last * 0.4))
+    pen.sheet(
         " ".join(left + right[::-1]),
         CRUST[1],
         [(" ".join([f"{x},{y}" for x, y in line] + left[::-1]), CRUST[2])],
@@ -635,23 +700,23 @@ def antler(p, line, w, tines):
         r=0.6,
     )
     (x0, y0), (x, y) = line[-2:]
-    quill(p, x, y, x * 1.5 - x0 * 0.5, y * 1.5 - y0 * 0.5, w * 0.34)
+    quill(pen, x, y, x * 1.5 - x0 * 0.5, y * 1.5 - y0 * 0.5, wide * 0.34)
 
 
 def marrow(name="marrow"):
     """Giant: antlers of shell, a cloak of slabs."""
     order = FAR_ARM + "antler_r " + FAR_LEG + "cloak " + NEAR_LEG + "torso jaw head antler_l" + NEAR_ARM
-    f = briar(name, order, (16, -98), (-34, -172), (-1, -164), width=2)
-    beast_leg(f, "r", (2, -98), (-24, -62), (-8, -27), (-22, -5), 2.0)
-    beast_leg(f, "l", (28, -96), (14, -54), (44, -25), (34, -5), 2.1)
-    claw_arm(f, "r", (-24, -164), (-62, -134), (-84, -92), 1.8, -8)
+    figure = briar(name, order, (16, -98), (-34, -172), (-1, -164), width=2)
+    beast_leg(figure, "r", (2, -98), (-24, -62), (-8, -27), (-22, -5), 2.0)
+    beast_leg(figure, "l", (28, -96), (14, -54), (44, -25), (34, -5), 2.1)
+    claw_arm(figure, "r", (-24, -164), (-62, -134), (-84, -92), 1.8, -8)
     slabs(
-        f.part("cloak", "body"),
+        figure.part("cloak", "body"),
         "10,-88 34,-80 50,-50 56,-8 58,40 40,42 22,34 12,0",
         ("8,-90 34,-84 50,-60 46,-40 18,-44", "14,-46 46,-44 58,-16 54,4 22,0", "20,-2 54,0 66,26 62,50 44,38 26,40"),
     )
-    t = f.part("torso", "body")
-    t.sheet(
+    torso = figure.part("torso", "body")
+    torso.sheet(
         "-18,10 -20,-8 -26,-26 -44,-42 -52,-60 -44,-78 -18,-90 14,-84 32,-66 32,-42 24,-20 22,-4 22,12",
         PLUM[1],
         [
@@ -661,9 +726,9 @@ def marrow(name="marrow"):
         ],
         r=3,
     )
-    for y, x, w in ((-38, -33, 26), (-28, -25, 24), (-18, -19, 22)):
-        t.flat(f"{x},{y} {x+w},{y-4} {x+w-1},{y} {x+3},{y+4.4}", PLUM[1], r=0.3)
-    t.sheet(
+    for y, x, wide in ((-38, -33, 26), (-28, -25, 24), (-18, -19, 22)):
+        torso.flat(f"{x},{y} {x+wide},{y-4} {x+wide-1},{y} {x+3},{y+4.4}", PLUM[1], r=0.3)
+    torso.sheet(
         "-20,-8 24,-12 26,6 20,42 12,20 4,50 -4,22 -12,38 -19,14",
         HIDE[1],
         [("2,-14 30,-14 30,60 6,60", HIDE[2]), ("-24,-14 30,-16 30,-6 -24,-2", HIDE[2], 0)],
@@ -671,29 +736,29 @@ def marrow(name="marrow"):
         r=0.4,
     )
     for x in (-13, 13):  # trophies on the belt
-        t.flat(f"{x-4},1 {x+4},0 {x+3},10 {x},13 {x-3.4},10", BONE[1], r=0.6)
-        t.flat(f"{x-2.4},4 {x-.6},3.8 {x-.8},6.4 {x-2.2},6.4", INK, r=0).flat(
+        torso.flat(f"{x-4},1 {x+4},0 {x+3},10 {x},13 {x-3.4},10", BONE[1], r=0.6)
+        torso.flat(f"{x-2.4},4 {x-.6},3.8 {x-.8},6.4 {x-2.2},6.4", INK, r=0).flat(
             f"{x+.8},3.6 {x+2.4},3.4 {x+2.2},6 {x+1},6.2", INK, r=0
         )
     antler(
-        f.part("antler_r", "head", width=1.2),
+        figure.part("antler_r", "head", width=1.2),
         [(-12, -16), (-24, -32), (-44, -38), (-58, -54), (-58, -70)],
         5,
         ((1, -28, -56), (2, -66, -32), (3, -78, -62)),
     )
     antler(
-        f.part("antler_l", "head"),
+        figure.part("antler_l", "head"),
         [(4, -18), (16, -36), (13, -54), (30, -68), (54, -70)],
         6.4,
         ((1, 40, -44), (2, -6, -74), (3, 26, -88), (3, 50, -54)),
     )
-    f.part("jaw").sheet(
+    figure.part("jaw").sheet(
         "8,2 -4,6 -18,7 -28,8 -28,15 -16,20 2,17 12,8", PLUM[1], [("-34,13 16,8 16,26 -34,26", PLUM[2])], 0, r=1.6
     )
-    h = f.part("head")
-    h.flat("4,0 -4,8 -24,9 -26,0", INK, r=0.5)
-    teeth(h, "-27,9 -28,-2 -23,8", "-20,9 -18.6,0 -15.4,8.6", "-12,8 -10.4,1 -8,7.4")
-    h.sheet(
+    head = figure.part("head")
+    head.flat("4,0 -4,8 -24,9 -26,0", INK, r=0.5)
+    teeth(head, "-27,9 -28,-2 -23,8", "-20,9 -18.6,0 -15.4,8.6", "-12,8 -10.4,1 -8,7.4")
+    head.sheet(
         "12,10 16,-6 10,-20 -4,-25 -18,-20 -26,-10 -30,-2 -26,3 -10,4 -2,10",
         PLUM[1],
         [("-36,-3 -16,-4 -6,-8 4,-2 18,-8 18,16 -36,16", PLUM[2])],
@@ -701,37 +766,37 @@ def marrow(name="marrow"):
         r=1.4,
     )
     slabs(
-        h,
+        head,
         "-26,-11 -18,-21 -4,-27 12,-22 16,-8 4,-10 -4,-13 -20,-8",
         ("-27,-12 -18,-23 -7,-28 -6,-14 -20,-10", "-4,-28 13,-23 18,-8 6,-11 -3,-14"),
         0.8,
     )
-    eye(h, -15, -4.6, 1.4)
-    claw_arm(f, "l", (22, -164), (42, -120), (8, -84), 2.1, 4)
+    eye(head, -15, -4.6, 1.4)
+    claw_arm(figure, "l", (22, -164), (42, -120), (8, -84), 2.1, 4)
     slabs(
-        f.pens["upper_arm_l"],
+        figure.pens["upper_arm_l"],
         "-14,2 -12,-14 4,-20 16,-10 14,10 2,20 -10,14",
         ("-17,2 -13,-16 2,-20 2,0 -8,8", "4,-21 17,-12 18,6 5,2", "-11,11 0,4 14,8 6,22 -6,20"),
     )
-    return f
+    return figure
 
 
-def hook(p, x, y, h, lean, w=8):
+def hook(pen, x, y, high, lean, wide=8):
     """Shell tooth, h high, bent towards lean."""
-    k, l = (1, lean) if lean > 0 else (-1, -lean)
-    q = [
-        (-w, 0),
-        (-w - l * 0.3, 0.4),
-        (-w * 0.5 - l * 0.1, 0.74),
-        (l, 1),
-        (w * 0.5 + l * 0.2, 0.6),
-        (w * 0.8, 0.3),
-        (w, 0),
+    k, bent = (1, lean) if lean > 0 else (-1, -lean)
+    points = [
+        (-wide, 0),
+        (-wide - bent * 0.3, 0.4),
+        (-wide * 0.5 - bent * 0.1, 0.74),
+        (bent, 1),
+        (wide * 0.5 + bent * 0.2, 0.6),
+        (wide * 0.8, 0.3),
+        (wide, 0),
     ]
-    p.sheet(
-        " ".join(f"{x+k*u:.1f},{y-v*h:.1f}" for u, v in q),
+    pen.sheet(
+        " ".join(f"{x+k*across:.1f},{y-up*high:.1f}" for across, up in points),
         CRUST[1],
-        [(f"{x-30},{y+2} {x-1},{y+2} {x-1},{y-h*.45:.1f} {x+lean},{y-h} {x-30},{y-h}", CRUST[2])],
+        [(f"{x-30},{y+2} {x-1},{y+2} {x-1},{y-high*.45:.1f} {x+lean},{y-high} {x-30},{y-high}", CRUST[2])],
         0.8,
         r=0.4,
     )
@@ -739,13 +804,13 @@ def hook(p, x, y, h, lean, w=8):
 
 def seedbed(name="seedbed"):
     """Sessile: a ring of hooks around a glowing pool; something is climbing out."""
-    f = Figure(name, RIM["wilder"], 1.8, "ring_back pool " + FAR_ARM + "mound ring_front")
-    f.joint("body", "root", 0, 0)
-    f.joint("head", "body", 0, -22)
-    f.joint("aim", "body", 6, -18)
-    f.joint("aim_target", "root", -120, -40)
-    b = f.part("ring_back", "body", (0, -22))
-    for q in (
+    figure = Figure(name, RIM["wilder"], 1.8, "ring_back pool " + FAR_ARM + "mound ring_front")
+    figure.joint("body", "root", 0, 0)
+    figure.joint("head", "body", 0, -22)
+    figure.joint("aim", "body", 6, -18)
+    figure.joint("aim_target", "root", -120, -40)
+    ring_back = figure.part("ring_back", "body", (0, -22))
+    for spike in (
         (-46, 3, 34, 12),
         (-28, -5, 44, 12),
         (-8, -8, 36, 5),
@@ -753,23 +818,27 @@ def seedbed(name="seedbed"):
         (32, -5, 38, -12),
         (48, 3, 44, -16),
     ):
-        hook(b, *q)
-    p = f.part("pool", "body", (0, -22))
-    p.flat("-52,2 -34,-9 0,-13 36,-9 54,2 34,14 -32,14", INK, r=3)
-    p.flat("-42,4 -26,-4 0,-7 30,-4 44,4 28,13 -26,13", LIME[1], r=3).flat(
+        hook(ring_back, *spike)
+    pool = figure.part("pool", "body", (0, -22))
+    pool.flat("-52,2 -34,-9 0,-13 36,-9 54,2 34,14 -32,14", INK, r=3)
+    pool.flat("-42,4 -26,-4 0,-7 30,-4 44,4 28,13 -26,13", LIME[1], r=3).flat(
         "-28,6 -14,1 6,-1 26,3 30,8 12,12 -18,12", LIME[0], r=3
     )
-    claw_arm(f, "r", (6, -18), (14, -44), (-6, -62), 0.9, 14)
-    m = f.part("mound", "body")
-    m.sheet(
+    claw_arm(figure, "r", (6, -18), (14, -44), (-6, -62), 0.9, 14)
+    mound = figure.part("mound", "body")
+    mound.sheet(
         "-78,3 -66,-14 -54,-24 -40,-14 -16,-9 18,-9 42,-14 56,-24 70,-12 80,4 54,12 -52,12",
         PLUM[1],
         [("-90,0 -50,-4 0,2 50,-4 90,0 90,20 -90,20", PLUM[2]), ("-80,-12 -54,-26 -44,-14 -60,-8", PLUM[0])],
         r=3,
     )
-    for x, y, s in ((60, -3, 1), (46, 4, 0.8), (-62, 2, 0.8)):  # brood
-        sac(m, f"{x-9*s},{y} {x-6*s},{y-9*s} {x+3*s},{y-11*s} {x+9*s},{y-3*s} {x+6*s},{y+6*s} {x-5*s},{y+6*s}")
-    r = f.part("ring_front", "body")
-    for q in ((-44, 6, 26, 8), (-25, 9, 30, 6), (-4, 10, 22, -3), (17, 10, 30, -5), (37, 8, 24, -9)):
-        hook(r, *q)
-    return f
+    for x, y, size in ((60, -3, 1), (46, 4, 0.8), (-62, 2, 0.8)):  # brood
+        sac(
+            mound,
+            f"{x-9*size},{y} {x-6*size},{y-9*size} {x+3*size},{y-11*size} "
+            f"{x+9*size},{y-3*size} {x+6*size},{y+6*size} {x-5*size},{y+6*size}",
+        )
+    ring_front = figure.part("ring_front", "body")
+    for spike in ((-44, 6, 26, 8), (-25, 9, 30, 6), (-4, 10, 22, -3), (17, 10, 30, -5), (37, 8, 24, -9)):
+        hook(ring_front, *spike)
+    return figure

@@ -7,109 +7,109 @@ from figures.people.guns import rifle
 from figures.people.human import free, human
 
 
-def drill(f, way):
+def drill(figure, way):
     """way: how the weapon is held, as the folders of the clips are named."""
-    c = blows(f) | ({} if way == "Knife_2M" else {"Shoot_F": jam(f)})
+    own = blows(figure) | ({} if way == "Knife_2M" else {"Shoot_F": jam(figure)})
     if way == "Gun_1H":
-        c |= guard(f)
+        own |= guard(figure)
     if way == "Gun_UH":
-        c["Reload_02"] = belt(f)
+        own["Reload_02"] = belt(figure)
     if way == "Gun_2H":
-        c |= (
-            taunts(f)
-            | tricks(f)
+        own |= (
+            taunts(figure)
+            | tricks(figure)
             | {
-                "Reload_01_Fail": fumble(f),
-                "Reload_03": bolt(f),
-                "Reload_05": shells(f),
-                "Reload_06": swap(f),
-                "Dying": dying(f),
+                "Reload_01_Fail": fumble(figure),
+                "Reload_03": bolt(figure),
+                "Reload_05": shells(figure),
+                "Reload_06": swap(figure),
+                "Dying": dying(figure),
             }
         )
-    return c
+    return own
 
 
-def blows(f):
+def blows(figure):
     """Into the body and into a leg; `Dmg_01` is the one that throws the head back."""
-    gut, leg = plus(f, {}, hip=(6, 5), body=-17, head=10, gun1=(3, 6, -16)), plus(
-        f, {}, hip=(-3, 12), body=-11, head=-10, gun1=(1, 6, -20)
+    gut, leg = plus(figure, {}, hip=(6, 5), body=-17, head=10, gun1=(3, 6, -16)), plus(
+        figure, {}, hip=(-3, 12), body=-11, head=-10, gun1=(1, 6, -20)
     )
     return {
         "Dmg_02": Clip(
-            f,
+            figure,
             [
                 (0, {}),
                 (0.07, gut, "snap"),
-                (0.22, plus(f, {}, hip=(5, 3), body=-7, head=-5, gun1=(2, 3, -6))),
+                (0.22, plus(figure, {}, hip=(5, 3), body=-7, head=-5, gun1=(2, 3, -6))),
                 (0.48, {}),
             ],
         ),
         "Dmg_03": Clip(
-            f,
+            figure,
             [
                 (0, {}),
                 (0.09, leg, "snap"),
-                (0.26, plus(f, {}, hip=(-1, 7), body=-5, head=-3, gun1=(1, 3, -8))),
+                (0.26, plus(figure, {}, hip=(-1, 7), body=-5, head=-3, gun1=(1, 3, -8))),
                 (0.54, {}),
             ],
         ),
     }
 
 
-def jam(f):
+def jam(figure):
     """Nothing happens: a look, then a pull at the bolt, or a shake where no hand is free."""
-    look = tilted(f)
-    keys = [(0, {}), (0.06, plus(f, {}, gun1=(1, 0, 1))), (0.3, look)]
-    if f.follow["hand_r"][0] == "gun1" and "gun1" in f.pens and f.points["muzzle"][1] < -20:
+    look = tilted(figure)
+    keys = [(0, {}), (0.06, plus(figure, {}, gun1=(1, 0, 1))), (0.3, look)]
+    if figure.follow["hand_r"][0] == "gun1" and "gun1" in figure.pens and figure.points["muzzle"][1] < -20:
         keys += [
-            (0.46, touch(f, look, "gun1", 3, -7)),
-            (0.56, touch(f, plus(f, look, gun1=(2, 1, 4)), "gun1", 12, -6), "snap"),
-            (0.64, touch(f, look, "gun1", 2, -7), "fall"),
+            (0.46, touch(figure, look, "gun1", 3, -7)),
+            (0.56, touch(figure, plus(figure, look, gun1=(2, 1, 4)), "gun1", 12, -6), "snap"),
+            (0.64, touch(figure, look, "gun1", 2, -7), "fall"),
         ]
     else:
         keys += [
-            (0.42, plus(f, look, gun1=(0, 3, -22)), "fall"),
-            (0.52, plus(f, look, gun1=(0, -3, 12))),
-            (0.62, plus(f, look, gun1=(0, 2, -14)), "fall"),
+            (0.42, plus(figure, look, gun1=(0, 3, -22)), "fall"),
+            (0.52, plus(figure, look, gun1=(0, -3, 12))),
+            (0.62, plus(figure, look, gun1=(0, 2, -14)), "fall"),
         ]
-    return Clip(f, [*keys, (0.95, {})])
+    return Clip(figure, [*keys, (0.95, {})])
 
 
-def fumble(f):
+def fumble(figure):
     """The new magazine won't hold. He catches it, and this time he hits it."""
-    (mx, my), chest = f.mount["magazine"], tilted(f)
-    stoop, push = plus(f, chest, hip=(-1, 7), body=-12, head=-8), plus(f, chest, gun1=(0, -3, 5), head=3)
-    belt = bring(f, chest, "body", -4, -3, -20)
+    (mx, my), chest = figure.mount["magazine"], tilted(figure)
+    stoop, push = plus(figure, chest, hip=(-1, 7), body=-12, head=-8), plus(figure, chest, gun1=(0, -3, 5), head=3)
+    belt = bring(figure, chest, "body", -4, -3, -20)
     return Clip(
-        f,
+        figure,
         [
             (0, {}),
-            (0.25, touch(f, chest, "gun1", mx, my + 5)),
-            (0.42, bring(f, chest, "gun1", mx - 3, my + 17, 10)),
+            (0.25, touch(figure, chest, "gun1", mx, my + 5)),
+            (0.42, bring(figure, chest, "gun1", mx - 3, my + 17, 10)),
             (0.66, belt),
             (0.78, belt),
-            (1, bring(f, chest, "gun1", mx, my + 5, 0), "fall"),
-            (1.14, {**bring(f, chest, "gun1", mx, my + 12, 16), **touch(f, chest, "gun1", mx - 12, my + 9)}),
-            (1.3, bring(f, stoop, "gun1", mx - 4, my + 27, 50), "fall"),
-            (1.5, bring(f, stoop, "gun1", mx - 3, my + 24, 20)),
-            (1.78, bring(f, chest, "gun1", mx, my + 14, 0)),
-            (1.86, bring(f, push, "gun1", mx, my + 5, 0), "fall"),
-            (2.02, bring(f, chest, "gun1", mx, my + 9, 0)),
-            (2.1, bring(f, push, "gun1", mx, my + 5, 0), "fall"),
+            (1, bring(figure, chest, "gun1", mx, my + 5, 0), "fall"),
+            (1.14, {**bring(figure, chest, "gun1", mx, my + 12, 16), **touch(figure, chest, "gun1", mx - 12, my + 9)}),
+            (1.3, bring(figure, stoop, "gun1", mx - 4, my + 27, 50), "fall"),
+            (1.5, bring(figure, stoop, "gun1", mx - 3, my + 24, 20)),
+            (1.78, bring(figure, chest, "gun1", mx, my + 14, 0)),
+            (1.86, bring(figure, push, "gun1", mx, my + 5, 0), "fall"),
+            (2.02, bring(figure, chest, "gun1", mx, my + 9, 0)),
+            (2.1, bring(figure, push, "gun1", mx, my + 5, 0), "fall"),
             (2.5, {}),
         ],
     )
 
 
 # --- other ways to reload ----------------------------------------------------------------
-def swap(f):
+def swap(figure):
     """The empty magazine is flung out while the hand is already at the belt."""
-    (mx, my), chest = f.mount["magazine"], tilted(f)
-    flick, push = plus(f, chest, gun1=(2, 2, -34)), plus(f, chest, gun1=(0, -2, 3), head=2)
-    belt, x = bring(f, chest, "body", -4, -3, -20), f.solve(chest)["gun1"][0]
+    (mx, my), chest = figure.mount["magazine"], tilted(figure)
+    flick, push = plus(figure, chest, gun1=(2, 2, -34)), plus(figure, chest, gun1=(0, -2, 3), head=2)
+    belt, x = bring(figure, chest, "body", -4, -3, -20), figure.solve(chest)["gun1"][0]
     hand = {"hand_r": belt["hand_r"]}
     return Clip(
-        f,
+        figure,
         [
             (0, {}),
             (0.2, {**chest, **hand}),
@@ -117,32 +117,32 @@ def swap(f):
             (0.52, {**chest, **hand, "mag_down": (x - 30, -2, 200)}, "fall"),
             (0.521, belt),
             (0.6, belt),
-            (0.8, bring(f, chest, "gun1", mx - 1, my + 14, 4)),
-            (0.88, bring(f, push, "gun1", mx, my + 5, 0), "fall"),
+            (0.8, bring(figure, chest, "gun1", mx - 1, my + 14, 4)),
+            (0.88, bring(figure, push, "gun1", mx, my + 5, 0), "fall"),
             (1.2, {}),
         ],
     )
 
 
-def belt(f):
+def belt(figure):
     """A box of rounds: out with the empty one, the next one in, the belt over the top, and a slap on the lid."""
-    (mx, my), low = f.mount["magazine"], plus(f, {}, hip=(0, 1), body=4, head=-14, gun1=(1, -3, 7))
-    lid, slap = touch(f, low, "gun1", -12, -14), touch(f, plus(f, low, gun1=(0, 2, -2)), "gun1", -14, -9)
-    out, box = bring(f, low, "gun1", mx - 6, my + 20, 8), bring(f, low, "body", -2, 2, -16)
+    (mx, my), low = figure.mount["magazine"], plus(figure, {}, hip=(0, 1), body=4, head=-14, gun1=(1, -3, 7))
+    lid, slap = touch(figure, low, "gun1", -12, -14), touch(figure, plus(figure, low, gun1=(0, 2, -2)), "gun1", -14, -9)
+    out, box = bring(figure, low, "gun1", mx - 6, my + 20, 8), bring(figure, low, "body", -2, 2, -16)
     return Clip(
-        f,
+        figure,
         [
             (0, {}),
             (0.25, lid),
-            (0.38, touch(f, low, "gun1", 2, -17)),
-            (0.62, touch(f, low, "gun1", mx, my + 5)),
+            (0.38, touch(figure, low, "gun1", 2, -17)),
+            (0.62, touch(figure, low, "gun1", mx, my + 5)),
             (0.86, out),
             (1.25, box),
             (1.45, box),
-            (1.85, bring(f, low, "gun1", mx - 3, my + 16, 6)),
-            (1.95, bring(f, plus(f, low, gun1=(0, -2, 2)), "gun1", mx, my + 5, 0), "fall"),
-            (2.25, touch(f, low, "gun1", mx - 3, my - 4)),
-            (2.5, touch(f, low, "gun1", 0, -15)),
+            (1.85, bring(figure, low, "gun1", mx - 3, my + 16, 6)),
+            (1.95, bring(figure, plus(figure, low, gun1=(0, -2, 2)), "gun1", mx, my + 5, 0), "fall"),
+            (2.25, touch(figure, low, "gun1", mx - 3, my - 4)),
+            (2.5, touch(figure, low, "gun1", 0, -15)),
             (2.62, slap, "fall"),
             (2.72, slap),
             (3.1, {}),
@@ -150,41 +150,45 @@ def belt(f):
     )
 
 
-def bolt(f):
+def bolt(figure):
     """One round: bolt back, the round from the belt, bolt forward."""
-    look = plus(f, tilted(f), gun1=(0, 0, -10))
-    back, press, pouch = plus(f, look, gun1=(2, 1, 3)), plus(f, look, gun1=(0, 1, -3)), touch(f, look, "body", -4, -3)
+    look = plus(figure, tilted(figure), gun1=(0, 0, -10))
+    back, press, pouch = (
+        plus(figure, look, gun1=(2, 1, 3)),
+        plus(figure, look, gun1=(0, 1, -3)),
+        touch(figure, look, "body", -4, -3),
+    )
     return Clip(
-        f,
+        figure,
         [
             (0, {}),
-            (0.18, touch(f, look, "gun1", 3, -8)),
-            (0.28, touch(f, back, "gun1", 12, -7), "snap"),
+            (0.18, touch(figure, look, "gun1", 3, -8)),
+            (0.28, touch(figure, back, "gun1", 12, -7), "snap"),
             (0.5, pouch),
             (0.58, pouch),
-            (0.78, touch(f, look, "gun1", -5, -13)),
-            (0.86, touch(f, press, "gun1", -4, -8), "fall"),
-            (0.98, touch(f, look, "gun1", 11, -8)),
-            (1.06, touch(f, look, "gun1", 2, -8), "snap"),
+            (0.78, touch(figure, look, "gun1", -5, -13)),
+            (0.86, touch(figure, press, "gun1", -4, -8), "fall"),
+            (0.98, touch(figure, look, "gun1", 11, -8)),
+            (1.06, touch(figure, look, "gun1", 2, -8), "snap"),
             (1.3, {}),
         ],
         show={"Item": [(0, ""), (0.54, "round"), (0.86, "")]},
     )
 
 
-def shells(f):
+def shells(figure):
     """One shell, from below into the tube."""
-    up = plus(f, tilted(f), gun1=(2, -2, 8))
-    pouch, press = touch(f, up, "body", -4, -3), plus(f, up, gun1=(-1, -1, 2))
+    up = plus(figure, tilted(figure), gun1=(2, -2, 8))
+    pouch, press = touch(figure, up, "body", -4, -3), plus(figure, up, gun1=(-1, -1, 2))
     return Clip(
-        f,
+        figure,
         [
             (0, {}),
             (0.2, pouch),
             (0.28, pouch),
-            (0.5, touch(f, up, "gun1", -2, 9)),
-            (0.62, touch(f, press, "gun1", -9, 4), "fall"),
-            (0.7, touch(f, press, "gun1", -11, 4)),
+            (0.5, touch(figure, up, "gun1", -2, 9)),
+            (0.62, touch(figure, press, "gun1", -9, 4), "fall"),
+            (0.7, touch(figure, press, "gun1", -11, 4)),
             (1, {}),
         ],
         show={"Item": [(0, ""), (0.24, "shell"), (0.64, "")]},
@@ -192,21 +196,22 @@ def shells(f):
 
 
 # --- taunts and calls ----------------------------------------------------------------------
-def taunts(f):
+def taunts(figure):
     """Weapon over the head; a wave to come closer; a shout for the others; and a roll backwards."""
-    high = {**plus(f, {}, hip=(1, -1), body=5, head=8), "gun1": (-2, -33, 24)}
-    pump = plus(f, high, hip=(0, 3), body=-3, gun1=(0, 11, -6))
-    side = {**plus(f, {}, hip=(3, 1), body=6, head=-2), "gun1": (6, 22, -56)}
+    high = {**plus(figure, {}, hip=(1, -1), body=5, head=8), "gun1": (-2, -33, 24)}
+    pump = plus(figure, high, hip=(0, 3), body=-3, gun1=(0, 11, -6))
+    side = {**plus(figure, {}, hip=(3, 1), body=6, head=-2), "gun1": (6, 22, -56)}
     palm = lambda x, y: {**side, "hand_r": (x, y)}
-    shout = {**plus(f, {}, hip=(5, 0), body=9, head=6), "gun1": (6, 22, -56)}
-    wave = lambda x, y, a=0: {**plus(f, shout, body=a), "hand_r": (x, y)}
-    back = roll(f)
+    shout = {**plus(figure, {}, hip=(5, 0), body=9, head=6), "gun1": (6, 22, -56)}
+    wave = lambda x, y, lean=0: {**plus(figure, shout, body=lean), "hand_r": (x, y)}
+    back = roll(figure)
     return {
         "Provoke_01": Clip(
-            f, [(0, {}), (0.3, high), (0.46, pump), (0.6, high, "snap"), (0.76, pump), (0.9, high, "snap"), (1.3, {})]
+            figure,
+            [(0, {}), (0.3, high), (0.46, pump), (0.6, high, "snap"), (0.76, pump), (0.9, high, "snap"), (1.3, {})],
         ),
         "Provoke_02": Clip(
-            f,
+            figure,
             [
                 (0, {}),
                 (0.3, palm(-38, -74)),
@@ -218,7 +223,7 @@ def taunts(f):
             ],
         ),
         "Help": Clip(
-            f,
+            figure,
             [
                 (0, {}),
                 (0.28, wave(-10, -117)),
@@ -230,47 +235,49 @@ def taunts(f):
             ],
         ),
         "Back_Roll": Clip(
-            f, [(back.time - t, pose) for t, pose in zip(back.times[::-1], back.poses[::-1])], stride=back.stride
+            figure,
+            [(back.time - time, pose) for time, pose in zip(back.times[::-1], back.poses[::-1])],
+            stride=back.stride,
         ),
     }
 
 
-def tricks(f):
+def tricks(figure):
     """Shots that come at once: from the hip, over a wide arc, or with all one's weight behind them; and a grenade off
     the chest.
     """
-    hip = {**plus(f, {}, hip=(0, 3), body=-4), "gun1": (-5, 14, 0)}
-    kick, lean = plus(f, hip, body=6, gun1=(5, 0, 12)), plus(f, {}, hip=(-6, 6), body=-9, head=-3)
-    side = {**plus(f, {}, hip=(1, 1), body=4), "gun1": (6, 22, -56)}
+    hip = {**plus(figure, {}, hip=(0, 3), body=-4), "gun1": (-5, 14, 0)}
+    kick, lean = plus(figure, hip, body=6, gun1=(5, 0, 12)), plus(figure, {}, hip=(-6, 6), body=-9, head=-3)
+    side = {**plus(figure, {}, hip=(1, 1), body=4), "gun1": (6, 22, -56)}
     return {
         "Action_01": Clip(
-            f,
+            figure,
             [
                 (0, hip),
                 (0.05, kick, "snap"),
-                (0.22, plus(f, hip, body=-5, gun1=(0, 1, -12))),
-                (0.36, plus(f, hip, gun1=(0, 0, 5))),
+                (0.22, plus(figure, hip, body=-5, gun1=(0, 1, -12))),
+                (0.36, plus(figure, hip, gun1=(0, 0, 5))),
                 (0.75, {}),
             ],
             events=[(0, "shoot")],
         ),
         "Action_02": Clip(
-            f,
+            figure,
             [
                 (0, lean),
-                (0.05, plus(f, lean, hip=(7, -2), body=13, head=6, gun1=(4, -1, 8)), "snap"),
-                (0.3, plus(f, lean, hip=(2, 0), body=3)),
+                (0.05, plus(figure, lean, hip=(7, -2), body=13, head=6, gun1=(4, -1, 8)), "snap"),
+                (0.3, plus(figure, lean, hip=(2, 0), body=3)),
                 (0.6, lean),
                 (1, {}),
             ],
             events=[(0, "shoot")],
         ),
         "Toss": Clip(
-            f,
+            figure,
             [
                 (0, {**side, "hand_r": (-15, -66)}),
-                (0.1, {**plus(f, side, hip=(-5, 1), body=-12), "hand_r": (-42, -88)}, "snap"),
-                (0.26, {**plus(f, side, hip=(-5, 2), body=-14), "hand_r": (-41, -74)}),
+                (0.1, {**plus(figure, side, hip=(-5, 1), body=-12), "hand_r": (-42, -88)}, "snap"),
+                (0.26, {**plus(figure, side, hip=(-5, 2), body=-14), "hand_r": (-41, -74)}),
                 (0.7, {}),
             ],
             events=[(0.1, "throw")],
@@ -279,51 +286,59 @@ def tricks(f):
     }
 
 
-def entrance(f):
+def entrance(figure):
     """Turns up for the camera: from the back foot to the front one, and stays for a breath."""
-    back, front = {**plus(f, {}, hip=(8, 3), body=16, head=12), "gun1": (2, 20, -50)}, plus(
-        f, {}, hip=(-4, 2), body=-7, head=2
+    back, front = {**plus(figure, {}, hip=(8, 3), body=16, head=12), "gun1": (2, 20, -50)}, plus(
+        figure, {}, hip=(-4, 2), body=-7, head=2
     )
     return Clip(
-        f,
+        figure,
         [
             (0, back),
             (0.34, front, "snap"),
-            (0.5, plus(f, front, hip=(1, 0), body=2)),
-            (1.7, plus(f, front, hip=(-1.5, 0.6), body=-1)),
+            (0.5, plus(figure, front, hip=(1, 0), body=2)),
+            (1.7, plus(figure, front, hip=(-1.5, 0.6), body=-1)),
         ],
     )
 
 
-def dying(f):
+def dying(figure):
     """Face down; hardly breathes."""
-    flat = {**man(f, LIE), "head": -84, "hand_r": (-46, -5)}
-    return Clip(f, [(0, flat), (1.5, plus(f, flat, body=1.2)), (2, plus(f, flat, body=1)), (3.4, flat)], loop=True)
+    flat = {**man(figure, LIE), "head": -84, "hand_r": (-46, -5)}
+    return Clip(
+        figure,
+        [(0, flat), (1.5, plus(figure, flat, body=1.2)), (2, plus(figure, flat, body=1)), (3.4, flat)],
+        loop=True,
+    )
 
 
 # --- shield -----------------------------------------------------------------------------------
-def guard(f):
+def guard(figure):
     """Takes a blow; loses the shield; stands there without it."""
-    brace, hit = plus(f, {}, hip=(-1, 5), body=-5, head=-12, shield=(4, -5, 2)), plus(
-        f, {}, hip=(5, 6), body=5, head=-8, shield=(11, -3, 7)
+    brace, hit = plus(figure, {}, hip=(-1, 5), body=-5, head=-12, shield=(4, -5, 2)), plus(
+        figure, {}, hip=(5, 6), body=5, head=-8, shield=(11, -3, 7)
     )
-    flung = plus(f, {}, hip=(8, 1), body=19, head=20, shield=(10, -20, 48), gun1=(8, 8, 26))
-    daze = {**plus(f, {}, hip=(2, 5), body=-17, head=-20), "shield": (-10, 34, 30), "gun1": (4, 30, -60)}
+    flung = plus(figure, {}, hip=(8, 1), body=19, head=20, shield=(10, -20, 48), gun1=(8, 8, 26))
+    daze = {**plus(figure, {}, hip=(2, 5), body=-17, head=-20), "shield": (-10, 34, 30), "gun1": (4, 30, -60)}
     return {
-        "Block": Clip(f, [(0, {}), (0.05, hit, "snap"), (0.2, brace), (0.3, brace), (0.5, {})]),
+        "Block": Clip(figure, [(0, {}), (0.05, hit, "snap"), (0.2, brace), (0.3, brace), (0.5, {})]),
         "ShieldBreak_Start": Clip(
-            f,
+            figure,
             [
                 (0, {}),
                 (0.08, flung, "snap"),
-                (0.2, plus(f, flung, hip=(2, 2), shield=(-4, 8, 10))),
+                (0.2, plus(figure, flung, hip=(2, 2), shield=(-4, 8, 10))),
                 (0.5, daze, "fall"),
-                (0.6, plus(f, daze, hip=(0, 2), body=-4)),
+                (0.6, plus(figure, daze, hip=(0, 2), body=-4)),
             ],
         ),
         "ShieldBreak_Loop": Clip(
-            f,
-            [(0, plus(f, daze, hip=(0, 2), body=-4)), (0.35, plus(f, daze, body=3, head=4, gun1=(0, -1))), (0.9, {})],
+            figure,
+            [
+                (0, plus(figure, daze, hip=(0, 2), body=-4)),
+                (0.35, plus(figure, daze, body=3, head=4, gun1=(0, -1))),
+                (0.9, {}),
+            ],
             loop=True,
         ),
     }
@@ -332,23 +347,25 @@ def guard(f):
 # --- hurt -------------------------------------------------------------------------------------
 def wounded():
     """Clips by name, and the figure: one hand for the gun, the other one for the ribs."""
-    f = human("", "squad").wear(rifle)
-    f.stance |= {"hip": (0, -49), "body": -15, "head": -5, "gun1": (-8, 17, 0)}
-    f.low = {"hip": (0, -51.6), "body": -13, "head": -12, "gun1": (-2, 24, -44)}
-    f.port = {"gun1": (-4, 20, -22)}
-    free(f, "hand_r", (-9, 12, -50), (-9, 14, -50))
-    own = clips(f)
-    walk = gait(f, TWO, WALK, 34, 8, 0.84, 3, 3, pose={**f.port, "hip": (-3, -49), "body": -22, "head": -12}, base=0)
-    (mx, my), clamp = f.mount["magazine"], plus(f, f.low, gun1=(-6, -8, 34), head=-8)
-    near = lambda pose, bone, x, y, a: bring(f, pose, bone, x, y, a, "hand_l")
-    pouch, push = near(clamp, "body", 6, -2, -20), plus(f, clamp, gun1=(0, -2, 3), body=3)
-    return f, {name: own[name] for name in ("Idle", "Aim", "Shoot")} | {
+    figure = human("", "squad").wear(rifle)
+    figure.stance |= {"hip": (0, -49), "body": -15, "head": -5, "gun1": (-8, 17, 0)}
+    figure.low = {"hip": (0, -51.6), "body": -13, "head": -12, "gun1": (-2, 24, -44)}
+    figure.port = {"gun1": (-4, 20, -22)}
+    free(figure, "hand_r", (-9, 12, -50), (-9, 14, -50))
+    own = clips(figure)
+    walk = gait(
+        figure, TWO, WALK, 34, 8, 0.84, 3, 3, pose={**figure.port, "hip": (-3, -49), "body": -22, "head": -12}, base=0
+    )
+    (mx, my), clamp = figure.mount["magazine"], plus(figure, figure.low, gun1=(-6, -8, 34), head=-8)
+    near = lambda pose, bone, x, y, angle: bring(figure, pose, bone, x, y, angle, "hand_l")
+    pouch, push = near(clamp, "body", 6, -2, -20), plus(figure, clamp, gun1=(0, -2, 3), body=3)
+    return figure, {name: own[name] for name in ("Idle", "Aim", "Shoot")} | {
         "Run": walk,
         "Reload_07": Clip(
-            f,
+            figure,
             [
                 (0, {}),
-                (0.35, touch(f, clamp, "gun1", mx, my + 5, "hand_l")),
+                (0.35, touch(figure, clamp, "gun1", mx, my + 5, "hand_l")),
                 (0.6, near(clamp, "gun1", mx + 2, my + 17, 10)),
                 (1.05, pouch),
                 (1.3, pouch),

@@ -31,25 +31,25 @@ SIT = {
 
 def chores():
     """Clips by name, and the figure that does them."""
-    f = human("", "squad").wear(rifle)
-    f.stance["shield"] = 0, 0, 0
-    at = lambda pose, x, y, **more: {**plus(f, pose, **more), "hand_r": (x, y)}
+    figure = human("", "squad").wear(rifle)
+    figure.stance["shield"] = 0, 0, 0
+    at = lambda pose, x, y, **more: {**plus(figure, pose, **more), "hand_r": (x, y)}
     pouch = at(AT_SIDE, -9, -49, body=-3, head=-8)
     mouth = at(AT_SIDE, -15, -83, head=3)
-    c = {
-        "UseItem_01": dress(f, at, pouch),
-        "UseItem_02": drink(f, at, pouch),
-        "UseItem_03": first_aid(f, at, pouch),
+    own = {
+        "UseItem_01": dress(figure, at, pouch),
+        "UseItem_02": drink(figure, at, pouch),
+        "UseItem_03": first_aid(figure, at, pouch),
         "Walkie_Talkie": Clip(
-            f,
+            figure,
             [
                 (0, AT_SIDE),
                 (0.35, pouch),
                 (0.45, pouch),
                 (0.8, mouth),
-                (1.4, plus(f, mouth, head=-4, body=-2)),
-                (1.9, plus(f, mouth, head=3)),
-                (2.5, plus(f, mouth, head=-3, body=-1)),
+                (1.4, plus(figure, mouth, head=-4, body=-2)),
+                (1.9, plus(figure, mouth, head=3)),
+                (2.5, plus(figure, mouth, head=-3, body=-1)),
                 (2.9, mouth),
                 (3.3, pouch),
                 (3.7, AT_SIDE),
@@ -57,39 +57,39 @@ def chores():
             show={"Item": [(0, ""), (0.4, "handset"), (3.3, "")]},
         ),
     }
-    return f, c | search(f, at) | rest(f, at)
+    return figure, own | search(figure, at) | rest(figure, at)
 
 
-def dress(f, at, pouch):
+def dress(figure, at, pouch):
     """A dressing, wound round the near thigh."""
-    stoop = plus(f, AT_SIDE, hip=(2, 8), body=-24, head=-18)
+    stoop = plus(figure, AT_SIDE, hip=(2, 8), body=-24, head=-18)
     turns = [(-10, -44), (4, -37), (-2, -32), (-12, -40), (4, -34), (-3, -29)]
     return Clip(
-        f,
+        figure,
         [
             (0, AT_SIDE),
             (0.3, pouch),
             (0.4, pouch),
             *[(0.66 + 0.17 * k, at(stoop, x, y)) for k, (x, y) in enumerate(turns)],
-            (1.66, at(plus(f, stoop, hip=(0, 2)), -4, -34)),
+            (1.66, at(plus(figure, stoop, hip=(0, 2)), -4, -34)),
             (2.1, AT_SIDE),
         ],
         show={"Item": [(0, ""), (0.35, "dressing"), (1.6, "")]},
     )
 
 
-def drink(f, at, pouch):
+def drink(figure, at, pouch):
     """The head goes back, and twice more."""
     lips, gulp = at(AT_SIDE, -17, -86, body=4, head=16), at(AT_SIDE, -14, -91, body=7, head=26)
     return Clip(
-        f,
+        figure,
         [
             (0, AT_SIDE),
             (0.3, pouch),
             (0.4, pouch),
             (0.8, lips),
             (1.05, gulp),
-            (1.25, plus(f, lips, head=3)),
+            (1.25, plus(figure, lips, head=3)),
             (1.5, gulp),
             (1.8, at(AT_SIDE, -16, -66, head=-4)),
             (2.1, pouch),
@@ -99,21 +99,21 @@ def drink(f, at, pouch):
     )
 
 
-def first_aid(f, at, pouch):
+def first_aid(figure, at, pouch):
     """Opened on the knee, pressed on the ribs; then one can stand up straight again."""
-    bent = plus(f, AT_SIDE, hip=(2, 9), body=-22, head=-16)
-    press = at(plus(f, bent, body=5), -3, -62)
+    bent = plus(figure, AT_SIDE, hip=(2, 9), body=-22, head=-16)
+    press = at(plus(figure, bent, body=5), -3, -62)
     return Clip(
-        f,
+        figure,
         [
-            (0, plus(f, AT_SIDE, hip=(0, 2), body=-12, head=-8)),
+            (0, plus(figure, AT_SIDE, hip=(0, 2), body=-12, head=-8)),
             (0.35, pouch),
             (0.45, pouch),
             (0.8, at(bent, -14, -44)),
             (1.15, at(bent, -15, -46)),
             (1.4, press),
-            (1.5, plus(f, press, body=-5, head=-8), "fall"),
-            (2, plus(f, press, body=-3)),
+            (1.5, plus(figure, press, body=-5, head=-8), "fall"),
+            (2, plus(figure, press, body=-3)),
             (2.4, at(AT_SIDE, -14, -56, body=5, head=10)),
             (2.8, AT_SIDE),
         ],
@@ -121,22 +121,22 @@ def first_aid(f, at, pouch):
     )
 
 
-def search(f, at):
+def search(figure, at):
     """On one knee, an arm deep in somebody's things; then up with what was there."""
     reach = [
-        at(KNEEL, x, y, body=b, head=h)
-        for x, y, b, h in ((-39, -27, -4, 0), (-31, -16, -9, -4), (-44, -18, -12, -2), (-35, -31, 0, 4))
+        at(KNEEL, x, y, body=lean, head=nod)
+        for x, y, lean, nod in ((-39, -27, -4, 0), (-31, -16, -9, -4), (-44, -18, -12, -2), (-35, -31, 0, 4))
     ]
     found = at(KNEEL, -22, -58, body=9, head=2)
     return {
-        "Gathering_C_Loop": Clip(f, [(0.32 * k, pose) for k, pose in enumerate(reach + reach[:1])], loop=True),
+        "Gathering_C_Loop": Clip(figure, [(0.32 * k, pose) for k, pose in enumerate(reach + reach[:1])], loop=True),
         "Gathering_C_End": Clip(
-            f,
+            figure,
             [
                 (0, reach[0]),
                 (0.25, reach[1]),
                 (0.55, found),
-                (0.85, plus(f, found, head=-3)),
+                (0.85, plus(figure, found, head=-3)),
                 (1.2, at(BEHIND, -8, -52, hip=(1, 3), body=-6)),
                 (1.5, BEHIND),
             ],
@@ -145,7 +145,7 @@ def search(f, at):
     }
 
 
-def rest(f, at):
+def rest(figure, at):
     """On anything as high as a crate; and back on one's feet."""
     sit = at(SIT, -17, -43)
     push = {
@@ -161,19 +161,24 @@ def rest(f, at):
     knee = at(KNEEL, -16, -38, body=-8)
     return {
         "Sit": Clip(
-            f,
-            [(0, sit), (1, plus(f, sit, body=1.4, head=2)), (2.1, plus(f, sit, body=-1, head=-5)), (3.6, sit)],
+            figure,
+            [
+                (0, sit),
+                (1, plus(figure, sit, body=1.4, head=2)),
+                (2.1, plus(figure, sit, body=-1, head=-5)),
+                (3.6, sit),
+            ],
             loop=True,
         ),
         "Get_Up": Clip(
-            f,
+            figure,
             [
                 (0, LIE),
-                (0.3, plus(f, LIE, head=-8, body=-3)),
+                (0.3, plus(figure, LIE, head=-8, body=-3)),
                 (0.7, push),
-                (0.85, plus(f, push, hip=(0, 2))),
+                (0.85, plus(figure, push, hip=(0, 2))),
                 (1.25, knee),
-                (1.4, plus(f, knee, hip=(0, 1))),
+                (1.4, plus(figure, knee, hip=(0, 1))),
                 (1.9, BEHIND),
             ],
         ),
@@ -183,16 +188,16 @@ def rest(f, at):
 # --- fishing ------------------------------------------------------------------------------
 def fishing():
     """Clips by name, and the figure with its rod. Times of a cast: the whip at 1.2, the float on the water at 1.65."""
-    f = human("", "squad").wear(rifle, rod)
-    f.follow.update(hand_l=("gun2", 10, 0, 60), hand_r=("gun2", -3, 0, 30))
-    f.stance |= {**STAND, "gun2": (0, 0, 0), "hip": (0, -51), "foot_r": (-13, -8.4, 0), "foot_l": (12, -5, 0)}
+    figure = human("", "squad").wear(rifle, rod)
+    figure.follow.update(hand_l=("gun2", 10, 0, 60), hand_r=("gun2", -3, 0, 30))
+    figure.stance |= {**STAND, "gun2": (0, 0, 0), "hip": (0, -51), "foot_r": (-13, -8.4, 0), "foot_l": (12, -5, 0)}
 
-    def hold(x, y, a, bend=0, line=0, **body):
+    def hold(x, y, angle, bend=0, line=0, **body):
         """The rod at a place and angle; how far it bends, and how the line hangs from its tip."""
-        way = a + bend * 6
+        way = angle + bend * 6
         return {
-            **plus(f, {}, **body),
-            "gun2": (x, y, a),
+            **plus(figure, {}, **body),
+            "gun2": (x, y, angle),
             "rod02": bend,
             "rod03": bend * 2,
             "rod04h": bend * 3,
@@ -203,7 +208,7 @@ def fishing():
     tight = hold(-14, 18, 44, -6, 12, hip=(3, 2), body=6)
     pull = hold(-8, 12, 62, -9, 14, hip=(6, 4), body=14, head=6)
     shown = {slot: [(0, "rod")] for slot in ("Rod_1", "Rod_2", "Rod_3", "Rod_4", "Line")}
-    c = {
+    own = {
         "Fishing_StandBy": [
             (0, wait),
             (1.1, hold(-16, 22.6, 37, -1, 9, body=0.8, head=-2)),
@@ -244,7 +249,7 @@ def fishing():
         ],
         "Fishing_Fail": [
             (0, pull),
-            (0.18, plus(f, pull, body=3)),
+            (0.18, plus(figure, pull, body=3)),
             (0.36, hold(2, 0, 112, 4, 70, hip=(12, 3), body=22, head=10, foot_r=(4, 0)), "snap"),
             (0.6, hold(-6, 10, 84, -1, -24, hip=(6, 2), body=8)),
             (0.95, hold(-13, 22, 52, -1, 10, body=-7, head=-14)),
@@ -252,6 +257,7 @@ def fishing():
             (1.9, wait),
         ],
     }
-    return f, {
-        name: Clip(f, keys, loop=name in ("Fishing_StandBy", "Fishing_Bite"), show=shown) for name, keys in c.items()
+    return figure, {
+        name: Clip(figure, keys, loop=name in ("Fishing_StandBy", "Fishing_Bite"), show=shown)
+        for name, keys in own.items()
     }

@@ -6,16 +6,16 @@ from figures.people.human import STAND
 from figures.rig import ride, turn
 
 
-def plus(f, pose, **change):
+def plus(figure, pose, **change):
     """A pose with something added to it."""
     out = dict(pose)
-    for name, v in change.items():
-        x, y, a = f.read(name, pose)
-        old = pose.get(name, f.stance.get(name))
-        if isinstance(v, tuple):
-            out[name] = (x + v[0], y + v[1], a + (v[2] if len(v) > 2 else 0))
+    for name, value in change.items():
+        x, y, angle = figure.read(name, pose)
+        old = pose.get(name, figure.stance.get(name))
+        if isinstance(value, tuple):
+            out[name] = (x + value[0], y + value[1], angle + (value[2] if len(value) > 2 else 0))
         else:
-            out[name] = (*old[:2], a + v) if isinstance(old, tuple) else a + v
+            out[name] = (*old[:2], angle + value) if isinstance(old, tuple) else angle + value
     return out
 
 
@@ -49,26 +49,31 @@ PAIRS = ("foot_l", 0), ("fore_foot_r", 0), ("foot_r", 4), ("fore_foot_l", 4)
 PLOD = ("foot_l", 0), ("fore_foot_l", 6), ("foot_r", 4), ("fore_foot_r", 2)
 
 
-def tread(f, end, step, way, lift, shift=0, flex=1, base=None, crawl=False):
+def tread(figure, end, step, way, lift, shift=0, flex=1, base=None, crawl=False):
     """A leg at one key of its stride. Who crawls keeps the feet apart, others put them below the hip."""
-    x, y, a = step
-    sole = end.replace("foot", "sole") if end.replace("foot", "sole") in f.points else end
-    spot, hip = f.read(sole), f.rest[next(upper for upper, (_, e, _) in f.limbs.items() if e == end)]
-    middle = spot[0] if crawl else hip[0] + f.points.get(sole, (0, 0))[1] * 0.75
+    x, y, angle = step
+    sole = end.replace("foot", "sole") if end.replace("foot", "sole") in figure.points else end
+    spot, hip = (
+        figure.read(sole),
+        figure.rest[next(upper for upper, (_, limb_end, _) in figure.limbs.items() if limb_end == end)],
+    )
+    middle = spot[0] if crawl else hip[0] + figure.points.get(sole, (0, 0))[1] * 0.75
     spot = middle + shift + x * way, spot[1] - y * lift
-    a = a * flex + (f.rest[end][2] if base is None else base)
-    return {end: (*spot, a)} if sole == end else {sole: spot, end: a}
+    angle = angle * flex + (figure.rest[end][2] if base is None else base)
+    return {end: (*spot, angle)} if sole == end else {sole: spot, end: angle}
 
 
-def gait(f, legs, table, way, lift, time, bob=3, rock=3, swing=0, pose=None, **feet):
+def gait(figure, legs, table, way, lift, time, bob=3, rock=3, swing=0, pose=None, **feet):
     """way: how far a foot goes on the ground; bob, rock and swing: how much body and arms move."""
     keys = []
-    for i in range(8):
-        now, roll = dict(pose or {}), (1, 0.7, 0, -0.7, -1, -0.7, 0, 0.7)[i]
+    for key in range(8):
+        now, roll = dict(pose or {}), (1, 0.7, 0, -0.7, -1, -0.7, 0, 0.7)[key]
         for end, lag, *shift in legs:
-            now |= tread(f, end, table[(i + lag) % 8], way, lift, *shift, **feet)
+            now |= tread(figure, end, table[(key + lag) % 8], way, lift, *shift, **feet)
         change = dict(
-            hip=(0, (0, 1, 0, -1)[i % 4] * bob), body=(0, -1, 0, 1)[i % 4] * rock, head=(1, 0, -1, 0)[i % 4] * rock
+            hip=(0, (0, 1, 0, -1)[key % 4] * bob),
+            body=(0, -1, 0, 1)[key % 4] * rock,
+            head=(1, 0, -1, 0)[key % 4] * rock,
         )
         if swing:
             change |= {
@@ -79,9 +84,9 @@ def gait(f, legs, table, way, lift, time, bob=3, rock=3, swing=0, pose=None, **f
             }
         elif "gun1" in now:
             change["gun1"] = roll * 1.5, 0, roll * 3
-        keys.append((i * time / 8, plus(f, now, **change)))
+        keys.append((key * time / 8, plus(figure, now, **change)))
     stride = way * 8 / (3 if table is TROT else 4)
-    return Clip(f, keys + [(time, keys[0][1])], loop=True, stride=stride, events=[(0, "FOOT"), (time / 2, "FOOT")])
+    return Clip(figure, keys + [(time, keys[0][1])], loop=True, stride=stride, events=[(0, "FOOT"), (time / 2, "FOOT")])
 
 
 # --- soldiers --------------------------------------------------------------------------
@@ -108,245 +113,259 @@ KNEES = dict(
 )
 
 
-def size(f):
+def size(figure):
     """How much taller than a man, up to the hip."""
-    return (f.bones["shin_l"][2] + f.bones["foot_l"][2] + f.points["sole_l"][2]) / 54
+    return (figure.bones["shin_l"][2] + figure.bones["foot_l"][2] + figure.points["sole_l"][2]) / 54
 
 
-def man(f, pose):
+def man(figure, pose):
     """A pose in a man's measures, fitted to the figure."""
-    k, out = size(f), dict(pose)
-    for name, v in pose.items():
+    scale, out = size(figure), dict(pose)
+    for name, value in pose.items():
         if name.startswith("foot"):
-            out[name] = v[0] * k, (v[1] + 5) * k - f.points["sole_l"][2], v[2]
+            out[name] = value[0] * scale, (value[1] + 5) * scale - figure.points["sole_l"][2], value[2]
         elif name.startswith(("hip", "hand")) or name.endswith("_down"):
-            out[name] = v[0] * k, v[1] * k, *v[2:]
+            out[name] = value[0] * scale, value[1] * scale, *value[2:]
     return out
 
 
-def idle(f, low):
+def idle(figure, low):
     """Breathes twice, and shifts his weight between."""
     return Clip(
-        f,
+        figure,
         [
             (0, low),
-            (0.7, plus(f, low, body=1, aim=(0, -0.6), head=1)),
-            (1.5, plus(f, low, hip=(0.8, 0.3), body=0.4, head=-1)),
-            (2.2, plus(f, low, hip=(0.8, 0.3), body=1.4, aim=(0, -0.7), head=-0.5)),
+            (0.7, plus(figure, low, body=1, aim=(0, -0.6), head=1)),
+            (1.5, plus(figure, low, hip=(0.8, 0.3), body=0.4, head=-1)),
+            (2.2, plus(figure, low, hip=(0.8, 0.3), body=1.4, aim=(0, -0.7), head=-0.5)),
             (3, low),
         ],
         loop=True,
     )
 
 
-def soldier(f):
-    k, low, lie, c = size(f), {**man(f, STAND), **f.low}, man(f, LIE), {}
-    c["Idle"] = idle(f, low)
-    c["Run"] = gait(
-        f,
+def soldier(figure):
+    scale, low, lie, own = size(figure), {**man(figure, STAND), **figure.low}, man(figure, LIE), {}
+    own["Idle"] = idle(figure, low)
+    own["Run"] = gait(
+        figure,
         TWO,
         TROT,
-        46 * k,
-        26 * k,
+        46 * scale,
+        26 * scale,
         0.6,
-        2.8 * k,
+        2.8 * scale,
         1.8,
-        pose={**f.port, **man(f, {"hip": (-2, -48)}), "body": -14, "head": -4},
+        pose={**figure.port, **man(figure, {"hip": (-2, -48)}), "body": -14, "head": -4},
         base=0,
     )
-    c["Aim"] = Clip(
-        f,
+    own["Aim"] = Clip(
+        figure,
         [
             (0, {}),
-            (0.8, plus(f, {}, hip=(0.4, 0.6), body=0.8, head=0.6)),
-            (1.6, plus(f, {}, hip=(0, 0.2), body=-0.3)),
+            (0.8, plus(figure, {}, hip=(0.4, 0.6), body=0.8, head=0.6)),
+            (1.6, plus(figure, {}, hip=(0, 0.2), body=-0.3)),
             (2.4, {}),
         ],
         loop=True,
     )
-    if "muzzle" in f.points:
-        kick = plus(f, {}, body=3, aim=(3.4, 0.4), head=3, gun1=(0, -0.6, 2.5))
-        c["Shoot"] = Clip(
-            f,
-            [(0, {}), (0.035, kick, "snap"), (0.1, plus(f, {}, body=1.4, aim=(1, 0), head=1)), (0.2, {})],
+    if "muzzle" in figure.points:
+        kick = plus(figure, {}, body=3, aim=(3.4, 0.4), head=3, gun1=(0, -0.6, 2.5))
+        own["Shoot"] = Clip(
+            figure,
+            [(0, {}), (0.035, kick, "snap"), (0.1, plus(figure, {}, body=1.4, aim=(1, 0), head=1)), (0.2, {})],
             events=[(0, "shoot")],
         )
-        c["Reload_01"] = reload(f)
-    elif f.follow["hand_l"][0] == "gun1":
-        c["Shoot"] = strike(f)
-    if k < 2:  # a walker does not roll about
-        c |= {"Throw": throw(f), "Front_Roll": roll(f)}
-        c["Injury"] = Clip(
-            f,
+        own["Reload_01"] = reload(figure)
+    elif figure.follow["hand_l"][0] == "gun1":
+        own["Shoot"] = strike(figure)
+    if scale < 2:  # a walker does not roll about
+        own |= {"Throw": throw(figure), "Front_Roll": roll(figure)}
+        own["Injury"] = Clip(
+            figure,
             [
                 (0, lie),
-                (0.8, plus(f, lie, body=2.5, head=5, hand_r=(-3, 0))),
-                (1.5, plus(f, lie, body=1, head=2, hand_r=(-4, 0), foot_l=(-3, 0, 6))),
+                (0.8, plus(figure, lie, body=2.5, head=5, hand_r=(-3, 0))),
+                (1.5, plus(figure, lie, body=1, head=2, hand_r=(-4, 0), foot_l=(-3, 0, 6))),
                 (2.4, lie),
             ],
             loop=True,
         )
-    hit = plus(f, {}, hip=(5, 1), body=21, head=27, aim=13, gun1=(5, 4, 20), foot_r=(-3, -7, 16))
-    c["Dmg_01"] = Clip(
-        f, [(0, {}), (0.07, hit, "snap"), (0.2, plus(f, {}, hip=(4, 3), body=9, head=4, gun1=(1, 4, 5))), (0.46, {})]
+    hit = plus(figure, {}, hip=(5, 1), body=21, head=27, aim=13, gun1=(5, 4, 20), foot_r=(-3, -7, 16))
+    own["Dmg_01"] = Clip(
+        figure,
+        [(0, {}), (0.07, hit, "snap"), (0.2, plus(figure, {}, hip=(4, 3), body=9, head=4, gun1=(1, 4, 5))), (0.46, {})],
     )
-    c["Stun"] = stun(f, {**low, **man(f, {"hip": (1, -48), "foot_r": (-13, -8.6, 0), "foot_l": (12, -5, 0)})})
-    c["Die_01"] = die(f, man(f, KNEES), lie)
-    for clip in c.values():
-        clip.slow(k**0.5)
-    return c
+    own["Stun"] = stun(
+        figure, {**low, **man(figure, {"hip": (1, -48), "foot_r": (-13, -8.6, 0), "foot_l": (12, -5, 0)})}
+    )
+    own["Die_01"] = die(figure, man(figure, KNEES), lie)
+    for clip in own.values():
+        clip.slow(scale**0.5)
+    return own
 
 
-def tilted(f):
+def tilted(figure):
     """The weapon in front of the chest, so that one sees what one does with it."""
-    chest = plus(f, {}, hip=(0, 0.6), body=5, head=-16, gun1=(0, 0, 20))
-    if size(f) < 1.2:
-        chest["gun1"] = -7 + max(0, -f.mount["magazine"][0] - 20), 11, 24
+    chest = plus(figure, {}, hip=(0, 0.6), body=5, head=-16, gun1=(0, 0, 20))
+    if size(figure) < 1.2:
+        chest["gun1"] = -7 + max(0, -figure.mount["magazine"][0] - 20), 11, 24
     return chest
 
 
-def touch(f, pose, bone, x, y, hand="hand_r"):
+def touch(figure, pose, bone, x, y, hand="hand_r"):
     """The hand goes to a place on a bone."""
-    return {**pose, hand: ride(f.solve(pose)[bone], x, y)}
+    return {**pose, hand: ride(figure.solve(pose)[bone], x, y)}
 
 
-def bring(f, pose, bone, x, y, a, hand="hand_r"):
+def bring(figure, pose, bone, x, y, angle, hand="hand_r"):
     """The hand has the magazine at a place on a bone."""
-    tilt = f.solve(pose)[bone][2] + a
-    x, y = ride(f.solve(pose)[bone], x, y)
-    u, v = turn((0, 5), tilt)
-    return {**pose, hand: (x, y), "mag_down": (x - u, y - v, tilt)}
+    tilt = figure.solve(pose)[bone][2] + angle
+    x, y = ride(figure.solve(pose)[bone], x, y)
+    dx, dy = turn((0, 5), tilt)
+    return {**pose, hand: (x, y), "mag_down": (x - dx, y - dy, tilt)}
 
 
-def reload(f):
+def reload(figure):
     """The far hand takes out the magazine, fetches another one from the belt and pushes it in."""
-    (mx, my), chest = f.mount["magazine"], tilted(f)
-    if "shield" in f.pens:
-        return Clip(f, [(0, {}), (0.3, chest), (1.1, plus(f, chest, gun1=(0, 2, -4))), (1.5, {})])
-    push, belt = plus(f, chest, gun1=(0, -2, 3), head=2), bring(f, chest, "body", -4, -3, -20)
+    (mx, my), chest = figure.mount["magazine"], tilted(figure)
+    if "shield" in figure.pens:
+        return Clip(figure, [(0, {}), (0.3, chest), (1.1, plus(figure, chest, gun1=(0, 2, -4))), (1.5, {})])
+    push, belt = plus(figure, chest, gun1=(0, -2, 3), head=2), bring(figure, chest, "body", -4, -3, -20)
     return Clip(
-        f,
+        figure,
         [
             (0, {}),
-            (0.25, touch(f, chest, "gun1", mx, my + 5)),
-            (0.42, bring(f, chest, "gun1", mx - 3, my + 17, 10)),
+            (0.25, touch(figure, chest, "gun1", mx, my + 5)),
+            (0.42, bring(figure, chest, "gun1", mx - 3, my + 17, 10)),
             (0.68, belt),
             (0.82, belt),
-            (1.08, bring(f, chest, "gun1", mx - 1, my + 14, 4)),
-            (1.18, bring(f, push, "gun1", mx, my + 5, 0), "fall"),
+            (1.08, bring(figure, chest, "gun1", mx - 1, my + 14, 4)),
+            (1.18, bring(figure, push, "gun1", mx, my + 5, 0), "fall"),
             (1.55, {}),
         ],
     )
 
 
-def strike(f):
+def strike(figure):
     """Blade or tool: over the head and down in front."""
-    over = {**plus(f, {}, hip=(-2, 0), body=4), "gun1": (2, -29, 76)}
-    down = {**plus(f, {}, hip=(-9, 3), body=-14, head=-4), "gun1": (-27, 6, -8)}
+    over = {**plus(figure, {}, hip=(-2, 0), body=4), "gun1": (2, -29, 76)}
+    down = {**plus(figure, {}, hip=(-9, 3), body=-14, head=-4), "gun1": (-27, 6, -8)}
     return Clip(
-        f,
+        figure,
         [
             (0, {}),
-            (0.2, plus(f, {}, hip=(5, 1), body=9, head=2, gun1=(1, -2, 14))),
+            (0.2, plus(figure, {}, hip=(5, 1), body=9, head=2, gun1=(1, -2, 14))),
             (0.3, over),
             (0.37, down),
-            (0.5, plus(f, down, hip=(-1, 1), gun1=(4, 10, -22))),
+            (0.5, plus(figure, down, hip=(-1, 1), gun1=(4, 10, -22))),
             (0.95, {}),
         ],
         events=[(0.37, "slash")],
     )
 
 
-def throw(f):
+def throw(figure):
     """Overarm with the near hand; the far one keeps the weapon, or it goes into the holster."""
-    near, far = (f.follow[hand][0] == "gun1" for hand in ("hand_l", "hand_r"))
+    near, far = (figure.follow[hand][0] == "gun1" for hand in ("hand_l", "hand_r"))
     side = {"gun1": (-8, 14, -30) if far else (9, 36, -84)} if near else {}
-    back, front = plus(f, side, hip=(6, 1), body=20, head=4), plus(f, side, hip=(-5, 1), body=-12, foot_l=(0, -2, -14))
-    hand = lambda pose, x, y: {**pose, **man(f, {"hand_l": (x, y)})}
+    back, front = plus(figure, side, hip=(6, 1), body=20, head=4), plus(
+        figure, side, hip=(-5, 1), body=-12, foot_l=(0, -2, -14)
+    )
+    hand = lambda pose, x, y: {**pose, **man(figure, {"hand_l": (x, y)})}
     return Clip(
-        f,
+        figure,
         [
             (0, {}),
-            (0.2, hand(plus(f, side, hip=(1, 1), body=4, head=-8), 8, -50)),
+            (0.2, hand(plus(figure, side, hip=(1, 1), body=4, head=-8), 8, -50)),
             (0.44, hand(back, 32, -84)),
-            (0.53, hand(plus(f, back, hip=(-5, 0), body=-16), 12, -113)),
+            (0.53, hand(plus(figure, back, hip=(-5, 0), body=-16), 12, -113)),
             (0.6, hand(front, -32, -96)),
-            (0.74, hand(plus(f, front, hip=(-1, 2), body=-9, head=-8), -32, -54)),
+            (0.74, hand(plus(figure, front, hip=(-1, 2), body=-9, head=-8), -32, -54)),
             (1.1, {}),
         ],
         events=[(0.58, "throw")],
     )
 
 
-def stun(f, daze):
+def stun(figure, daze):
     """Reels; if the far hand can leave the weapon, it goes to the forehead."""
     keys = [
-        plus(f, daze, hip=(x, y), body=b, head=h, gun1=(2, 2, g))
-        for x, y, b, h, g in ((-4, 1, -17, -40, -26), (0, 4, -8, -24, -16), (6, 1, 6, -4, -8), (2, 5, -5, -30, -20))
+        plus(figure, daze, hip=(x, y), body=lean, head=nod, gun1=(2, 2, sag))
+        for x, y, lean, nod, sag in (
+            (-4, 1, -17, -40, -26),
+            (0, 4, -8, -24, -16),
+            (6, 1, 6, -4, -8),
+            (2, 5, -5, -30, -20),
+        )
     ]
-    if f.follow["hand_r"][0] == "gun1" and size(f) < 2:
-        keys = [{**pose, "hand_r": ride(f.solve(pose)["head"], -11, -13)} for pose in keys]
-    return Clip(f, [(i * 0.4, pose) for i, pose in enumerate(keys + keys[:1])], loop=True)
+    if figure.follow["hand_r"][0] == "gun1" and size(figure) < 2:
+        keys = [{**pose, "hand_r": ride(figure.solve(pose)["head"], -11, -13)} for pose in keys]
+    return Clip(figure, [(key * 0.4, pose) for key, pose in enumerate(keys + keys[:1])], loop=True)
 
 
-def die(f, knees, lie):
+def die(figure, knees, lie):
     """Ends as `lie` begins."""
-    shot = plus(f, {}, hip=(4, 1), body=18, head=22, aim=14, gun1=(4, 4, 18))
+    shot = plus(figure, {}, hip=(4, 1), body=18, head=22, aim=14, gun1=(4, 4, 18))
     return Clip(
-        f,
+        figure,
         [
             (0, {}),
             (0.07, shot, "snap"),
-            (0.3, {**plus(f, {}, hip=(6, 9), body=4, head=-6), "gun1": (-10, 16, -16)}),
+            (0.3, {**plus(figure, {}, hip=(6, 9), body=4, head=-6), "gun1": (-10, 16, -16)}),
             (0.56, knees, "fall"),
-            (0.7, plus(f, knees, hip=(0, 1), body=-12, head=-12)),
-            (0.98, plus(f, lie, head=-8), "fall"),
-            (1.08, plus(f, lie, hip=(0, -2, 3), head=6)),
+            (0.7, plus(figure, knees, hip=(0, 1), body=-12, head=-12)),
+            (0.98, plus(figure, lie, head=-8), "fall"),
+            (1.08, plus(figure, lie, hip=(0, -2, 3), head=6)),
             (1.22, lie),
         ],
     )
 
 
-def roll(f, time=0.7):
+def roll(figure, time=0.7):
     """Forward over the shoulder. Before and after, the feet stay where they are on the ground, while the figure travels
     on.
     """
-    way = 165 * size(f)
+    way = 165 * size(figure)
 
-    def ball(x, y, a):
-        u, v = turn((6, 11), a)
+    def ball(x, y, angle):
+        dx, dy = turn((6, 11), angle)
         return {
-            **man(f, {"hip": (x + u, y + v, a)}),
+            **man(figure, {"hip": (x + dx, y + dy, angle)}),
             "body": -58,
-            "head": a - 108,
-            "aim": a - 40,
+            "head": angle - 108,
+            "aim": angle - 40,
             "gun1": (-2, 14, 24),
             "thigh_r": 106,
             "shin_r": -122,
-            "foot_r": a - 12,
+            "foot_r": angle - 12,
             "thigh_l": 98,
             "shin_l": -116,
-            "foot_l": a - 12,
+            "foot_l": angle - 12,
         }
 
-    def low(t, x, lean, a=0):
-        feet = {name: (v[0] + way * t / time, v[1], v[2] + a) for name, v in f.stance.items() if name[:4] == "foot"}
+    def low(when, x, lean, angle=0):
+        feet = {
+            name: (dy[0] + way * when / time, dy[1], dy[2] + angle)
+            for name, dy in figure.stance.items()
+            if name[:4] == "foot"
+        }
         return {
-            **man(f, {"hip": (x, -34, a)}),
+            **man(figure, {"hip": (x, -34, angle)}),
             **feet,
             "body": lean,
-            "head": a + lean * 0.6,
-            "aim": a + lean * 0.7,
+            "head": angle + lean * 0.6,
+            "aim": angle + lean * 0.7,
             "gun1": (-4, 12, 10),
         }
 
-    end = {name: (*v[:2], v[2] - 360) for name, v in f.stance.items() if name[:4] == "foot"} | {
-        "hip": (*f.stance["hip"], -360),
+    end = {name: (*dy[:2], dy[2] - 360) for name, dy in figure.stance.items() if name[:4] == "foot"} | {
+        "hip": (*figure.stance["hip"], -360),
         "head": -360,
         "aim": -360,
     }
     return Clip(
-        f,
+        figure,
         [
             (0, {}),
             (0.1, low(0.1, -8, -40)),
@@ -473,159 +492,169 @@ BEASTS = {
 }
 
 
-def beast(f):
-    b, low = BEASTS[f.name], f.low
-    thrown = b.get("thrown")
-    t, rest, end, lean = (
-        b["blow_at"],
-        b["rest"],
-        b["end"],
-        10 if b["go"]["legs"] is TWO else 4,
+def beast(figure):
+    habits, low = BEASTS[figure.name], figure.low
+    thrown = habits.get("thrown")
+    blow_at, rest, end, lean = (
+        habits["blow_at"],
+        habits["rest"],
+        habits["end"],
+        10 if habits["go"]["legs"] is TWO else 4,
     )  # those on four legs cannot lean back as far
-    s, bare = rest * 2.4, {name: v for name, v in low.items() if name[:4] != "hand"}
-    back, front = plus(f, bare, **b["before"]), plus(f, bare, **b["blow"])
-    hit, sink = plus(f, low, hip=(lean * s * 0.5, 2), body=lean, head=14), plus(
-        f, low, hip=(3, (end["hip"][1] - f.rest["hip"][1]) * 0.45), body=4, head=-10
+    pace, bare = rest * 2.4, {name: value for name, value in low.items() if name[:4] != "hand"}
+    back, front = plus(figure, bare, **habits["before"]), plus(figure, bare, **habits["blow"])
+    hit, sink = plus(figure, low, hip=(lean * pace * 0.5, 2), body=lean, head=14), plus(
+        figure, low, hip=(3, (end["hip"][1] - figure.rest["hip"][1]) * 0.45), body=4, head=-10
     )
     return {
         "Idle": Clip(
-            f,
+            figure,
             [
                 (0, low),
-                (0.7 * s, plus(f, low, hip=(0.6, 1.2), body=1.6, head=-1.5)),
-                (1.3 * s, plus(f, low, hip=(0, 1.6), body=-0.6, head=2)),
-                (2.2 * s, low),
+                (0.7 * pace, plus(figure, low, hip=(0.6, 1.2), body=1.6, head=-1.5)),
+                (1.3 * pace, plus(figure, low, hip=(0, 1.6), body=-0.6, head=2)),
+                (2.2 * pace, low),
             ],
             loop=True,
         ),
-        "Run": gait(f, **b["go"]),
+        "Run": gait(figure, **habits["go"]),
         "Shoot": Clip(
-            f,
+            figure,
             [
                 (0, low),
-                (t * 0.74, back),
-                (t, front, "fall"),
-                (t + rest * 0.26, plus(f, front, hip=(0, 2), body=-3)),
-                (t + rest, low),
+                (blow_at * 0.74, back),
+                (blow_at, front, "fall"),
+                (blow_at + rest * 0.26, plus(figure, front, hip=(0, 2), body=-3)),
+                (blow_at + rest, low),
             ],
-            events=[(t, "slash")],
-            show={thrown: [(0, thrown), (t, ""), (t + rest * 0.7, thrown)]} if thrown else None,
+            events=[(blow_at, "slash")],
+            show={thrown: [(0, thrown), (blow_at, ""), (blow_at + rest * 0.7, thrown)]} if thrown else None,
         ),
         "Provoke_01": Clip(
-            f,
+            figure,
             [
                 (0, low),
-                (0.3 * s, back),
-                (0.42 * s, plus(f, back, head=-10)),
-                (0.54 * s, back),
-                (0.66 * s, plus(f, back, head=-10)),
-                (1.1 * s, low),
+                (0.3 * pace, back),
+                (0.42 * pace, plus(figure, back, head=-10)),
+                (0.54 * pace, back),
+                (0.66 * pace, plus(figure, back, head=-10)),
+                (1.1 * pace, low),
             ],
         ),
         "Dmg_01": Clip(
-            f,
+            figure,
             [
                 (0, low),
-                (0.06 * s, hit, "snap"),
-                (0.2 * s, plus(f, low, hip=(lean * s * 0.4, 3), body=lean * 0.3, head=-4)),
-                (0.46 * s, low),
+                (0.06 * pace, hit, "snap"),
+                (0.2 * pace, plus(figure, low, hip=(lean * pace * 0.4, 3), body=lean * 0.3, head=-4)),
+                (0.46 * pace, low),
             ],
         ),
         "Die_01": Clip(
-            f,
+            figure,
             [
                 (0, low),
-                (0.07 * s, hit, "snap"),
-                (0.34 * s, sink),
-                (0.66 * s, end, "fall"),
-                (0.75 * s, plus(f, end, hip=(0, -2), body=4, head=5)),
-                (0.9 * s, end),
+                (0.07 * pace, hit, "snap"),
+                (0.34 * pace, sink),
+                (0.66 * pace, end, "fall"),
+                (0.75 * pace, plus(figure, end, hip=(0, -2), body=4, head=5)),
+                (0.9 * pace, end),
             ],
         ),
     }
 
 
-def apart(f, pose, way):
+def apart(figure, pose, way):
     """The balls of a puffball drift away from the glow between them."""
-    out, (_, cx, cy, _) = dict(pose), f.bones["core"]
-    for name, (_, x, y, _) in f.bones.items():
+    out, (_, cx, cy, _) = dict(pose), figure.bones["core"]
+    for name, (_, x, y, _) in figure.bones.items():
         if name[:4] == "ball":
             far = max(20, dist((x, y), (cx, cy)))
             out[name] = x + (x - cx) / far * way, y + (y - cy) / far * way
     return out
 
 
-def rush(f, run, time, grow=lambda pose, share: pose, **more):
+def rush(figure, run, time, grow=lambda pose, share: pose, **more):
     """Runs until it bursts; grow changes the pose on the way."""
     laps = [
-        (n * run.time + t, pose) for n in range(int(time / run.time) + 2) for t, pose in zip(run.times[:-1], run.poses)
+        (lap * run.time + when, pose)
+        for lap in range(int(time / run.time) + 2)
+        for when, pose in zip(run.times[:-1], run.poses)
     ]
-    keys = [(t, grow(pose, min(1, t / time))) for t, pose in laps if t <= time + run.time / 2]
-    return Clip(f, keys, stride=run.stride * keys[-1][0] / run.time, **more)
+    keys = [(when, grow(pose, min(1, when / time))) for when, pose in laps if when <= time + run.time / 2]
+    return Clip(figure, keys, stride=run.stride * keys[-1][0] / run.time, **more)
 
 
-def teasel(f):
+def teasel(figure):
     """It leaps, too."""
-    air = lambda x, y, a, **more: plus(
-        f,
-        f.low,
+    air = lambda x, y, angle, **more: plus(
+        figure,
+        figure.low,
         hip=(x, y),
-        body=a,
+        body=angle,
         hand_l=(x - 14, y + 8),
         hand_r=(x - 16, y + 8),
         sole_l=(x + 12, y + 6),
         sole_r=(x + 14, y + 6),
         **more
     )
-    crouch = plus(f, f.low, hip=(6, 8), body=-4, head=-6, tail=12)
-    return beast(f) | {
+    crouch = plus(figure, figure.low, hip=(6, 8), body=-4, head=-6, tail=12)
+    return beast(figure) | {
         "Atk3": Clip(
-            f,
+            figure,
             [
-                (0, f.low),
+                (0, figure.low),
                 (0.16, crouch),
                 (0.22, crouch),
                 (0.4, air(-6, -34, 8, head=10, jaw=-20, tail=-20), "snap"),
                 (0.62, air(-8, -22, -7, head=-6, jaw=-24, tail=16)),
-                (0.74, plus(f, f.low, hip=(-4, 9), body=-3, head=4), "fall"),
-                (1, f.low),
+                (0.74, plus(figure, figure.low, hip=(-4, 9), body=-3, head=4), "fall"),
+                (1, figure.low),
             ],
         )
     }
 
 
-def hogweed(f):
+def hogweed(figure):
     """It charges, head down, and throws it up in the end."""
-    c, t = beast(f), 2.6
-    run = Clip(f, list(zip([k * 0.5 for k in c["Run"].times], c["Run"].poses)), loop=True, stride=c["Run"].stride)
-    ram = lambda pose, share: plus(f, pose, hip=(-6 * min(1, share * 4), 3), head=-18 if share < 0.97 else 26)
-    return c | {"Atk2": rush(f, run, t, ram, events=[(t, "slash")])}
+    own, blow_at = beast(figure), 2.6
+    run = Clip(
+        figure, list(zip([k * 0.5 for k in own["Run"].times], own["Run"].poses)), loop=True, stride=own["Run"].stride
+    )
+    ram = lambda pose, share: plus(figure, pose, hip=(-6 * min(1, share * 4), 3), head=-18 if share < 0.97 else 26)
+    return own | {"Atk2": rush(figure, run, blow_at, ram, events=[(blow_at, "slash")])}
 
 
-def puffball(f):
-    c, t = beast(f), BEASTS["puffball"]["blow_at"]
+def puffball(figure):
+    own, blow_at = beast(figure), BEASTS["puffball"]["blow_at"]
     for name, ways in (
         ("Idle", (0, 3.5, 1, 0)),
         ("Provoke_01", (0, 9, 5, 9, 5, 0)),
         ("Dmg_01", (0, -5, 2, 0)),
         ("Die_01", (0, -4, 2, -7, -6, -7)),
     ):
-        c[name].poses = [apart(f, pose, way) for pose, way in zip(c[name].poses, ways)]
-    return c | {
-        "Shoot": rush(f, c["Run"], t, lambda pose, share: apart(f, pose, 17 * share**1.6), events=[(t, "slash")])
+        own[name].poses = [apart(figure, pose, way) for pose, way in zip(own[name].poses, ways)]
+    return own | {
+        "Shoot": rush(
+            figure,
+            own["Run"],
+            blow_at,
+            lambda pose, share: apart(figure, pose, 17 * share**1.6),
+            events=[(blow_at, "slash")],
+        )
     }
 
 
-def samara(f):
+def samara(figure):
     """Its wings beat, and turn round it when it flies. The burst comes at the end of a dive."""
-    at = lambda x, y, a=0, turned=0, beat=0: plus(
-        f, {}, body=(x, y, a), rotor=turned, wing_l=-beat, wing_r=beat, roots=-a * 0.6
+    at = lambda x, y, angle=0, turned=0, beat=0: plus(
+        figure, {}, body=(x, y, angle), rotor=turned, wing_l=-beat, wing_r=beat, roots=-angle * 0.6
     )
     spin = lambda time, *keys: [(time * k / 4, at(*pose, turned=90 * k), "even") for k, pose in enumerate(keys)]
     fall, low = at(4, 42, 24, -34, -4), at(2, 46, 14, -32, -4)
     return {
         "Idle": Clip(
-            f,
+            figure,
             [
                 (0, at(0, 0, 0, 0, -12)),
                 (0.16, at(0, -4, 0, 0, 26)),
@@ -635,9 +664,9 @@ def samara(f):
             ],
             loop=True,
         ),
-        "Run": Clip(f, spin(0.32, (-4, 0, -16), (-4, -2, -17), (-4, 0, -16), (-4, 2, -15), (-4, 0, -16))),
+        "Run": Clip(figure, spin(0.32, (-4, 0, -16), (-4, -2, -17), (-4, 0, -16), (-4, 2, -15), (-4, 0, -16))),
         "Shoot": Clip(
-            f,
+            figure,
             [
                 (0, at(0, 0)),
                 (0.35, at(3, 6, 6, 0, 30)),
@@ -651,7 +680,7 @@ def samara(f):
             events=[(2.75, "slash")],
         ),
         "Provoke_01": Clip(
-            f,
+            figure,
             [
                 (0, at(0, 0)),
                 (0.2, at(0, -10, 0, 0, 40)),
@@ -662,30 +691,30 @@ def samara(f):
             ],
         ),
         "Dmg_01": Clip(
-            f, [(0, at(0, 0)), (0.07, at(10, -4, 24, -30), "snap"), (0.22, at(6, 4, -8, 10)), (0.5, at(0, 0))]
+            figure, [(0, at(0, 0)), (0.07, at(10, -4, 24, -30), "snap"), (0.22, at(6, 4, -8, 10)), (0.5, at(0, 0))]
         ),
         "Die_01": Clip(
-            f,
+            figure,
             [
                 (0, at(0, 0)),
                 (0.07, at(8, -6, 30, -40), "snap"),
                 (0.3, at(8, 0, 10, 60, 10)),
                 (0.72, fall, "fall"),
-                (0.82, plus(f, fall, body=(0, -3, -6))),
+                (0.82, plus(figure, fall, body=(0, -3, -6))),
                 (0.95, low),
             ],
         ),
     }
 
 
-def seedbed(f):
+def seedbed(figure):
     """Sits in the ground; only the arm in it can reach out."""
-    up = lambda a, b, c, dy=0: plus(f, {}, upper_arm_r=a, forearm_r=b, hand_r=c, body=(0, dy))
+    up = lambda upper, fore, hand, dy=0: plus(figure, {}, upper_arm_r=upper, forearm_r=fore, hand_r=hand, body=(0, dy))
     limp = up(84, -70, 20, 7)
     return {
-        "Idle": Clip(f, [(0, {}), (0.8, up(14, -18, 14)), (1.7, up(-10, 12, -10, 0.6)), (2.6, {})], loop=True),
+        "Idle": Clip(figure, [(0, {}), (0.8, up(14, -18, 14)), (1.7, up(-10, 12, -10, 0.6)), (2.6, {})], loop=True),
         "Shoot": Clip(
-            f,
+            figure,
             [
                 (0, {}),
                 (0.4, up(40, -30, 20, 2)),
@@ -695,9 +724,9 @@ def seedbed(f):
             ],
             events=[(0.55, "slash")],
         ),
-        "Dmg_01": Clip(f, [(0, {}), (0.06, up(24, 20, 20, 3), "snap"), (0.2, up(-8, -10, -10, 1)), (0.5, {})]),
+        "Dmg_01": Clip(figure, [(0, {}), (0.06, up(24, 20, 20, 3), "snap"), (0.2, up(-8, -10, -10, 1)), (0.5, {})]),
         "Die_01": Clip(
-            f,
+            figure,
             [
                 (0, {}),
                 (0.1, up(30, 30, 20, 3), "snap"),
@@ -723,32 +752,37 @@ MACHINES = {
 }
 
 
-def machine(f):
-    way, out = MACHINES[f.name], {}
+def machine(figure):
+    way, out = MACHINES[figure.name], {}
     if isinstance(way, dict):
-        out = {"Idle": Clip(f, [(0, {}), (1, plus(f, {}, hip=(0, 1))), (2, {})], loop=True), "Run": gait(f, **way)}
+        out = {
+            "Idle": Clip(figure, [(0, {}), (1, plus(figure, {}, hip=(0, 1))), (2, {})], loop=True),
+            "Run": gait(figure, **way),
+        }
     elif way:
         hover = [
             (0, {}),
-            (0.7, plus(f, {}, body=(0, -way, 1))),
-            (1.5, plus(f, {}, body=(way * 0.4, way, -1))),
+            (0.7, plus(figure, {}, body=(0, -way, 1))),
+            (1.5, plus(figure, {}, body=(way * 0.4, way, -1))),
             (2.2, {}),
         ]
-        out = {"Idle": Clip(f, hover, loop=True)}
-    if "gun1" in f.bones and "muzzle" in f.points:
-        out["Shoot"] = Clip(f, [(0, {}), (0.03, plus(f, {}, gun1=(4, 0)), "snap"), (0.14, {})], events=[(0, "shoot")])
-    core = "hip" if "hip" in f.bones else "body" if "body" in f.bones else None
+        out = {"Idle": Clip(figure, hover, loop=True)}
+    if "gun1" in figure.bones and "muzzle" in figure.points:
+        out["Shoot"] = Clip(
+            figure, [(0, {}), (0.03, plus(figure, {}, gun1=(4, 0)), "snap"), (0.14, {})], events=[(0, "shoot")]
+        )
+    core = "hip" if "hip" in figure.bones else "body" if "body" in figure.bones else None
     if core:  # gives way where it stands, or falls out of the air
-        down = plus(f, {}, **{core: (3, max(0, -f.rest[core][1] * 0.3 if core == "hip" else 0), 7)})
+        down = plus(figure, {}, **{core: (3, max(0, -figure.rest[core][1] * 0.3 if core == "hip" else 0), 7)})
         out |= {
-            "Dmg_01": Clip(f, [(0, {}), (0.06, plus(f, {}, **{core: (3, 0, 2)}), "snap"), (0.3, {})]),
+            "Dmg_01": Clip(figure, [(0, {}), (0.06, plus(figure, {}, **{core: (3, 0, 2)}), "snap"), (0.3, {})]),
             "Die_01": Clip(
-                f,
+                figure,
                 [
                     (0, {}),
-                    (0.08, plus(f, {}, **{core: (4, 0, 3)}), "snap"),
+                    (0.08, plus(figure, {}, **{core: (4, 0, 3)}), "snap"),
                     (0.7, down, "fall"),
-                    (0.8, plus(f, down, **{core: (0, -2)})),
+                    (0.8, plus(figure, down, **{core: (0, -2)})),
                     (0.9, down),
                 ],
             ),
@@ -765,16 +799,19 @@ FETCHERS = {
 }
 
 
-def fetcher(f):
-    sink, way = FETCHERS[f.name]
-    k = -f.rest["hip"][1] / 46  # a terrier is 1
-    at = lambda x=0, y=0, a=0, **more: plus(f, {}, hip=(x * k, y * k, a), **more)
-    shake = [(0.2 + 0.07 * n, at(0, 2, (-5, 5)[n % 2], head=(9, -9)[n % 2], tail=(-16, 16)[n % 2])) for n in range(9)]
-    flat = {name: ((-38 if name[:4] == "fore" else 32) * k, 0) for _, name, _ in f.limbs.values()}
-    hit, down = at(5, 2, 3, head=12, tail=-14), plus(f, {}, hip=(0, sink, -2), head=-9, jaw=-12, tail=44, **flat)
-    c = {
+def fetcher(figure):
+    sink, way = FETCHERS[figure.name]
+    scale = -figure.rest["hip"][1] / 46  # a terrier is 1
+    at = lambda x=0, y=0, angle=0, **more: plus(figure, {}, hip=(x * scale, y * scale, angle), **more)
+    shake = [
+        (0.2 + 0.07 * beat, at(0, 2, (-5, 5)[beat % 2], head=(9, -9)[beat % 2], tail=(-16, 16)[beat % 2]))
+        for beat in range(9)
+    ]
+    flat = {name: ((-38 if name[:4] == "fore" else 32) * scale, 0) for _, name, _ in figure.limbs.values()}
+    hit, down = at(5, 2, 3, head=12, tail=-14), plus(figure, {}, hip=(0, sink, -2), head=-9, jaw=-12, tail=44, **flat)
+    own = {
         "Idle": Clip(
-            f,
+            figure,
             [
                 (0, {}),
                 (0.25, at(0, 0.5, tail=14)),
@@ -786,10 +823,10 @@ def fetcher(f):
             ],
             loop=True,
         ),
-        "Run": gait(f, **way),
-        "Dmg_01": Clip(f, [(0, {}), (0.06, hit, "snap"), (0.18, at(3, 1, -2, head=-4)), (0.42, {})]),
+        "Run": gait(figure, **way),
+        "Dmg_01": Clip(figure, [(0, {}), (0.06, hit, "snap"), (0.18, at(3, 1, -2, head=-4)), (0.42, {})]),
         "Help": Clip(
-            f,
+            figure,
             [
                 (0, {}),
                 (0.35, at(4, 3, 5, head=34, tail=-20)),
@@ -799,40 +836,40 @@ def fetcher(f):
             ],
         ),
         "Die_01": Clip(
-            f,
+            figure,
             [
                 (0, {}),
                 (0.07, hit, "snap"),
-                (0.4, plus(f, {}, hip=(0, sink * 0.35, 4), head=14, tail=10)),
+                (0.4, plus(figure, {}, hip=(0, sink * 0.35, 4), head=14, tail=10)),
                 (0.72, down, "fall"),
-                (0.82, plus(f, down, hip=(0, -3, 1), head=4)),
+                (0.82, plus(figure, down, hip=(0, -3, 1), head=4)),
                 (0.95, down),
             ],
-            show={"beam": [(0.07, "")]} if "beam" in f.pens else None,
+            show={"beam": [(0.07, "")]} if "beam" in figure.pens else None,
         ),
-        "Reload_01": Clip(f, [(0, {}), *shake, (1.1, {})]),
+        "Reload_01": Clip(figure, [(0, {}), *shake, (1.1, {})]),
         "Reload_02": Clip(
-            f,
+            figure,
             [
                 (0, {}),
                 (0.3, at(0, 5, 7, head=-6)),
-                *((0.42 + 0.12 * n, at(0, 5, 7, head=-6 + n % 2, tail=(24, -16)[n % 2])) for n in range(6)),
+                *((0.42 + 0.12 * beat, at(0, 5, 7, head=-6 + beat % 2, tail=(24, -16)[beat % 2])) for beat in range(6)),
                 (1.4, {}),
             ],
         ),
     }
-    if f.name == "whippet":
-        drift = lambda pose, share: plus(f, pose, chest=(-6 * share, 0), rump=(7 * share, 0), ear=18 * share)
-        return c | {"Shoot": rush(f, c["Run"], 1.6, drift, events=[(0.01, "slash")])}
+    if figure.name == "whippet":
+        drift = lambda pose, share: plus(figure, pose, chest=(-6 * share, 0), rump=(7 * share, 0), ear=18 * share)
+        return own | {"Shoot": rush(figure, own["Run"], 1.6, drift, events=[(0.01, "slash")])}
     back = at(5, 4, 4, head=8, jaw=-8)
-    c |= {
+    own |= {
         "Shoot": Clip(
-            f,
-            [(0, {}), (0.03, at(1, 0, 0.6, gun1=(5 * k, 0), gun2=(3 * k, 0)), "snap"), (0.14, {})],
+            figure,
+            [(0, {}), (0.03, at(1, 0, 0.6, gun1=(5 * scale, 0), gun2=(3 * scale, 0)), "snap"), (0.14, {})],
             events=[(0, "shoot")],
         ),
         "Atk2": Clip(
-            f,
+            figure,
             [
                 (0, {}),
                 (0.4, back),
@@ -844,32 +881,38 @@ def fetcher(f):
             events=[(0.55, "shoot")],
         ),
     }
-    if "lid" in f.bones:
+    if "lid" in figure.bones:
         brace = at(2, 9, head=-12, lid=58, mortar=(0, -34))
-        c["Atk3"] = Clip(
-            f,
+        own["Atk3"] = Clip(
+            figure,
             [
                 (0, {}),
                 (0.5, at(2, 9, head=-12)),
                 (0.95, at(2, 8, head=-12, lid=62)),
                 (1.6, brace),
-                (2.4, plus(f, brace, head=2)),
-                (2.5, plus(f, brace, mortar=(2, -3)), "snap"),
-                (2.58, plus(f, brace, hip=(4, 8, 2), mortar=(6, 16), lid=14), "snap"),
+                (2.4, plus(figure, brace, head=2)),
+                (2.5, plus(figure, brace, mortar=(2, -3)), "snap"),
+                (2.58, plus(figure, brace, hip=(4, 8, 2), mortar=(6, 16), lid=14), "snap"),
                 (2.85, brace),
                 (3.3, at(1, 4, lid=50)),
                 (3.6, {}),
             ],
             events=[(2.5, "shoot")],
         )
-    return c
+    return own
 
 
-def clips(f):
-    own = dict(seedbed=seedbed, teasel=teasel, hogweed=hogweed, puffball=puffball, samara=samara).get(f.name)
+def clips(figure):
+    own = dict(seedbed=seedbed, teasel=teasel, hogweed=hogweed, puffball=puffball, samara=samara).get(figure.name)
     return (
         own
         or (
-            beast if f.name in BEASTS else fetcher if f.name in FETCHERS else machine if f.name in MACHINES else soldier
+            beast
+            if figure.name in BEASTS
+            else fetcher
+            if figure.name in FETCHERS
+            else machine
+            if figure.name in MACHINES
+            else soldier
         )
-    )(f)
+    )(figure)

@@ -139,32 +139,32 @@ def mounts():
 # --- pictures ------------------------------------------------------------------------
 def clothes(draw):
     """Sprites of one person, and three skins made of them."""
-    f = draw()
-    name, sprites, body, head, rest = f.name.capitalize(), {}, {}, {}, {}
-    for slot in f.shown():
-        owner = f.pens[slot].owner
+    figure = draw()
+    name, sprites, body, head, rest = figure.name.capitalize(), {}, {}, {}, {}
+    for slot in figure.shown():
+        owner = figure.pens[slot].owner
         key = f"{owner}/{slot}"
-        if slot == "gun1" and "muzzle" not in f.points:  # to strike or to work with
-            sprites[key], to = weapon_part(f, slot), "Knife_L"
+        if slot == "gun1" and "muzzle" not in figure.points:  # to strike or to work with
+            sprites[key], to = weapon_part(figure, slot), "Knife_L"
         elif slot in GUN_PARTS.split():
             hand = "1H" if owner == "handgun" else "2H"
-            sprites[key], to = weapon_part(f, slot, usual(hand)), f"Gun_{hand}{PARTS[slot][0]}"
+            sprites[key], to = weapon_part(figure, slot, usual(hand)), f"Gun_{hand}{PARTS[slot][0]}"
         else:
-            sprites[key], to = picture(f, slot), (OWN if owner == f.name else WEAR).get(slot, slot)
+            sprites[key], to = picture(figure, slot), (OWN if owner == figure.name else WEAR).get(slot, slot)
         if to == "Radio":
             continue  # shown by what he does with it
-        skin = rest if owner != f.name else head if to in HEAD else body
+        skin = rest if owner != figure.name else head if to in HEAD else body
         skin[to] = {to: key}
     both = {name: body, f"{name}_F": body, f"Head{name}": head, f"Full{name}": body | head | rest}
     return sprites, both
 
 
-def weapon_part(f, slot, mounts=None):
+def weapon_part(figure, slot, mounts=None):
     """A part of a weapon, placed by where it sits on it; `mounts` if the bones stand elsewhere than this weapon has
     them.
     """
-    x, y = (0, 0) if slot == "gun1" else (mounts or f.mount)[slot]
-    return Sprite(group(f.pens[slot].draw(), transform=f"translate({number(-x)} {number(-y)})"))
+    x, y = (0, 0) if slot == "gun1" else (mounts or figure.mount)[slot]
+    return Sprite(group(figure.pens[slot].draw(), transform=f"translate({number(-x)} {number(-y)})"))
 
 
 def wardrobe():
@@ -173,22 +173,22 @@ def wardrobe():
     for to, things in WORN.items():
         skin[to] = {}
         for thing in things:
-            f = human("", "squad").wear(thing)
-            sprites[thing.__name__] = picture(f, f.shown()[0])
+            figure = human("", "squad").wear(thing)
+            sprites[thing.__name__] = picture(figure, figure.shown()[0])
             skin[to] |= {thing.__name__ + end: thing.__name__ for end in (("", "_F") if to == "Gear" else ("",))}
     for thing, (draw, limb, ramps) in RAMPED.items():
         for ramp in ramps:
-            f = human("", "squad").wear((draw, ramp))
+            figure = human("", "squad").wear((draw, ramp))
             for side in "lr":
                 for end in ("", "_f") if thing == "boots" else ("",):
-                    sprites[f"{thing}_{ramp}_{side}{end}"] = picture(f, f"{limb}_{side}")
+                    sprites[f"{thing}_{ramp}_{side}{end}"] = picture(figure, f"{limb}_{side}")
     skin |= {
         f"{side.upper()}_{limb}": {f"{side.upper()}_{limb}": f"{thing}_hide_{side}"}
         for side in "lr"
         for limb, thing in (("Foot", "boots"), ("Hand", "gloves"))
     }
-    f = human("", "squad").wear(gear.rod)
-    tackle, items = {slot: picture(f, slot) for slot in f.pens}, gear.things()
+    figure = human("", "squad").wear(gear.rod)
+    tackle, items = {slot: picture(figure, slot) for slot in figure.pens}, gear.things()
     sprites |= tackle | items
     skin |= {slot: {slot: "Empty", "rod": slot} for slot in tackle} | {
         "Item": {"Item": "Empty"} | {name: name for name in items}
@@ -202,18 +202,18 @@ def wardrobe():
 
 
 # --- clips ---------------------------------------------------------------------------
-def keyed(f, hand, c, rest):
+def keyed(figure, hand, motion, rest):
     """A clip for the game's skeleton: there a magazine's bone sits where the weapon has it."""
-    own, (mx, my) = local(f), f.mount["magazine"]
-    still = {bone: place for bone, place in rest.items() if bone not in ("gun2", "shield") or bone in f.stance} | {
+    own, (mx, my) = local(figure), figure.mount["magazine"]
+    still = {bone: place for bone, place in rest.items() if bone not in ("gun2", "shield") or bone in figure.stance} | {
         "mag": own["mag"]
     }
-    data = clip(f, c, still)
+    data = clip(figure, motion, still)
     for part in ("turn", "move"):
         keys = data.get(part, {}).pop("mag", None)
         if keys and hand:
             data[part][f"{hand}_mag_held"] = [
-                [t, num(k[0] - mx), num(k[1] - my)] if part == "move" else [t, *k] for t, *k in keys
+                [time, num(key[0] - mx), num(key[1] - my)] if part == "move" else [time, *key] for time, *key in keys
             ]
     return data
 
@@ -221,31 +221,34 @@ def keyed(f, hand, c, rest):
 def held_clips(rest):
     out = {}
     for folder, (hand, *things) in HELD.items():
-        f = human("", "squad").wear(*things)
+        figure = human("", "squad").wear(*things)
         if hand == "":
-            free(f, "hand_r", (-33, 17, 70), (-20, 26, 40))
-        out |= {f"{folder}/{name}": keyed(f, hand, c, rest) for name, c in (clips(f) | drill(f, folder)).items()}
+            free(figure, "hand_r", (-33, 17, 70), (-20, 26, 40))
+        out |= {
+            f"{folder}/{name}": keyed(figure, hand, motion, rest)
+            for name, motion in (clips(figure) | drill(figure, folder)).items()
+        }
     for name, gun, draw in (("Gun_2H/Reload_04", guns.carbine, reload), ("common/ASkill_S_Pan", guns.rifle, entrance)):
-        f = human("", "squad").wear(gun)
-        out[name] = keyed(f, "2H", draw(f), rest)
-    f, own = wounded()
-    return out | {f"Gun_1HW/{name}": keyed(f, "2H", c, rest) for name, c in own.items()}
+        figure = human("", "squad").wear(gun)
+        out[name] = keyed(figure, "2H", draw(figure), rest)
+    figure, own = wounded()
+    return out | {f"Gun_1HW/{name}": keyed(figure, "2H", motion, rest) for name, motion in own.items()}
 
 
 def free_clips(rest):
     """What anybody does whatever he carries; who fishes has put it away."""
-    (f, chores), (fisher, fishing) = hands.chores(), hands.fishing()
+    (figure, chores), (fisher, fishing) = hands.chores(), hands.fishing()
     away = {
         slot: [(0, "")]
         for slot, _ in slots()
         if slot.startswith(("Gun", "Knife", "Shield")) and "S" not in slot.split("_")
     }
-    for c in fishing.values():
-        c.show |= away
+    for motion in fishing.values():
+        motion.show |= away
     return {
-        f"Hands/{name}": keyed(who, "", c, rest)
-        for who, those in ((f, chores), (fisher, fishing))
-        for name, c in those.items()
+        f"Hands/{name}": keyed(who, "", motion, rest)
+        for who, those in ((figure, chores), (fisher, fishing))
+        for name, motion in those.items()
     }
 
 
@@ -253,23 +256,28 @@ def work_clips(rest):
     """What the people of the camp do all day."""
     out = {}
     for draw in crew.brand, crew.tekle, crew.pim:
-        f = draw()
-        own = clips(f)
+        figure = draw()
+        own = clips(figure)
         stir = Clip(
-            f,
-            [(0, {}), (0.5, plus(f, {}, gun1=(3, -1, 5), head=1)), (1, plus(f, {}, gun1=(1, 2, -3))), (1.6, {})],
+            figure,
+            [
+                (0, {}),
+                (0.5, plus(figure, {}, gun1=(3, -1, 5), head=1)),
+                (1, plus(figure, {}, gun1=(1, 2, -3))),
+                (1.6, {}),
+            ],
             loop=True,
         )
         still = {bone: place for bone, place in rest.items() if bone not in ("mag", "shield")}
-        for name, c in (("Idle", own["Idle"]), ("Work", own["Shoot"] if draw is crew.brand else stir)):
-            out[f"{f.name.capitalize()}/{name}"] = clip(f, c, still)
+        for name, motion in (("Idle", own["Idle"]), ("Work", own["Shoot"] if draw is crew.brand else stir)):
+            out[f"{figure.name.capitalize()}/{name}"] = clip(figure, motion, still)
     return out
 
 
 def figure():
-    f = human("", "squad").wear(guns.rifle, gear.rod)
-    f.stance["shield"] = human("", "squad").wear(gear.shield).stance["shield"]
-    rest = local(f)
+    figure = human("", "squad").wear(guns.rifle, gear.rod)
+    figure.stance["shield"] = human("", "squad").wear(gear.shield).stance["shield"]
+    rest = local(figure)
     sprites, skins = {}, {}
     for draw in PEOPLE:
         more, dressed = clothes(draw)
@@ -278,10 +286,10 @@ def figure():
     gear_sprites, default = wardrobe()
     points, boxes = marks(squad.voss())
     skeleton = {
-        "bones": [b for b in bones(f) if b[0] != "mag"] + mounts(),
+        "bones": [bone for bone in bones(figure) if bone[0] != "mag"] + mounts(),
         "slots": slots(),
         "skins": {"default": default} | skins,
-        "points": {k: v for k, v in points.items() if v[0] != "gun1"},
+        "points": {k: point for k, point in points.items() if point[0] != "gun1"},
         "boxes": boxes,
         "clips": held_clips(rest) | free_clips(rest) | work_clips(rest),
     }

@@ -7,45 +7,45 @@ from kit.sprite import Sprite
 BONE, SLATE, CYAN, GUN, HIDE, GRASS = (RAMPS[k] for k in "bone slate cyan gun hide grass".split())
 
 
-def boots(f, ramp):
-    human.feet(f, RAMPS[ramp])
+def boots(figure, ramp):
+    human.feet(figure, RAMPS[ramp])
 
 
-def gloves(f, ramp):
-    human.hands(f, RAMPS[ramp])
+def gloves(figure, ramp):
+    human.hands(figure, RAMPS[ramp])
 
 
 # --- head ----------------------------------------------------------------------------
-def helmet(f):
-    h = f.part("headgear", "head")
-    h.sheet(
+def helmet(figure):
+    headgear = figure.part("headgear", "head")
+    headgear.sheet(
         "-9.2,-14.4 -9,-19.4 -5.4,-24.4 3,-25.4 8.8,-22 10.4,-15 9.4,-6.4 5.6,-3 2,-4 1.6,-10.4 -1.4,-14",
         BONE[1],
         [("-12,-17.6 12,-16 12,0 -12,0", BONE[2])],
         1,
         r=1.2,
     )
-    h.flat("-9.6,-17.6 2.6,-17.8 3.6,-14.4 -9.4,-14.2", GUN[2], r=0.4).flat(
+    headgear.flat("-9.6,-17.6 2.6,-17.8 3.6,-14.4 -9.4,-14.2", GUN[2], r=0.4).flat(
         "-9.4,-16.8 -2,-17 -1.8,-15.2 -9.3,-15.1", CYAN[0], r=0
     )
 
 
-def cap(f):
-    h = f.part("headgear", "head")
-    h.sheet(
+def cap(figure):
+    headgear = figure.part("headgear", "head")
+    headgear.sheet(
         "-8.8,-15.6 -8.6,-20 -5,-24.6 2,-25.6 8,-23 9.8,-17 9.4,-12.4 3,-13.4",
         SLATE[1],
         [("-12,-17.4 12,-15.6 12,-8 -12,-8", SLATE[2]), ("1,-28 12,-28 12,-8 3,-8", SLATE[2])],
         1,
         r=1.4,
     )
-    h.sheet(
+    headgear.sheet(
         "-16,-14 -9,-18 -1,-17.6 1,-14.6 -8,-14", SLATE[0], [("-18,-15.4 4,-15.6 4,-10 -18,-10", SLATE[2])], 0.8, r=0.7
     ).flat("-6.6,-22 -3,-23.4 -2.6,-19.6 -6.4,-18.6", CYAN[1], r=0.3)
 
 
-def hood(f):
-    f.part("headgear", "head").sheet(
+def hood(figure):
+    figure.part("headgear", "head").sheet(
         "-9,-14 -9.8,-19 -6,-24.6 1,-26.4 8,-23.4 11.4,-16 11,-6 9.4,2.6 3,6.4 "
         "-5,5.4 -7.4,2 -4,-.6 2.4,-3 4.6,-9 2,-14.4 -3,-17.4",
         CYAN[1],
@@ -56,8 +56,8 @@ def hood(f):
 
 
 # --- chest ---------------------------------------------------------------------------
-def plate_vest(f):
-    f.part("vest", "body").sheet(
+def plate_vest(figure):
+    figure.part("vest", "body").sheet(
         "-10.8,-30 -7,-34.4 4,-36 9.6,-33 10.6,-22 7.6,-11.5 -6.6,-10.6 -10.4,-20",
         BONE[1],
         [("-12,-20 12,-21.6 12,-8 -12,-6", BONE[2]), ("-12,-40 -5,-40 -4.4,-22 -5.8,-8 -12,-8", BONE[2])],
@@ -65,8 +65,8 @@ def plate_vest(f):
     ).flat("-4.4,-18.4 6,-19.4 5.4,-16.6 -4.6,-15.8", CYAN[1], r=0)
 
 
-def heavy_vest(f):
-    f.part("vest", "body").sheet(
+def heavy_vest(figure):
+    figure.part("vest", "body").sheet(
         "-13,-29 -9,-35 4,-37.4 12,-34 13.4,-24 9.6,-9 -8.6,-7.6 -12.4,-18",
         BONE[1],
         [("-15,-19 15,-21 15,-4 -15,-4", BONE[2]), ("-15,-40 -6,-40 -5,-20 -7,-4 -15,-4", BONE[2])],
@@ -74,8 +74,8 @@ def heavy_vest(f):
     ).flat("-5,-16 8.4,-17.6 7.8,-14.4 -5.2,-13", CYAN[1], r=0)
 
 
-def light_vest(f):
-    f.part("vest", "body").sheet(
+def light_vest(figure):
+    figure.part("vest", "body").sheet(
         "-9.4,-30 -6,-34 4,-35.6 8.8,-32 9.4,-22 7,-14 -6.4,-13 -9.2,-20",
         GUN[1],
         [("-12,-22 12,-24 12,-8 -12,-8", GUN[2])],
@@ -84,14 +84,14 @@ def light_vest(f):
 
 
 # --- back ------------------------------------------------------------------------------
-def field_pack(f):
-    f.part("pack", "body").sheet(
+def field_pack(figure):
+    figure.part("pack", "body").sheet(
         "6,-34 15,-33 18,-29 17.4,-12 13,-8.6 6,-9", SLATE[1], [("4,-20 22,-21 22,-6 4,-6", SLATE[2])], r=1.6
     )
 
 
-def power_pack(f):
-    f.part("pack", "body").sheet(
+def power_pack(figure):
+    figure.part("pack", "body").sheet(
         "7,-37 18,-35 20.4,-30 19.4,-14 15,-10 7,-10",
         GUN[1],
         [("4,-24 24,-25 24,-6 4,-6", GUN[2]), ("14,-40 17,-40 17,-6 14,-6", CYAN[2], 0)],
@@ -99,8 +99,8 @@ def power_pack(f):
     )
 
 
-def aid_pack(f):
-    f.part("pack", "body").sheet(
+def aid_pack(figure):
+    figure.part("pack", "body").sheet(
         "6,-37 19,-36 21,-33 20.6,-12 18,-9.4 6,-9", BONE[1], [("4,-22 24,-23 24,-6 4,-6", BONE[2], 0)], r=1.4
     ).flat(
         "12.4,-30 15.6,-30.2 15.6,-26.6 19,-26.8 19,-23.4 15.6,-23.2 "
@@ -110,59 +110,59 @@ def aid_pack(f):
     )
 
 
-def shield(f):
+def shield(figure):
     """Carried by the far hand, handle at 0,0."""
-    f.stance["shield"], f.low["shield"], f.port["shield"], f.follow["hand_r"] = (
+    figure.stance["shield"], figure.low["shield"], figure.port["shield"], figure.follow["hand_r"] = (
         (-24, 23, 0),
         (-16, 24, 0),
         (-20, 22, 4),
         ("shield", 0, 0, 0),
     )
-    s = f.part("shield")
-    s.sheet(
+    shield = figure.part("shield")
+    shield.sheet(
         "-9,-34 5,-38 10,-33 10,33 4,39 -9,36 -12,31 -12,-30",
         BONE[1],
         [("-14,-4 12,-6 12,44 -14,44", BONE[2], 0), ("-14,-44 -8.6,-44 -8.6,44 -14,44", GUN[1], 0)],
         1.2,
         r=1.2,
     )
-    s.flat("-5.6,-27.6 6.6,-30.4 6.6,-20.4 -5.6,-18.4", INK, r=0.6).flat(
+    shield.flat("-5.6,-27.6 6.6,-30.4 6.6,-20.4 -5.6,-18.4", INK, r=0.6).flat(
         "-5.6,-27.6 1,-29 -3,-18.8 -5.6,-18.4", CYAN[1], r=0
     )
-    s.flat("-5.6,-8 .5,-2.6 6.6,-9.6 6.6,-2.6 .5,4.6 -5.6,-1", CYAN[1], r=0).flat(
+    shield.flat("-5.6,-8 .5,-2.6 6.6,-9.6 6.6,-2.6 .5,4.6 -5.6,-1", CYAN[1], r=0).flat(
         "-5.6,3 .5,8.4 6.6,1.4 6.6,8.4 .5,15.6 -5.6,10", CYAN[1], r=0
     )
 
 
 # --- in the hand -------------------------------------------------------------------------
-def rod(f):
+def rod(figure):
     """Bends at three joints. The game finds the float at the end of this chain of bones."""
     chain = ["gun2", "body2", "body3", "body4", "target3"]
-    x, y, _ = f.rest["gun2"]
+    x, y, _ = figure.rest["gun2"]
     for parent, bone in zip(chain, chain[1:]):
-        f.joint(bone, parent, x, y)
+        figure.joint(bone, parent, x, y)
     for k, (parent, bone) in enumerate(
         zip(("target3", "rod01", "rod02", "rod03"), ("rod01", "rod02", "rod03", "rod04h"))
     ):
-        f.joint(bone, parent, x - 19 * k, y)
-        w = 1.5 - 0.2 * k
-        f.part(f"Rod_{k + 1}", bone).flat(
-            f".4,{-w} .4,{w} -19.4,{w - .2} -19.4,{.2 - w}", HIDE[1] if k < 2 else HIDE[0], r=0
+        figure.joint(bone, parent, x - 19 * k, y)
+        wide = 1.5 - 0.2 * k
+        figure.part(f"Rod_{k + 1}", bone).flat(
+            f".4,{-wide} .4,{wide} -19.4,{wide - .2} -19.4,{.2 - wide}", HIDE[1] if k < 2 else HIDE[0], r=0
         )
-    f.pens["Rod_1"].flat("14,-2 14,2 -6,2 -6,-2", GUN[2], r=0.6).flat(
+    figure.pens["Rod_1"].flat("14,-2 14,2 -6,2 -6,-2", GUN[2], r=0.6).flat(
         "-11,1 -7,1 -6,4 -7.6,6.4 -10.4,6.4 -12,4", CYAN[1], r=1
     )
-    f.joint("line", "rod04h", x - 76, y)
-    f.joint("target7", "line", x - 76, y + 104)
-    f.part("Line", "line").flat("-.6,0 .6,0 .6,100 -.6,100", BONE[0], r=0, opacity=0.7).flat(
+    figure.joint("line", "rod04h", x - 76, y)
+    figure.joint("target7", "line", x - 76, y + 104)
+    figure.part("Line", "line").flat("-.6,0 .6,0 .6,100 -.6,100", BONE[0], r=0, opacity=0.7).flat(
         "-3.4,101 0,97 3.4,101 2.4,104 -2.4,104", BONE[0], r=0.8
     ).flat("-2.8,103 2.8,103 0,108", CYAN[1], r=0.6)
 
 
 def things():
     """What people take in the far hand for a moment, by name."""
-    f = Figure("", RIM["squad"], 0.8)
-    part = lambda name: f.part(name, "root", (0, 5))
+    figure = Figure("", RIM["squad"], 0.8)
+    part = lambda name: figure.part(name, "root", (0, 5))
     part("round").sheet("-4,-1 1,-1 3.4,0 1,1 -4,1", HIDE[0], rim=0, r=0.2)
     part("shell").sheet(
         "-3.6,-1.7 3.6,-1.7 3.6,1.7 -3.6,1.7", CYAN[1], [("-4,-3 -1.6,-3 -1.6,3 -4,3", HIDE[0], 0)], 0, r=0.2
@@ -209,4 +209,4 @@ def things():
         ],
         r=0.6,
     )
-    return {name: Sprite(f.picture(name, 0)) for name in f.pens}
+    return {name: Sprite(figure.picture(name, 0)) for name in figure.pens}

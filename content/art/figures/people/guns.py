@@ -19,18 +19,18 @@ LONG = (
 SWUNG = (32.6, -16.7, 138), (16, 24, 170), (20, 20, 165)  # what is swung, drawn back behind the shoulder
 
 
-def carry(f, hold, shot, near=(1.2, 2, 40), far=(-14, 0, 20), **mount):
+def carry(figure, hold, shot, near=(1.2, 2, 40), far=(-14, 0, 20), **mount):
     """Weapon in a fight, at ease and on the run; where its shots come out; what the hands hold (place and angle); its
     mounts.
 
     All long weapons are held alike, so that one set of clips serves them.
     """
     for slot in GUN_PARTS.split():
-        f.pens.pop(slot, None)
-    f.stance["gun1"], f.low["gun1"], f.port["gun1"] = hold
-    f.follow.update({hand: ("gun1", *at) for hand, at in (("hand_l", near), ("hand_r", far)) if at})
-    f.points.update(muzzle=("gun1", *shot), casing=("gun1", -2, -6)) if shot else None
-    f.mount = (
+        figure.pens.pop(slot, None)
+    figure.stance["gun1"], figure.low["gun1"], figure.port["gun1"] = hold
+    figure.follow.update({hand: ("gun1", *at) for hand, at in (("hand_l", near), ("hand_r", far)) if at})
+    figure.points.update(muzzle=("gun1", *shot), casing=("gun1", -2, -6)) if shot else None
+    figure.mount = (
         dict(
             muzzle=shot,
             magazine=(-7, -1),
@@ -42,49 +42,53 @@ def carry(f, hold, shot, near=(1.2, 2, 40), far=(-14, 0, 20), **mount):
         )
         | mount
     )
-    if "mag" in f.bones:
-        f.joint("mag", "gun1", *(a + b for a, b in zip(f.rest["gun1"], f.mount["magazine"])))
+    if "mag" in figure.bones:
+        figure.joint(
+            "mag", "gun1", *(gun + offset for gun, offset in zip(figure.rest["gun1"], figure.mount["magazine"]))
+        )
 
 
 def icon(draw, rim, width=1.2, angle=0):
     """The weapon by itself, lit for the angle it will be turned to."""
-    f = Figure("", rim, width)
-    draw(f)
-    return [f.pens[s].draw(angle) for s in GUN_PARTS.split() if s in f.pens]
+    figure = Figure("", rim, width)
+    draw(figure)
+    return [figure.pens[slot].draw(angle) for slot in GUN_PARTS.split() if slot in figure.pens]
 
 
-def part(f, slot):
+def part(figure, slot):
     if slot == "magazine":  # turns about its own mount when it is changed
-        return f.part(slot, "mag", tuple(-v for v in f.mount[slot]))
-    return f.part(slot, "gun1")
+        return figure.part(slot, "mag", tuple(-value for value in figure.mount[slot]))
+    return figure.part(slot, "gun1")
 
 
-def handle(f, ramp=GUN):
+def handle(figure, ramp=GUN):
     """The weapon's own picture, begun with its handle."""
-    return part(f, "gun1").flat("-1.8,-1 2.2,-1 3.4,5.4 .2,6", ramp[2])
+    return part(figure, "gun1").flat("-1.8,-1 2.2,-1 3.4,5.4 .2,6", ramp[2])
 
 
 # --- the squad's ---------------------------------------------------------------------
-def rifle(f):
-    L, B, S = GUN
-    carry(f, LONG, (-41, -4.3), muzzle=(-36, -4.3))
-    part(f, "magazine").flat("-9,-1 -4.4,-1 -5.4,8 -9.8,7.2", S).flat("-9.3,4.6 -5,5.4 -5.3,7 -9.6,6.2", CYAN[1], r=0)
-    part(f, "sight").flat("-8,-9.8 2,-9.8 2.6,-6.2 -8.6,-6.2", S).flat(
+def rifle(figure):
+    light, base, shade = GUN
+    carry(figure, LONG, (-41, -4.3), muzzle=(-36, -4.3))
+    part(figure, "magazine").flat("-9,-1 -4.4,-1 -5.4,8 -9.8,7.2", shade).flat(
+        "-9.3,4.6 -5,5.4 -5.3,7 -9.6,6.2", CYAN[1], r=0
+    )
+    part(figure, "sight").flat("-8,-9.8 2,-9.8 2.6,-6.2 -8.6,-6.2", shade).flat(
         "-8.6,-9.2 -7.2,-9.4 -7.2,-7 -8.6,-7", CYAN[0], r=0
     )
-    part(f, "muzzle").sheet("-41,-6.4 -35.6,-6.4 -35.6,-2.2 -41,-2.2", S, rim=0.8, r=0.4)
-    handle(f).sheet(
+    part(figure, "muzzle").sheet("-41,-6.4 -35.6,-6.4 -35.6,-2.2 -41,-2.2", shade, rim=0.8, r=0.4)
+    handle(figure).sheet(
         "-36.4,-5.6 -25,-5.6 -25,-6.8 5,-6.8 5,-.6 -12,-.6 -13,-1.6 -23.5,-1.6 -25,-3 -36.4,-3",
-        B,
+        base,
         [
             ("-25,-9 -12.6,-9 -12.6,0 -25,0", BONE[1], 0),
             ("-25,-3.8 -12.6,-3.8 -12.6,0 -25,0", BONE[2], 0),
-            ("-12.6,-3 6,-3 6,1 -12.6,1", S, 0),
+            ("-12.6,-3 6,-3 6,1 -12.6,1", shade, 0),
         ],
         0.8,
         r=0.4,
     )
-    part(f, "stock").sheet(
+    part(figure, "stock").sheet(
         "4,-6.8 14,-6.4 17,-4.6 17,3.6 13.5,4.4 10,0 4,-.6",
         BONE[1],
         [("2,-2 20,-1.6 20,6 2,6", BONE[2], 0)],
@@ -93,50 +97,52 @@ def rifle(f):
     )
 
 
-def longrifle(f):
-    L, B, S = GUN
-    carry(f, LONG, (-58, -4.2), muzzle=(-52, -4.2))
-    part(f, "magazine").flat("-8,-1 -3.6,-1 -4,5.4 -8.2,5.4", S)
-    part(f, "sight").flat("-9,-6 -7.4,-6 -7.4,-9 -9,-9", S, r=0).flat("0,-6 1.6,-6 1.6,-9 0,-9", S, r=0).sheet(
+def longrifle(figure):
+    light, base, shade = GUN
+    carry(figure, LONG, (-58, -4.2), muzzle=(-52, -4.2))
+    part(figure, "magazine").flat("-8,-1 -3.6,-1 -4,5.4 -8.2,5.4", shade)
+    part(figure, "sight").flat("-9,-6 -7.4,-6 -7.4,-9 -9,-9", shade, r=0).flat(
+        "0,-6 1.6,-6 1.6,-9 0,-9", shade, r=0
+    ).sheet(
         "-14,-12.6 -9,-12 2,-12 5.4,-12.8 5.4,-7.8 2,-8.6 -9,-8.6 -14,-8",
-        S,
+        shade,
         [("-15,-14 -12.6,-14 -12.6,-6 -15,-6", CYAN[0], 0)],
         0.6,
         r=0.4,
     )
-    part(f, "muzzle").sheet("-58,-6 -51.6,-6 -51.6,-2.4 -58,-2.4", S, rim=0.8, r=0.4)
-    handle(f).flat("-30,-1.6 -28.4,-1.6 -25,5.6 -26.6,5.6", S, r=0).sheet(
+    part(figure, "muzzle").sheet("-58,-6 -51.6,-6 -51.6,-2.4 -58,-2.4", shade, rim=0.8, r=0.4)
+    handle(figure).flat("-30,-1.6 -28.4,-1.6 -25,5.6 -26.6,5.6", shade, r=0).sheet(
         "-52.4,-5.2 -30,-5.2 -30,-6.6 5,-6.6 5,-.6 -12,-.6 -28,-1.8 -30,-3 -52.4,-3.2",
-        B,
+        base,
         [("-30,-9 -14,-9 -14,0 -30,0", HIDE[1], 0), ("-30,-3.8 -14,-3.8 -14,0 -30,0", HIDE[2], 0)],
         0.8,
         r=0.4,
     )
-    part(f, "stock").sheet(
+    part(figure, "stock").sheet(
         "4,-6.6 15,-6.6 18,-5 18,3.4 14,3.6 10.6,-.6 4,-.6", HIDE[1], [("2,-2 20,-2 20,6 2,6", HIDE[2], 0)], 0.8, r=0.5
     )
 
 
-def smg(f):
-    L, B, S = GUN
-    carry(f, LONG, (-23, -4.3), grip=(-12, -0.6), stock=(5, -3.7), laser=(-11, -2), lamp=(-15, -2.6))
-    part(f, "magazine").flat("-9,-1 -5,-1 -5,9.6 -9,9.6", S).flat("-9,6.4 -5,6.4 -5,8 -9,8", CYAN[1], r=0)
-    handle(f).sheet(
+def smg(figure):
+    light, base, shade = GUN
+    carry(figure, LONG, (-23, -4.3), grip=(-12, -0.6), stock=(5, -3.7), laser=(-11, -2), lamp=(-15, -2.6))
+    part(figure, "magazine").flat("-9,-1 -5,-1 -5,9.6 -9,9.6", shade).flat("-9,6.4 -5,6.4 -5,8 -9,8", CYAN[1], r=0)
+    handle(figure).sheet(
         "-23,-5.2 -14,-5.2 -14,-7 5,-7 6,-5.4 6,-3.4 5,-.6 -13,-.6 -14,-2.6 -23,-2.6",
-        B,
-        [("-14,-8 -4,-8 -4,-3.4 -14,-3.4", BONE[1], 0), ("-24,-3.4 16,-3.4 16,3 -24,3", S, 0)],
+        base,
+        [("-14,-8 -4,-8 -4,-3.4 -14,-3.4", BONE[1], 0), ("-24,-3.4 16,-3.4 16,3 -24,3", shade, 0)],
         0.8,
         r=0.4,
     )
-    part(f, "stock").sheet(
-        "5,-5.4 15,-5.4 15,1.6 13,1.6 13,-3.4 5,-3.4", B, [("4,-3.4 16,-3.4 16,3 4,3", S, 0)], 0.8, r=0.4
+    part(figure, "stock").sheet(
+        "5,-5.4 15,-5.4 15,1.6 13,1.6 13,-3.4 5,-3.4", base, [("4,-3.4 16,-3.4 16,3 4,3", shade, 0)], 0.8, r=0.4
     )
 
 
-def handgun(f):
-    L, B, S = GUN
+def handgun(figure):
+    light, base, shade = GUN
     carry(
-        f,
+        figure,
         ((-27, 4, 0), (7, 34, -70), (-4, 26, -30)),
         (-16, -4.2),
         far=(0, 4, 30),
@@ -146,36 +152,36 @@ def handgun(f):
         stock=(3.6, -4),
         sight=(-4, -6.4),
     )
-    part(f, "magazine").flat("-.8,6 3.8,5.6 4.2,7.4 -.4,7.8", B, r=0.3)
-    part(f, "gun1").flat("-2,-2 2.4,-2 3.8,6.4 -.4,6.8", S).sheet(
+    part(figure, "magazine").flat("-.8,6 3.8,5.6 4.2,7.4 -.4,7.8", base, r=0.3)
+    part(figure, "gun1").flat("-2,-2 2.4,-2 3.8,6.4 -.4,6.8", shade).sheet(
         "-16,-6.6 3.6,-6.6 4.4,-1.6 -4,-1.2 -5,.4 -8,.4 -8.6,-1.4 -16,-1.8",
-        B,
-        [("-17,-3.6 6,-3.6 6,2 -17,2", S, 0), ("-14,-8 -10.5,-8 -10.5,0 -14,0", CYAN[1], 0)],
+        base,
+        [("-17,-3.6 6,-3.6 6,2 -17,2", shade, 0), ("-14,-8 -10.5,-8 -10.5,0 -14,0", CYAN[1], 0)],
         0.8,
         r=0.5,
     )
 
 
 # --- parts that fit every weapon: drawn around their mount --------------------------------
-def fit(f, slot, *sheets):
+def fit(figure, slot, *sheets):
     """Adds a part where this weapon has its place for it; sheets: points, colour and tones."""
-    (mx, my), p = f.mount[slot], part(f, slot)
+    (mx, my), pen = figure.mount[slot], part(figure, slot)
     there = lambda spec: join((x + mx, y + my) for x, y, _ in parse_points(spec))
     for spec, base, *tones in sheets:
-        p.sheet(there(spec), base, [(there(points), colour, 0) for points, colour in tones], 0.6, r=0.4)
+        pen.sheet(there(spec), base, [(there(points), colour, 0) for points, colour in tones], 0.6, r=0.4)
 
 
-def laser(f):
-    fit(f, "laser", ("-3,-.6 3,-.6 3,2 -3,2", GUN[2], ("-4,0 -2,0 -2,1.4 -4,1.4", RUST[0])))
+def laser(figure):
+    fit(figure, "laser", ("-3,-.6 3,-.6 3,2 -3,2", GUN[2], ("-4,0 -2,0 -2,1.4 -4,1.4", RUST[0])))
 
 
-def lamp(f):
-    fit(f, "lamp", ("-4.8,-1 -1,-.4 3,-.4 3,2.2 -1,2.2 -4.8,3", GUN[2], ("-5,-2 -3.4,-2 -3.4,4 -5,4", CYAN[0])))
+def lamp(figure):
+    fit(figure, "lamp", ("-4.8,-1 -1,-.4 3,-.4 3,2.2 -1,2.2 -4.8,3", GUN[2], ("-5,-2 -3.4,-2 -3.4,4 -5,4", CYAN[0])))
 
 
-def muffler(f):
+def muffler(figure):
     fit(
-        f,
+        figure,
         "muzzle",
         (
             "0,-2.7 -11,-2.7 -12,-1.8 -12,1.8 -11,2.7 0,2.7",
@@ -186,9 +192,9 @@ def muffler(f):
     )
 
 
-def brake(f):
+def brake(figure):
     fit(
-        f,
+        figure,
         "muzzle",
         (
             "0,-2 -1.4,-2.9 -7,-2.9 -7,2.9 -1.4,2.9 0,2",
@@ -200,50 +206,52 @@ def brake(f):
     )
 
 
-def fore_grip(f):
-    fit(f, "grip", ("-2.2,-3 2.6,-3 2.2,8 -2,8.4", GUN[2], ("-4,5.6 4,5.2 4,9 -4,9", INK)))
+def fore_grip(figure):
+    fit(figure, "grip", ("-2.2,-3 2.6,-3 2.2,8 -2,8.4", GUN[2], ("-4,5.6 4,5.2 4,9 -4,9", INK)))
 
 
 # --- the Tally's ---------------------------------------------------------------------
-def scrap_rifle(f):
-    L, B, S = GUN
-    carry(f, LONG, (-44, -4.2), muzzle=(-37, -4.2))
-    part(f, "magazine").flat("-10,-1 -4,-1 -3,8 -8,10 -11.6,6", HIDE[2], r=1)
-    part(f, "muzzle").sheet("-44,-7 -36.4,-7 -36.4,-1.4 -44,-1.4", S, rim=0.8, r=0.4)
-    handle(f, HIDE).sheet(
+def scrap_rifle(figure):
+    light, base, shade = GUN
+    carry(figure, LONG, (-44, -4.2), muzzle=(-37, -4.2))
+    part(figure, "magazine").flat("-10,-1 -4,-1 -3,8 -8,10 -11.6,6", HIDE[2], r=1)
+    part(figure, "muzzle").sheet("-44,-7 -36.4,-7 -36.4,-1.4 -44,-1.4", shade, rim=0.8, r=0.4)
+    handle(figure, HIDE).sheet(
         "-37,-5.6 -22,-5.6 -21,-7 6,-7 6,-.4 -20,-.4 -22,-2.4 -37,-2.4",
-        B,
+        base,
         [
-            ("-21,-3.6 6,-3.6 6,3 -21,3", S, 0),
+            ("-21,-3.6 6,-3.6 6,3 -21,3", shade, 0),
             ("-18,-9 -13,-9 -13,2 -18,2", RUST[1], 0),
             ("-32,-8 -29,-8 -29,0 -32,0", HIDE[1], 0),
         ],
         0.8,
         r=0.4,
     )
-    part(f, "stock").sheet("5,-7 18,-3.4 19,4.4 14,5 5,-.4", HIDE[1], [("4,-2 22,0 22,9 4,9", HIDE[2], 0)], 0.8, r=0.4)
+    part(figure, "stock").sheet(
+        "5,-7 18,-3.4 19,4.4 14,5 5,-.4", HIDE[1], [("4,-2 22,0 22,9 4,9", HIDE[2], 0)], 0.8, r=0.4
+    )
 
 
-def scatter_gun(f):
-    L, B, S = GUN
-    carry(f, LONG, (-31, -4.3), muzzle=(-27, -4.3), sight=(-3, -7.4))
-    part(f, "muzzle").sheet("-31,-7.6 -27.2,-7.6 -27.2,-1 -31,-1", RUST[1], rim=0.8, r=0.4)
-    handle(f, HIDE).sheet(
+def scatter_gun(figure):
+    light, base, shade = GUN
+    carry(figure, LONG, (-31, -4.3), muzzle=(-27, -4.3), sight=(-3, -7.4))
+    part(figure, "muzzle").sheet("-31,-7.6 -27.2,-7.6 -27.2,-1 -31,-1", RUST[1], rim=0.8, r=0.4)
+    handle(figure, HIDE).sheet(
         "-28,-7.6 5,-7.6 5,-.4 -8,-.4 -9,.8 -20,.8 -21,-1 -28,-1",
-        B,
-        [("-33,-4.4 6,-4.4 6,3 -33,3", S, 0), ("-20,-2.6 -9,-2.6 -9,3 -20,3", HIDE[1], 0)],
+        base,
+        [("-33,-4.4 6,-4.4 6,3 -33,3", shade, 0), ("-20,-2.6 -9,-2.6 -9,3 -20,3", HIDE[1], 0)],
         0.8,
         r=0.4,
     )
-    part(f, "stock").sheet(
+    part(figure, "stock").sheet(
         "4,-7.4 8,-6 17,-2 17,4.6 12,5 4,-.4", HIDE[1], [("2,-1 20,1 20,8 2,8", HIDE[2], 0)], 0.8, r=0.4
     )
 
 
-def hinge(f):
+def hinge(figure):
     """Strap hinge of a gate; some of the gate is still on it."""
-    carry(f, SWUNG, None, near=(0, 0, 62), far=None)
-    g = part(f, "gun1").sheet(
+    carry(figure, SWUNG, None, near=(0, 0, 62), far=None)
+    gun = part(figure, "gun1").sheet(
         "-23,-10 -51,-11 -55,-6 -50,-3 -57,2 -51,5 -54,11 -23,10",
         HIDE[1],
         [
@@ -254,56 +262,58 @@ def hinge(f):
         0.9,
         r=0.3,
     )
-    g.sheet(
+    gun.sheet(
         "-4,-3 -20,-3.4 -43,-2.4 -48,0 -43,2.4 -20,3.4 -4,3", GUN[1], [("-50,.2 0,.2 0,5 -50,5", GUN[2], 0)], 0.7, r=0.5
     )
     for x in (-40, -32, -14):
-        g.flat(f"{x-1},-1 {x+1},-1 {x+1},1 {x-1},1", INK, r=0.5)
-    g.sheet("-6,-4.4 10,-4 10,4 -6,4.4", GUN[2], [("-3,-6 0,-6 0,6 -3,6", INK, 0)], 0.6, r=1).flat(
+        gun.flat(f"{x-1},-1 {x+1},-1 {x+1},1 {x-1},1", INK, r=0.5)
+    gun.sheet("-6,-4.4 10,-4 10,4 -6,4.4", GUN[2], [("-3,-6 0,-6 0,6 -3,6", INK, 0)], 0.6, r=1).flat(
         "1,-3.6 8,-3.6 8,3.6 1,3.6", RUST[2], r=0.4
     )
 
 
 # --- Sable's ---------------------------------------------------------------------------
-def carbine(f):
+def carbine(figure):
     """One long wedge, magazine behind the grip."""
-    L, B, S = GUN
-    carry(f, LONG, (-40, -4.1), magazine=(6, -1), muzzle=(-33, -4.1))
-    part(f, "magazine").flat("3,-1 9,-1 11,7.6 5.4,8", S, r=0.3).flat("4.6,4 10,3.7 10.5,5.6 5.1,5.9", MAG[1], r=0)
-    part(f, "sight").flat("-11,-8.6 1,-9.8 3,-6.4 -11,-6.4", S, r=0.2).flat(
+    light, base, shade = GUN
+    carry(figure, LONG, (-40, -4.1), magazine=(6, -1), muzzle=(-33, -4.1))
+    part(figure, "magazine").flat("3,-1 9,-1 11,7.6 5.4,8", shade, r=0.3).flat(
+        "4.6,4 10,3.7 10.5,5.6 5.1,5.9", MAG[1], r=0
+    )
+    part(figure, "sight").flat("-11,-8.6 1,-9.8 3,-6.4 -11,-6.4", shade, r=0.2).flat(
         "-11,-8.6 -9.4,-8.8 -9.4,-6.8 -11,-6.8", MAG[0], r=0
     )
-    part(f, "muzzle").sheet("-40,-5.2 -32.6,-5.3 -32.6,-2.9 -40,-3", S, rim=0.8, r=0.3)
-    handle(f).sheet(
+    part(figure, "muzzle").sheet("-40,-5.2 -32.6,-5.3 -32.6,-2.9 -40,-3", shade, rim=0.8, r=0.3)
+    handle(figure).sheet(
         "-33,-5.3 -24,-5.4 -20,-6.8 12,-7.6 17,-5 17,2.6 13,3 6,-.4 -12,-.8 -22,-2.8 -33,-2.9",
-        B,
-        [("-24,-4.4 -8,-4 2,-2.6 20,-2.6 20,5 -24,5", S, 0), ("4,-9 20,-9 20,-5.6 6,-5.2", L, 0)],
+        base,
+        [("-24,-4.4 -8,-4 2,-2.6 20,-2.6 20,5 -24,5", shade, 0), ("4,-9 20,-9 20,-5.6 6,-5.2", light, 0)],
         0.8,
         r=0.3,
     )
 
 
-def launcher(f):
+def launcher(figure):
     """Rocket tube; rests on the shoulder. The loaded rocket is the magazine."""
-    L, B, S = GUN
-    carry(f, ((-9, 10, 0), (-4, 14, -10), (-6, 12, 6)), (-46, -15.7), magazine=(-46, -15.7))
-    part(f, "sight").flat("-16,-24 -5,-25 -3,-20 -16,-20", S, r=0.3).flat(
+    light, base, shade = GUN
+    carry(figure, ((-9, 10, 0), (-4, 14, -10), (-6, 12, 6)), (-46, -15.7), magazine=(-46, -15.7))
+    part(figure, "sight").flat("-16,-24 -5,-25 -3,-20 -16,-20", shade, r=0.3).flat(
         "-16,-24 -14,-24.2 -14,-20 -16,-20", MAG[0], r=0
     )
-    part(f, "magazine").sheet(
+    part(figure, "magazine").sheet(
         "-45,-20 -52,-19 -61,-15.7 -52,-12.4 -45,-11.4",
         MAG[1],
         [("-64,-15.7 -40,-15.7 -40,-8 -64,-8", MAG[2], 0)],
         0.7,
         r=0.3,
     )
-    part(f, "gun1").flat("-2,-12 2.4,-12 3.4,5 -.6,5.4", S, r=0.3).flat(
-        "-20,-12 -16,-12 -16.4,-1 -20,-1", S, r=0.3
+    part(figure, "gun1").flat("-2,-12 2.4,-12 3.4,5 -.6,5.4", shade, r=0.3).flat(
+        "-20,-12 -16,-12 -16.4,-1 -20,-1", shade, r=0.3
     ).sheet(
         "-46,-22 -38,-20.6 28,-20.6 38,-23.4 38,-8 28,-10.8 -38,-10.8 -46,-9.4",
-        B,
+        base,
         [
-            ("-50,-14.4 42,-14.4 42,0 -50,0", S, 0),
+            ("-50,-14.4 42,-14.4 42,0 -50,0", shade, 0),
             ("-34,-26 -27,-26 -27,0 -34,0", MAG[1], 0),
             ("-34,-14.4 -27,-14.4 -27,0 -34,0", MAG[2], 0),
             ("28,-26 31,-26 31,0 28,0", INK, 0),
@@ -313,10 +323,10 @@ def launcher(f):
     )
 
 
-def sword(f):
+def sword(figure):
     """Long single-edged blade, tip to the left."""
-    carry(f, SWUNG, None, near=(0, 0, 62), far=None)
-    part(f, "gun1").flat("-3,1.6 -3,-1.6 8,-1.4 8,1.4", INK, r=0.3).flat(
+    carry(figure, SWUNG, None, near=(0, 0, 62), far=None)
+    part(figure, "gun1").flat("-3,1.6 -3,-1.6 8,-1.4 8,1.4", INK, r=0.3).flat(
         "-5.6,5 -3.6,-4.4 -1.6,-4.4 -2.4,5", GUN[2], r=0
     ).sheet(
         "-4,3 -4,-2.6 -42,-3.8 -62,1.4 -36,4",
@@ -328,39 +338,39 @@ def sword(f):
 
 
 # --- the Trust's -------------------------------------------------------------------------
-def machine_gun(f):
+def machine_gun(figure):
     """Carried low: grip behind, handle on top; the belt comes from the back."""
-    L, B, S = GUN
+    light, base, shade = GUN
     carry(
-        f,
+        figure,
         ((0, 23, 0), (0, 25, -10), (0, 23, -4)),
         (-68, -4.5),
         far=(-19, -10, 20),
         magazine=(-12, 0),
         muzzle=(-58, -4.5),
     )
-    part(f, "magazine").flat("-20,0 -4,0 -4,13 -20,13", S, r=0.3).flat("-18,8 -6,8 -6,10 -18,10", VIO, r=0)
-    part(f, "sight").flat("-27,-10 -25,-17 -14,-17 -12,-10 -14.4,-10 -16,-14.4 -23,-14.4 -24.6,-10", S, r=0.3)
-    part(f, "muzzle").sheet("-68,-7 -57.6,-7 -57.6,-2 -68,-2", S, rim=1, r=0.3)
-    g = (
-        part(f, "gun1")
+    part(figure, "magazine").flat("-20,0 -4,0 -4,13 -20,13", shade, r=0.3).flat("-18,8 -6,8 -6,10 -18,10", VIO, r=0)
+    part(figure, "sight").flat("-27,-10 -25,-17 -14,-17 -12,-10 -14.4,-10 -16,-14.4 -23,-14.4 -24.6,-10", shade, r=0.3)
+    part(figure, "muzzle").sheet("-68,-7 -57.6,-7 -57.6,-2 -68,-2", shade, rim=1, r=0.3)
+    gun = (
+        part(figure, "gun1")
         .flat("-3,-3 3,-3 4.6,7 .4,7.6", INK, r=0.3)
         .sheet(
             "-58,-9 -30,-9 -30,-11 10,-11 16,-8 16,1 10,3 -28,3 -30,0 -58,0",
-            B,
-            [("-60,-3 20,-4 20,6 -60,6", S, 0), ("-30,-13 20,-13 20,-8.6 -30,-8.6", L, 0)],
+            base,
+            [("-60,-3 20,-4 20,6 -60,6", shade, 0), ("-30,-13 20,-13 20,-8.6 -30,-8.6", light, 0)],
             1,
             r=0.3,
         )
     )
     for x in (-54, -47, -40):
-        g.flat(f"{x},-6.6 {x+4},-6.6 {x+4},-3 {x},-3", INK, r=0)
+        gun.flat(f"{x},-6.6 {x+4},-6.6 {x+4},-3 {x},-3", INK, r=0)
 
 
-def lance(f):
+def lance(figure):
     """Rook's rifle, taller than himself."""
-    carry(f, ((-18, 7, 0), (-24.7, 17.3, 90), (-20, 20, 60)), (-70, 0), near=None, far=(-2, 0, 10))
-    part(f, "gun1").sheet(
+    carry(figure, ((-18, 7, 0), (-24.7, 17.3, 90), (-20, 20, 60)), (-70, 0), near=None, far=(-2, 0, 10))
+    part(figure, "gun1").sheet(
         "-70,1.6 -70,-1.6 -20,-2 -18,-4 16,-4 20,-2 80,-2 80,2 -20,2",
         GUN[1],
         [("-80,5 -80,.2 90,.2 90,5", GUN[2], 0), ("-70,5 -70,-5 -62,-5 -62,5", VIO, 0)],

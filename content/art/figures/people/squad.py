@@ -20,18 +20,18 @@ BONE, SLATE, CYAN, GUN, HIDE, SKIN, UMBER = (RAMPS[k] for k in "bone slate cyan 
 
 
 def voss(name="voss"):
-    f = human(name, "squad")
-    legs(f, SLATE, BONE, HIDE)
-    arms(f, SLATE, GUN)
-    pad(f, BONE)
-    torso(f, SLATE).flat("-8.8,-3 9.2,-5 9.2,-.4 -8.6,1.4", GUN[2], r=0.4).sheet(
+    figure = human(name, "squad")
+    legs(figure, SLATE, BONE, HIDE)
+    arms(figure, SLATE, GUN)
+    pad(figure, BONE)
+    torso(figure, SLATE).flat("-8.8,-3 9.2,-5 9.2,-.4 -8.6,1.4", GUN[2], r=0.4).sheet(
         "2,-6 9.6,-6.6 10,1.6 3,2.4", HIDE[1], [("0,-2.6 12,-3.2 12,4 0,4", HIDE[2])], 0.6
     )
-    f.part("back", "body").flat("15.8,-33 17.6,-33 22,-60 20.4,-60", GUN[0], r=0).sheet(
+    figure.part("back", "body").flat("15.8,-33 17.6,-33 22,-60 20.4,-60", GUN[0], r=0).sheet(
         "21,-60 30,-56.6 20.4,-53.8", CYAN[1], rim=0.7, r=0.2
     )
-    face(f, SKIN, UMBER[2])  # with headset
-    f.part("hair", "head").sheet(
+    face(figure, SKIN, UMBER[2])  # with headset
+    figure.part("hair", "head").sheet(
         "-7.8,-15.4 -8.8,-19.6 -5,-23.4 2,-24.2 7.4,-21.4 9,-15.6 8.2,-10 5.6,-6.4 3.4,-7.4 4,-12 1.6,-15 -2,-17.2",
         UMBER[1],
         [("-9,-15 -2,-19.4 5,-17 10,-9 4,-4 -9,-10", UMBER[2])],
@@ -41,69 +41,69 @@ def voss(name="voss"):
     ).flat(
         "2,-11.6 3.6,-11.7 3.6,-10.1 2,-10", CYAN[0], r=0
     )
-    s = f.part("collar", "body", (-1, -36), 6)
-    s.sheet("5,-3 12,-1 21,-4.4 17,1 22,3.4 11,4.6 4,3", CYAN[1], [("4,1 24,1 24,8 4,8", CYAN[2])], 0.8, r=0.5)
-    s.sheet(
+    collar = figure.part("collar", "body", (-1, -36), 6)
+    collar.sheet("5,-3 12,-1 21,-4.4 17,1 22,3.4 11,4.6 4,3", CYAN[1], [("4,1 24,1 24,8 4,8", CYAN[2])], 0.8, r=0.5)
+    collar.sheet(
         "-7.6,-1.4 -3,-2.2 3.4,-5.4 7,-3.6 8,2.4 2,5 -5.6,4.8 -8.4,2",
         CYAN[1],
         [("-10,1 0,1.8 9,-1 9,8 -10,8", CYAN[2])],
         0.7,
         r=1,
     )
-    return f.wear(rifle, plate_vest, field_pack, (boots, "hide"), (gloves, "hide"))
+    return figure.wear(rifle, plate_vest, field_pack, (boots, "hide"), (gloves, "hide"))
 
 
 def okoro(name="okoro"):
-    f, k = human(name, "squad", dict(hip=(0, -48), body=-7, foot_r=(-20, -9, 0), foot_l=(20, -4, 0))), 1.22
-    legs(f, SLATE, BONE, GUN, k)
-    arms(f, SLATE, GUN, k)
-    pad(f, BONE, 1.5)
-    torso(f, SLATE, k).sheet(
+    figure, k = human(name, "squad", dict(hip=(0, -48), body=-7, foot_r=(-20, -9, 0), foot_l=(20, -4, 0))), 1.22
+    legs(figure, SLATE, BONE, GUN, k)
+    arms(figure, SLATE, GUN, k)
+    pad(figure, BONE, 1.5)
+    torso(figure, SLATE, k).sheet(
         "-9,-7 10,-8.6 10.6,1 4,7 -5,7 -9.4,1", BONE[1], [("-12,-1 14,-3 14,9 -12,9", BONE[2], 0)], 0.6
     )
-    face(f, UMBER, INK)
-    f.part("hair", "head").sheet(
+    face(figure, UMBER, INK)
+    figure.part("hair", "head").sheet(
         "-7.4,-15.6 -7.8,-19.4 -4.6,-22.8 2,-23.6 7,-21 8.2,-15 6,-7 3.6,-5 3,-12 1,-15 -3,-17",
         GUN[2],
         [("-9,-14 -3,-19 5,-17 10,-9 4,-4 -9,-10", INK)],
         r=1.2,
     )
-    f.part("collar", "body", (-1, -36), 7).sheet(
+    figure.part("collar", "body", (-1, -36), 7).sheet(
         "-8,-2 5,-5.6 9,-2 9.6,4 -7,5.4 -9,2", GUN[1], [("-10,1 11,-1 11,8 -10,8", GUN[2], 0)], 0.6, r=1
     )
-    return f.wear(handgun, shield, heavy_vest, power_pack, helmet, (boots, "gun"), (gloves, "gun"))
+    return figure.wear(handgun, shield, heavy_vest, power_pack, helmet, (boots, "gun"), (gloves, "gun"))
 
 
 def lind(name="lind"):
-    f = human(name, "squad")
-    legs(f, HIDE, SLATE, GUN, 0.94)
-    arms(f, SLATE, HIDE, 0.94)
-    torso(f, SLATE, 0.92).flat("-8.6,-4 9,-6 9,-2 -8.4,0", GUN[2], r=0.4)
-    f.part("back", "body").sheet(
+    figure = human(name, "squad")
+    legs(figure, HIDE, SLATE, GUN, 0.94)
+    arms(figure, SLATE, HIDE, 0.94)
+    torso(figure, SLATE, 0.92).flat("-8.6,-4 9,-6 9,-2 -8.4,0", GUN[2], r=0.4)
+    figure.part("back", "body").sheet(
         "2,-36 10,-34 15,-22 17,-6 22,12 15,9 11,14 5,6 0,8 1,-12",
         CYAN[1],  # short cape
         [("-2,-14 9,-20 11,-2 8,16 -2,16", CYAN[2]), ("13,-24 17,-10 17,6 14,12 12,-4", CYAN[2])],
         1.1,
         r=0.4,
     )
-    face(f, SKIN, INK).flat("-8.2,-10 -3,-9 2.6,-11 3,-3 -2,-.6 -5.6,-1.2 -7.8,-5", SLATE[2], r=0.8).flat(
+    face(figure, SKIN, INK).flat("-8.2,-10 -3,-9 2.6,-11 3,-3 -2,-.6 -5.6,-1.2 -7.8,-5", SLATE[2], r=0.8).flat(
         "-8.2,-10 -4.6,-9.3 -4.4,-1 -5.6,-1.2 -7.8,-5", SLATE[1], r=0.6
     )
-    f.part("hair", "head").sheet(
+    figure.part("hair", "head").sheet(
         "-8,-14.6 -8.4,-19.4 -5,-23.2 2,-24 7.4,-21 8.6,-15 7,-8 4,-6 3.4,-12 1,-15 -1,-13.6 -3,-16.4 -5,-14",
         INK,
         [("-9,-18 2,-25 9,-22 2,-19", GUN[2])],
         r=0.8,
     )
-    return f.wear(longrifle, light_vest, hood, (boots, "gun"), (gloves, "hide"))
+    return figure.wear(longrifle, light_vest, hood, (boots, "gun"), (gloves, "hide"))
 
 
 def sano(name="sano"):
-    f = human(name, "squad")
-    legs(f, SLATE, SLATE, GUN, 0.94)
-    arms(f, BONE, BONE, 0.94)
-    t = torso(f, BONE, 0.94)  # field coat
-    t.sheet(
+    figure = human(name, "squad")
+    legs(figure, SLATE, SLATE, GUN, 0.94)
+    arms(figure, BONE, BONE, 0.94)
+    pen = torso(figure, BONE, 0.94)  # field coat
+    pen.sheet(
         "-9.4,-30 -6,-34.4 4,-36 9,-32.6 9.8,-24 7.2,-13 9.6,-2 12.6,16 5,18 "
         "-1,12 -6,15 -10.4,12 -8.4,-3 -6.8,-12 -9.4,-21",
         BONE[1],
@@ -114,20 +114,20 @@ def sano(name="sano"):
         ],
         r=1.1,
     )
-    t.flat("-7.6,-11.4 8,-13.4 8.6,-9.4 -8,-7.4", CYAN[1], r=0.2)
-    face(f, UMBER, INK).flat("-8.2,-13.2 -1,-13.8 3.4,-12.6 3.2,-11 -.6,-10 -7.8,-10.2", CYAN[0], r=0.5).flat(
+    pen.flat("-7.6,-11.4 8,-13.4 8.6,-9.4 -8,-7.4", CYAN[1], r=0.2)
+    face(figure, UMBER, INK).flat("-8.2,-13.2 -1,-13.8 3.4,-12.6 3.2,-11 -.6,-10 -7.8,-10.2", CYAN[0], r=0.5).flat(
         "-8,-11.4 -.6,-11.6 -.6,-10 -7.8,-10.2", CYAN[1], r=0.3
     )
-    f.part("hair", "head").sheet(
+    figure.part("hair", "head").sheet(
         "-7.6,-15 -8.4,-19.4 -5,-23 2,-24 8,-21.4 9.2,-15 7,-9 4.6,-7 3.6,-12 1.4,-15.6 -3,-17.6",
         GUN[2],
         [("-9,-14 -3,-19 5,-17 10,-9 4,-4 -9,-10", INK)],
         r=1.4,
     )
-    f.part("headgear", "head").sheet(
+    figure.part("headgear", "head").sheet(
         "6,-22 9,-26 14,-26 16.4,-21 14.4,-16.6 9,-17", INK, [("8,-28 16,-28 18,-22 9,-22", GUN[2])], r=1.6
     )  # bun: no room for it under a helmet
-    f.part("collar", "body", (-1, -36), 6).sheet(
+    figure.part("collar", "body", (-1, -36), 6).sheet(
         "-7.4,-1 -3,-1.4 4,-5.6 8,-3 8,3 -6,4 -8,2", BONE[1], [("-9,1.4 9,-1 9,6 -9,6", BONE[2])], 0.6, r=0.8
     )
-    return f.wear(smg, aid_pack, (boots, "gun"), (gloves, "cyan"))
+    return figure.wear(smg, aid_pack, (boots, "gun"), (gloves, "cyan"))

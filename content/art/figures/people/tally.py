@@ -9,17 +9,17 @@ BONE, SLATE, GUN, HIDE, SKIN, UMBER, RUST, GRASS = (
 
 
 def clerk(name="clerk"):
-    f = human(name, "scav", dict(hip=(0, -50), body=-3, foot_r=(-13, -9, 0), foot_l=(12, -5, 0)))
-    legs(f, HIDE, GUN, UMBER)
-    feet(f, UMBER)
-    arms(f, HIDE, UMBER)
-    hands(f, UMBER)
-    torso(f, HIDE)
-    b = f.part("pack", "body")  # bedroll and tin
-    b.sheet("6,-40 18,-38 20,-34 18,-30 6,-31", HIDE[1], [("4,-35 24,-34 24,-28 4,-28", HIDE[2])], r=1.4)
-    b.sheet("7,-30 17,-29 17,-13 7,-12", GUN[1], [("4,-20 20,-20 20,-9 4,-9", GUN[2], 0)], r=0.8)
-    a = f.part("vest", "body")  # poncho
-    a.sheet(
+    figure = human(name, "scav", dict(hip=(0, -50), body=-3, foot_r=(-13, -9, 0), foot_l=(12, -5, 0)))
+    legs(figure, HIDE, GUN, UMBER)
+    feet(figure, UMBER)
+    arms(figure, HIDE, UMBER)
+    hands(figure, UMBER)
+    torso(figure, HIDE)
+    pack = figure.part("pack", "body")  # bedroll and tin
+    pack.sheet("6,-40 18,-38 20,-34 18,-30 6,-31", HIDE[1], [("4,-35 24,-34 24,-28 4,-28", HIDE[2])], r=1.4)
+    pack.sheet("7,-30 17,-29 17,-13 7,-12", GUN[1], [("4,-20 20,-20 20,-9 4,-9", GUN[2], 0)], r=0.8)
+    vest = figure.part("vest", "body")  # poncho
+    vest.sheet(
         "-6,-38 5,-38.6 11,-33 14,-20 17,-3 12.6,-6 11.6,2 6,-4 2.4,5 -2,-3 -7,3 -8.4,-5 -13,-2 -11.6,-18 -10.4,-31",
         RUST[1],
         [
@@ -30,9 +30,9 @@ def clerk(name="clerk"):
         ],
         r=0.5,
     )
-    face(f, SKIN, UMBER[2]).flat("-8.4,-9.4 3,-11 4,-3 -2,-.6 -5.6,-1 -8,-5", RUST[2], r=0.8)
-    h = f.part("headgear", "head")  # head wrap and goggles
-    h.sheet(
+    face(figure, SKIN, UMBER[2]).flat("-8.4,-9.4 3,-11 4,-3 -2,-.6 -5.6,-1 -8,-5", RUST[2], r=0.8)
+    headgear = figure.part("headgear", "head")  # head wrap and goggles
+    headgear.sheet(
         "-8.6,-14 -9.2,-19 -5.6,-23.6 1,-25 7.6,-22.4 9.8,-17 9.2,-8 6,-3 2.4,-4 3.4,-10 1.6,-13.4",
         BONE[2],
         [
@@ -42,76 +42,78 @@ def clerk(name="clerk"):
         1,
         r=1,
     )
-    h.sheet("7,-14 15,-11 20,-4 15,-5 14,1 9,-5", BONE[2], [("6,-9 22,-6 22,4 6,4", HIDE[1])], 0.7, r=0.4)
-    h.flat("-8.8,-13.6 3,-14.2 3,-9.6 -8.6,-9.4", GUN[2], r=0.8).flat(
+    headgear.sheet("7,-14 15,-11 20,-4 15,-5 14,1 9,-5", BONE[2], [("6,-9 22,-6 22,4 6,4", HIDE[1])], 0.7, r=0.4)
+    headgear.flat("-8.8,-13.6 3,-14.2 3,-9.6 -8.6,-9.4", GUN[2], r=0.8).flat(
         "-4.6,-13.2 -.4,-13.4 -.6,-10.2 -4.4,-10.2", RUST[0], r=0.8
     ).flat("-8,-13 -6,-13 -6,-10.2 -7.8,-10.2", RUST[0], r=0.6)
-    f.part("collar", "body", (-1, -36), 3).sheet(
+    figure.part("collar", "body", (-1, -36), 3).sheet(
         "-8,-2 4,-6 9,-2 10,5 2,8 -7,6 -10,2", RUST[1], [("-12,1.4 11,-1 11,10 -12,10", RUST[2])], 0.7, r=0.9
     )
-    return f.wear(scrap_rifle)
+    return figure.wear(scrap_rifle)
 
 
 def collector(name="collector"):
-    f, k = human(name, "scav", WIDE), 1.1
-    legs(f, SLATE, RUST, UMBER, 1.06)
-    feet(f, UMBER)
-    arms(f, UMBER, HIDE, k)
-    hands(f, HIDE)
-    torso(f, UMBER, k)
-    b = f.part("pack", "body")
-    b.flat("13,-30 14.8,-30 20.4,-60 18.8,-60", GUN[0], r=0).sheet(
+    figure, k = human(name, "scav", WIDE), 1.1
+    legs(figure, SLATE, RUST, UMBER, 1.06)
+    feet(figure, UMBER)
+    arms(figure, UMBER, HIDE, k)
+    hands(figure, HIDE)
+    torso(figure, UMBER, k)
+    pack = figure.part("pack", "body")
+    pack.flat("13,-30 14.8,-30 20.4,-60 18.8,-60", GUN[0], r=0).sheet(
         "19,-60 25,-55 20.6,-51 27,-47 18,-44", RUST[1], rim=0.7, r=0.2
     )
-    b.sheet("6,-35 16,-34 19,-28 17,-12 6,-10", HIDE[1], [("4,-22 22,-23 22,-6 4,-6", HIDE[2])], r=1.8)
-    a = f.part("vest", "body")
-    a.sheet(
+    pack.sheet("6,-35 16,-34 19,-28 17,-12 6,-10", HIDE[1], [("4,-22 22,-23 22,-6 4,-6", HIDE[2])], r=1.8)
+    vest = figure.part("vest", "body")
+    vest.sheet(
         "-10.6,-28 -7,-33 6,-35 10.8,-30 10.4,-18 8,-11 -7,-10 -10.4,-17",
         GUN[1],
         [("-14,-22 14,-24 14,-4 -14,-4", GUN[2]), ("-14,-17 -2,-17.6 -2,-12 -14,-12", RUST[1], 0)],
         r=0.6,
     )
-    a.sheet(
+    vest.sheet(
         "-9,-6 9.4,-8 11,2 8,14 4,4 0,13 -4,3 -9,8",
         RUST[1],
         [("-12,-1 12,-3 12,16 1,16 -1,2 -12,3", RUST[2])],
         0.7,
         r=0.4,
     )
-    face(f, SKIN, UMBER[2]).flat("1,-10 6,-12 6,-4 2,-3", UMBER[2])
-    h = f.part("headgear", "head")  # welded mask with fins
-    h.sheet("4,-23 9,-31 11,-21 17,-24 12,-13 6,-12", RUST[1], [("8,-20 20,-26 14,-10 6,-10", RUST[2])], 0.8, r=0.2)
-    h.sheet(
+    face(figure, SKIN, UMBER[2]).flat("1,-10 6,-12 6,-4 2,-3", UMBER[2])
+    headgear = figure.part("headgear", "head")  # welded mask with fins
+    headgear.sheet(
+        "4,-23 9,-31 11,-21 17,-24 12,-13 6,-12", RUST[1], [("8,-20 20,-26 14,-10 6,-10", RUST[2])], 0.8, r=0.2
+    )
+    headgear.sheet(
         "-10.4,-13 -9.4,-20 -4,-24.4 4,-24.4 9,-20 10,-12 8,-4 2,0 -6,1 -9.6,-4",
         GUN[1],
         [("-1,-26 -12,-26 -12,4 -3,4 -1,-8", GUN[0]), ("-12,-7.6 12,-8.4 12,4 -12,4", GUN[2])],
         1,
         r=0.9,
     )
-    h.flat("-9.8,-14.4 1.6,-15.4 1.6,-11.8 -9.6,-10.8", INK, r=0.2).flat(
+    headgear.flat("-9.8,-14.4 1.6,-15.4 1.6,-11.8 -9.6,-10.8", INK, r=0.2).flat(
         "-6,-13.8 -1.4,-14.2 -1.4,-12.6 -6,-12.2", RUST[0], r=0.1
     )
-    h.flat("-7.6,-6 -6.2,-6 -6.2,-1.4 -7.6,-1.8", INK, r=0).flat("-5,-6 -3.6,-6 -3.6,-1 -5,-1.2", INK, r=0).flat(
+    headgear.flat("-7.6,-6 -6.2,-6 -6.2,-1.4 -7.6,-1.8", INK, r=0).flat("-5,-6 -3.6,-6 -3.6,-1 -5,-1.2", INK, r=0).flat(
         "-2.4,-6 -1,-6 -1,-1.4 -2.4,-1.2", INK, r=0
     )
-    f.pens["upper_arm_l"].sheet(  # shoulder cut from a tyre
+    figure.pens["upper_arm_l"].sheet(  # shoulder cut from a tyre
         "-7,-1 -3,-7 4,-7 8,-1 7,8 -6,9",
         GUN[2],
         [("-5,-3 0,-6 6,-2 5,1 0,-2.4 -5,1", GUN[1]), ("-6,3 0,0 6,4 6,7 0,3 -6,7", GUN[1])],
         r=1.2,
     )
-    return f.wear(scatter_gun)
+    return figure.wear(scatter_gun)
 
 
 def bailiff(name="bailiff"):
     """Dressed in a door, behind a letter box; the chair on his back was somebody's."""
-    f, k = human(name, "scav", WIDE), 1.3
-    legs(f, UMBER, GUN, HIDE, 1.2)
-    feet(f, GUN)
-    arms(f, SKIN, HIDE, k)
-    hands(f, UMBER, 1.2)
-    torso(f, UMBER, k)
-    b = f.part("pack", "body")  # the chair
+    figure, k = human(name, "scav", WIDE), 1.3
+    legs(figure, UMBER, GUN, HIDE, 1.2)
+    feet(figure, GUN)
+    arms(figure, SKIN, HIDE, k)
+    hands(figure, UMBER, 1.2)
+    torso(figure, UMBER, k)
+    pack = figure.part("pack", "body")  # the chair
     for spec, tone in (
         ("22,-14 25,-14 28,-62 25,-62", 2),
         ("13,-10 16,-10 14,18 11,18", 2),
@@ -121,19 +123,19 @@ def bailiff(name="bailiff"):
         ("10,-10 13.4,-10 16.4,-60 13,-60", 1),
         ("27,-8 30.4,-8 31,18 27.6,18", 1),
     ):
-        b.flat(spec, HIDE[tone], r=0)
-    b.sheet(
+        pack.flat(spec, HIDE[tone], r=0)
+    pack.sheet(
         "9,-14 22,-18 40,-15 40,-11 29,-6 9,-10", HIDE[1], [("6,-10 29,-9.6 44,-14 44,-4 6,-4", HIDE[2], 0)], 0.8, r=0.3
     )
-    a = f.part("vest", "body")
-    a.sheet(
+    vest = figure.part("vest", "body")
+    vest.sheet(
         "-12,-8 12,-10 14,2 11,15 6,5 2,16 -3,4 -8,13 -12,3",
         RUST[1],
         [("-15,-3 16,-5 16,20 2,20 0,2 -15,0", RUST[2])],
         0.7,
         r=0.4,
     )
-    a.sheet(
+    vest.sheet(
         "-15,-33 -10,-38 11,-39 15,-34 14.6,-9 -14,-7",
         HIDE[1],
         [
@@ -145,12 +147,12 @@ def bailiff(name="bailiff"):
         1.1,
         r=0.5,
     )
-    a.flat("-1.6,-25 2.4,-25.3 2.4,-18 -1.6,-17.7", BONE[1], r=0.4).flat(
+    vest.flat("-1.6,-25 2.4,-25.3 2.4,-18 -1.6,-17.7", BONE[1], r=0.4).flat(
         "-.2,-23.4 1,-23.4 1.6,-19.6 -.8,-19.6", INK, r=0.2
     )  # keyhole
-    face(f, SKIN, UMBER[2])
-    h = f.part("headgear", "head")
-    h.sheet(
+    face(figure, SKIN, UMBER[2])
+    headgear = figure.part("headgear", "head")
+    headgear.sheet(
         "-11.4,-1 -12,-19 -8,-25.4 7,-26 11.4,-20 11,-3 6,1 -8,2",
         RUST[1],
         [
@@ -161,11 +163,13 @@ def bailiff(name="bailiff"):
         1.1,
         r=1,
     )
-    h.sheet("-13,-17.6 4,-18.4 4,-8.6 -12.6,-7.8", GUN[1], [("-16,-12 8,-13 8,-4 -16,-4", GUN[2], 0)], 0.6, r=0.6)
-    h.flat("-11.6,-15.4 2.4,-16 2.4,-12.4 -11.4,-11.8", INK, r=0.2).flat(
+    headgear.sheet(
+        "-13,-17.6 4,-18.4 4,-8.6 -12.6,-7.8", GUN[1], [("-16,-12 8,-13 8,-4 -16,-4", GUN[2], 0)], 0.6, r=0.6
+    )
+    headgear.flat("-11.6,-15.4 2.4,-16 2.4,-12.4 -11.4,-11.8", INK, r=0.2).flat(
         "-9.4,-14.4 -6.4,-14.5 -6.4,-12.8 -9.4,-12.7", RUST[0], r=0
     ).flat("-3.6,-14.7 -.4,-14.8 -.4,-13.1 -3.6,-13", RUST[0], r=0)
-    f.pens["upper_arm_l"].sheet(
+    figure.pens["upper_arm_l"].sheet(
         "-9,6 -9,-6 -5,-10 8,-10 12,-5 11,7",
         HIDE[1],
         [
@@ -175,41 +179,43 @@ def bailiff(name="bailiff"):
         ],
         r=0.5,
     )
-    f.wear(hinge)
-    free(f, "hand_r", (-33, 17, 70), (-20, 26, 40))
-    f.flip("upper_arm_l")
-    return f
+    figure.wear(hinge)
+    free(figure, "hand_r", (-33, 17, 70), (-20, 26, 40))
+    figure.flip("upper_arm_l")
+    return figure
 
 
 def dunning(name="dunning"):
     """First Teller: counts on his chest, on beads that go off; the receipt is already printed."""
-    f, k = human(name, "scav", WIDE), 1.24
-    legs(f, GUN, UMBER, HIDE, 1.16)
-    feet(f, UMBER)
-    arms(f, BONE, BONE, k)
-    hands(f, SKIN, 1.15)
-    torso(f, UMBER, k)
-    for s, rim, sleeve in (("r", 0.6, (RUST[1], RUST[2])), ("l", 1, (RUST[0], RUST[1]))):  # garters and black cuffs
-        f.pens[f"upper_arm_{s}"].flat("-6.2,8 6.4,9.4 6,13 -5.8,11.4", sleeve[1], r=0.3)
-        f.pens[f"forearm_{s}"].sheet("-5,4 5,4 4,16.6 -4,16.6", GUN[2], [("0,0 9,0 9,20 0,20", INK)], rim * 0.8, r=0.8)
-    b = f.part("pack", "body")  # a till, and what comes out of it
-    b.sheet(
+    figure, k = human(name, "scav", WIDE), 1.24
+    legs(figure, GUN, UMBER, HIDE, 1.16)
+    feet(figure, UMBER)
+    arms(figure, BONE, BONE, k)
+    hands(figure, SKIN, 1.15)
+    torso(figure, UMBER, k)
+    for side, rim, sleeve in (("r", 0.6, (RUST[1], RUST[2])), ("l", 1, (RUST[0], RUST[1]))):  # garters and black cuffs
+        figure.pens[f"upper_arm_{side}"].flat("-6.2,8 6.4,9.4 6,13 -5.8,11.4", sleeve[1], r=0.3)
+        figure.pens[f"forearm_{side}"].sheet(
+            "-5,4 5,4 4,16.6 -4,16.6", GUN[2], [("0,0 9,0 9,20 0,20", INK)], rim * 0.8, r=0.8
+        )
+    pack = figure.part("pack", "body")  # a till, and what comes out of it
+    pack.sheet(
         "20,-44 26,-46 40,-36 47,-20 60,-14 52,-8 42,-12 34,-28 22,-38",
         BONE[0],
         [("18,-46 30,-44 48,-16 62,-14 52,-6 40,-10 32,-26 18,-36", BONE[1]), ("38,-40 50,-24 46,-12 36,-28", BONE[0])],
         0.6,
         r=0.8,
     )
-    b.sheet(
+    pack.sheet(
         "7,-39 22,-46 27,-42 27,-12 22,-8 7,-9",
         GUN[1],
         [("4,-25 30,-27 30,-4 4,-4", GUN[2]), ("4,-50 30,-50 30,-38 4,-34", RUST[1], 0)],
         1,
         r=1,
     )
-    b.flat("11,-22 24,-23 24,-20 11,-19", INK, r=0).flat("26,-30 31,-31 31,-36 34,-36 34,-28 26,-27", GUN[0], r=0.4)
-    a = f.part("vest", "body")
-    a.sheet(
+    pack.flat("11,-22 24,-23 24,-20 11,-19", INK, r=0).flat("26,-30 31,-31 31,-36 34,-36 34,-28 26,-27", GUN[0], r=0.4)
+    vest = figure.part("vest", "body")
+    vest.sheet(
         "-11,-34 -5,-38 8,-38 13,-33 14,-12 17,6 19,25 13,21 10,28 5,20 1,27 "
         "-2,6 -5,24 -10,19 -13,25 -13,4 -10,-10 -13,-24",
         UMBER[1],  # coat, open in front
@@ -221,40 +227,42 @@ def dunning(name="dunning"):
         ],
         r=0.7,
     )
-    a.flat("-13.6,-8 15,-11 15.4,-6.6 -13,-3.4", HIDE[1], r=0.3).flat("-9,-7.8 -4,-8.4 -4,-3.8 -9,-3.2", BONE[1], r=0.4)
-    a.sheet(
+    vest.flat("-13.6,-8 15,-11 15.4,-6.6 -13,-3.4", HIDE[1], r=0.3).flat(
+        "-9,-7.8 -4,-8.4 -4,-3.8 -9,-3.2", BONE[1], r=0.4
+    )
+    vest.sheet(
         "-15,-33 7,-35 7.6,-10.6 -14,-8.6", HIDE[1], [("-16,-30 -12,-30.4 -12,-6 -16,-6", HIDE[2], 0)], 0.8, r=0.6
     ).flat("-12.4,-30.6 5,-32.2 5.4,-13 -11.8,-11.4", INK, r=0.3)
     for y, row in ((-28.4, (-9.6, -4.4, 2)), (-22, (-9.4, 0.2, 3)), (-15.6, (-6.6, -1.6, 3.2))):  # the abacus
-        a.flat(f"-12.4,{y} 5.2,{y-1.5} 5.2,{y-.7} -12.4,{y+.8}", GUN[0], r=0)
+        vest.flat(f"-12.4,{y} 5.2,{y-1.5} 5.2,{y-.7} -12.4,{y+.8}", GUN[0], r=0)
         for x in row:
             y1 = y - (x + 12) * 0.085
-            a.flat(
+            vest.flat(
                 f"{x-2.3},{y1-1.6} {x-.9},{y1-3} {x+.9},{y1-3} {x+2.3},{y1-1.6} "
                 f"{x+2.3},{y1+1.6} {x+.9},{y1+3} {x-.9},{y1+3} {x-2.3},{y1+1.6}",
                 GRASS[1],
                 r=0.4,
             )
-            a.flat(f"{x-2.3},{y1-.6} {x+2.3},{y1-.6} {x+2.3},{y1+.7} {x-2.3},{y1+.7}", RUST[1], r=0)
-    h = face(f, SKIN, BONE[1])
-    h.flat("-9,-7.6 -5,-8.6 1,-7.6 3,-4.4 -2,-5.4 -6,-5 -9.4,-4", BONE[1], r=0.6).flat(
+            vest.flat(f"{x-2.3},{y1-.6} {x+2.3},{y1-.6} {x+2.3},{y1+.7} {x-2.3},{y1+.7}", RUST[1], r=0)
+    pen = face(figure, SKIN, BONE[1])
+    pen.flat("-9,-7.6 -5,-8.6 1,-7.6 3,-4.4 -2,-5.4 -6,-5 -9.4,-4", BONE[1], r=0.6).flat(
         "-9.4,-6 -6,-6.6 -6,-5 -9.4,-4", BONE[2], r=0.3
     )  # moustache
-    h.flat("-9.4,-11.4 -6.4,-11.6 -6.6,-8.6 -9,-8.8", BONE[0], r=0.6).flat(
+    pen.flat("-9.4,-11.4 -6.4,-11.6 -6.6,-8.6 -9,-8.8", BONE[0], r=0.6).flat(
         "-5.4,-11.8 .2,-12.2 0,-9 -4.8,-8.8", BONE[0], r=1
     ).flat("-6.6,-11.4 4.6,-13.6 4.6,-12.8 -6.4,-10.6", GUN[2], r=0)
-    f.part("hair", "head").sheet(
+    figure.part("hair", "head").sheet(
         "1,-14 3,-19 7,-18 9,-14 8,-7 5,-4.6 3.6,-8 4.4,-11", BONE[1], [("1,-12 10,-14 10,-2 2,-2", BONE[2])], 0.9, r=1
     )
-    v = f.part("headgear", "head")  # eyeshade
-    v.flat("-7.4,-18 7.6,-19 7.8,-15.6 -7.6,-14.6", HIDE[2], r=0.4).sheet(
+    headgear = figure.part("headgear", "head")  # eyeshade
+    headgear.flat("-7.4,-18 7.6,-19 7.8,-15.6 -7.6,-14.6", HIDE[2], r=0.4).sheet(
         "-17,-12.4 -9.6,-18 -1,-18.4 1,-15.4 -7,-14.4",
         RUST[1],
         [("-20,-13.6 2,-16.6 2,-10 -20,-10", RUST[2])],
         0.9,
         r=0.5,
     )
-    f.part("collar", "body", (-1, -36), 3).sheet(
+    figure.part("collar", "body", (-1, -36), 3).sheet(
         "-9,-1 -4,-4 4,-8 10,-5 11,4 3,7 -8,5", RUST[1], [("-12,1 12,-1 12,10 -12,10", RUST[2])], 0.8, r=0.8
     )
-    return f.wear(scrap_rifle)
+    return figure.wear(scrap_rifle)

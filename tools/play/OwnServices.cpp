@@ -1,9 +1,4 @@
-#include "tests/flow/OwnServices.h"
-
-#include <gtest/gtest.h>
-
-#include <cstdlib>
-#include <filesystem>
+#include "tools/play/OwnServices.h"
 
 #include "engine/device/Device.h"
 #include "engine/scene/Scene.h"
@@ -14,8 +9,7 @@
 #include "flow/services/Services.h"
 
 OwnServices::OwnServices() : before_(Services::Folder()) {
-  std::string folder = testing::TempDir() + "servicesXXXXXX";
-  Services::Folder(mkdtemp(folder.data()));
+  Services::Folder(folder_.Path());
   Device::Reach(Device::Network::Local);
   Restart();
 }
@@ -23,7 +17,6 @@ OwnServices::OwnServices() : before_(Services::Folder()) {
 OwnServices::~OwnServices() {
   Restart();
   Device::Reach({});
-  std::filesystem::remove_all(Services::Folder());
   Services::Folder(before_);
 }
 

@@ -1,4 +1,4 @@
-#include "tests/GameContent.h"
+#include "tools/play/GameContent.h"
 
 #include "engine/base/Resources.h"
 #include "engine/scene/Template.h"

@@ -2,7 +2,9 @@
 
 #include <string>
 
-// The services that the game brings, in a folder of their own, for one test.
+#include "tools/play/TemporaryFolder.h"
+
+// The services that the game brings, in a folder of their own.
 class OwnServices {
  public:
   OwnServices();
@@ -12,5 +14,6 @@ class OwnServices {
   static void Restart();  // as another run of the program finds them
 
  private:
+  TemporaryFolder folder_;
   std::string before_;
 };

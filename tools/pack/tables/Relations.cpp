@@ -1,0 +1,97 @@
+// Rules between rows or tables that are too particular for the lists of Rules.h.
+#include <set>
+
+#include "core/text/Format.h"
+#include "tools/pack/tables/Checks.h"
+#include "tools/pack/tables/TableView.h"
+
+namespace Pack {
+namespace {
+
+// Refuses the owner unless `steps` has a row of its id for each number from `first` to `last`.
+void NeedSteps(const TableView& owners, const TableRow& owner, std::string_view maximum, const TableView& steps,
+               std::string_view idColumn, std::string_view id, std::string_view numberColumn, int first, int last) {
+  std::set<int> found;
+  for (const TableRow& step : steps.Rows())
+    if (steps.Text(step, idColumn) == id) found.insert(steps.Number(step, numberColumn));
+  for (int number = first; number <= last; ++number)
+    if (!found.contains(number))
+      return owners.Refuse(owner, maximum, Format("{0} lacks the row of {1} {2}", id, numberColumn, number));
+}
+
+void FacilityGrades(const TableView& npcs, const TableView& upgrades) {
+  for (const TableRow& npc : npcs.Rows())
+    if (npcs.Text(npc, "UpgradeTarget").empty())
+      NeedSteps(npcs, npc, "UpgradeMax", upgrades, "NPCID", npc.Cells[0], "Grade", npcs.Number(npc, "StartGrade"),
+                npcs.Number(npc, "UpgradeMax") - 1);
+}
+
+void WalkerUpgrades(const TableView& upgrades) {
+  for (const TableRow& row : upgrades.Rows())
+    if (upgrades.Number(row, "UpgradeNum") == 1)
+      NeedSteps(upgrades, row, "UpgradeMAX", upgrades, "BAUpgradeID", upgrades.Text(row, "BAUpgradeID"), "UpgradeNum",
+                1, upgrades.Number(row, "UpgradeMAX"));
+}
+
+void SkillLevels(const TableView& skills) {
+  for (const TableRow& skill : skills.Rows())
+    for (const int option : {1, 2, 3, 4}) {
+      const std::string &type = skills.Text(skill, Format("Option{0}Type", option)),
+                        values = Format("Option{0}Value", option);
+      const auto count = std::ssize(Split(skills.Text(skill, values), '&')) - skills.Text(skill, values).empty();
+      if (!type.empty() && type != "None" && count < skills.Number(skill, "SkillMaxLv"))
+        skills.Refuse(skill, values, Format("{0} lacks level {1}", values, count + 1));
+    }
+}
+
+void PoolCounts(const TableView& pools) {
+  for (const TableRow& row : pools.Rows()) {
+    const int least = pools.Number(row, "ItemCountMin"), most = pools.Number(row, "ItemCountMax");
+    if (!pools.Text(row, "ItemID").empty() && (least < 1 || most < least))
+      pools.Refuse(row, "ItemID", "needs an ItemCountMin of 1 or more, and an ItemCountMax that isn't below it");
+  }
+}
+
+void Cells(const TableView& places) {
+  std::set<std::string> taken;
+  for (const TableRow& row : places.Rows()) {
+    const std::string cell = Format("{0}, {1} of map {2}", places.Number(row, "MapPosX"), places.Number(row, "MapPosY"),
+                                    places.Text(row, "MapID"));
+    if (!taken.insert(cell).second) places.Refuse(row, "ZoneID", "another zone lies on " + cell);
+  }
+}
+
+// A squad that has fallen wakes in the basecamp of map 1 or 2; the later maps have none.
+void Basecamps(const TableView& places, const TableView& zones) {
+  std::set<std::string_view> camps, withCamp;
+  for (const TableRow& zone : zones.Rows())
+    if (zones.Flag(zone, "IsBaseCamp")) camps.insert(zone.Cells[0]);
+  for (const TableRow& row : places.Rows())
+    if (camps.contains(places.Text(row, "ZoneID")) && !withCamp.insert(places.Text(row, "MapID")).second)
+      places.Refuse(row, "ZoneID", "is the second basecamp of map " + places.Text(row, "MapID"));
+  for (const TableRow& row : places.Rows())
+    if (const std::string& map = places.Text(row, "MapID"); (map == "1" || map == "2") && withCamp.insert(map).second)
+      places.Refuse(row, "MapID", "map " + map + " has no basecamp");
+}
+
+}  // namespace
+
+void CheckRelations(Packer& packer, const Tables& tables) {
+  // A rule is skipped where the game lacks one of its tables, and a table without a source has no rows.
+  const auto check = [&](auto rule, auto... names) {
+    static const std::vector<TableRow> none;
+    const auto view = [&](const char* name) {
+      const auto rows = tables.find(name);
+      return TableView(packer, *packer.Classes.FindTable(name), rows == tables.end() ? none : rows->second);
+    };
+    if ((packer.Classes.FindTable(names) && ...)) rule(view(names)...);
+  };
+  check(FacilityGrades, "NPCInfo", "NPCUpgradeInfo");
+  check(WalkerUpgrades, "BAUpgradeInfo");
+  check(SkillLevels, "SkillInfo");
+  check(PoolCounts, "RandItemInfo");
+  check(Cells, "MapZonePosInfo");
+  check(Basecamps, "MapZonePosInfo", "ZoneInfo");
+}
+
+}  // namespace Pack

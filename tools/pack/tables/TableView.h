@@ -1,0 +1,44 @@
+#pragma once
+
+#include <algorithm>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/base/Text.h"
+#include "tools/pack/tables/Records.h"
+
+namespace Pack {
+
+// The rows of one table as a check reads them: cells by the name of their column, faults at the line that wrote them.
+class TableView {
+ public:
+  TableView(Packer& packer, const Schema::Table& table, const std::vector<TableRow>& rows)
+      : packer_(packer), table_(table), rows_(rows) {}
+
+  const std::vector<TableRow>& Rows() const { return rows_; }
+  size_t Place(std::string_view column) const {
+    const auto found = std::ranges::find(table_.Columns, column, &Schema::Column::Name);
+    return static_cast<size_t>(found - table_.Columns.begin());
+  }
+  const std::string& Text(const TableRow& row, std::string_view column) const { return row.Cells.at(Place(column)); }
+  int Number(const TableRow& row, std::string_view column) const {
+    return ParseNumber<int>(Text(row, column)).value_or(0);
+  }
+  bool Flag(const TableRow& row, std::string_view column) const { return ToUpper(Text(row, column)) == "TRUE"; }
+
+  void Refuse(const TableRow& row, size_t cell, std::string_view why) const {
+    const toml::source_region& source = row.Sources[cell];
+    packer_.Refuse(source.path ? *source.path : "", static_cast<int>(source.begin.line), why);
+  }
+  void Refuse(const TableRow& row, std::string_view column, std::string_view why) const {
+    Refuse(row, Place(column), why);
+  }
+
+ protected:
+  Packer& packer_;
+  const Schema::Table& table_;
+  const std::vector<TableRow>& rows_;
+};
+
+}  // namespace Pack

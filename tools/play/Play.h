@@ -1,0 +1,82 @@
+#pragma once
+
+#include <functional>
+#include <optional>
+#include <string>
+#include <string_view>
+
+#include "core/text/Language.h"
+#include "engine/device/Input.h"
+#include "engine/draw/Image.h"
+#include "engine/scene/Event.h"
+#include "engine/scene/Object.h"
+#include "tools/play/GameContent.h"
+#include "tools/play/OwnServices.h"
+
+// The real game, played by code: tests, pictures and measurements all go through this. It has a player's folder of its
+// own and a clock that only moves when asked, so the same seed and the same steps give the same game.
+//
+//   Play play;                                // stands at the title
+//   USER::UnlockChar("10002", 2);             // whatever the player is to have
+//   play.Enter("Zone_X10Y15", Vec2(-40, 0));  // stands in the world
+//   play.Stick({1, 0});
+//   play.Until("the squad is past the van", [] { return ...; });
+//   play.Tap("TXT_OK");
+//
+// What can't be done, such as a tap on something that isn't there, throws with a sentence that says so.
+class Play {
+ public:
+  struct Start {
+    uint64_t Seed = 1;
+    std::string Progress = "{}";  // the save's JSON, as far as it differs from a new game
+    eLanguage Language = eLanguage::ENG;
+    int Width = 1280, Height = 720;
+    bool Drawn = false;      // needed for `Picture`
+    bool NewPlayer = false;  // nothing is stored, not even the above, so the game begins with its first question
+    double FrameTime = 1 / 60.0;
+  };
+
+  Play() : Play(Start()) {}
+  explicit Play(Start start);
+  ~Play();
+
+  // Goes from the title into the world and returns when that can be played: at the saved place, or at the one given.
+  void Enter(std::string_view zone = {}, Vec2 at = {});
+  // Starts the program anew, up to the title. `Kill` gives the old one no time to save.
+  void Quit();
+  void Kill();
+
+  void Frames(int count);
+  void Pass(double seconds);  // of real time, so it also passes under a popup
+  void Until(std::string_view what, const std::function<bool()>& holds, double atMost = 30);
+  double FrameTime() const { return start_.FrameTime; }
+  Event<> AfterFrame;
+
+  // A control goes by the name of its object, with as many names of those above it as it takes ("UIWindowHelp/close"),
+  // or by the key of the text that it shows. Of several, the one that a finger would reach is meant.
+  static Object* Find(std::string_view control);
+  // Each control is held by a finger of its own. All of these take frames, so that the game has seen them.
+  void Tap(std::string_view control);
+  void Hold(std::string_view control);
+  void Release(std::string_view control);
+  void TapAt(Vec2 pixel);
+  void Tap(Key key);
+  // Holds the stick in that direction, at full tilt for a length of 1. Zero lets go.
+  void Stick(Vec2 tilt);
+
+  Image Picture();  // of one more frame
+
+ private:
+  void Launch();
+  void Store();
+  static Vec2 Middle(std::string_view control);
+  int FingerOn(std::string_view control);
+
+  Start start_;
+  GameContent content_;
+  TemporaryFolder files_;
+  std::string filesBefore_;
+  std::optional<OwnServices> services_;
+  std::vector<std::string> fingers_;  // the control that each was first used for
+  std::optional<Vec2> stick_;         // where its finger landed
+};
