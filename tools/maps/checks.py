@@ -57,7 +57,7 @@ def ways(layout, grid):
     for spot in layout.spots:
         near = lambda nodes, reach: any(math.dist(node, (spot.x, spot.y)) <= reach for node in nodes)
         name, is_small = f"{spot.kind} {spot.name}", spot.kind in ("find", "item")
-        if not near(grid.open, 1.3):
+        if not near(grid.open, 1.5 if spot.kind == "npc" else 1.3):
             yield Fault(spot.line, f"{name} cannot be reached")
         elif not is_small and not near(grid.wide, 2.5):
             yield Fault(spot.line, f"the way to {name} is too narrow for four")

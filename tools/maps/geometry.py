@@ -8,7 +8,9 @@ SPECK = 4  # square units
 def noise(seed, size):
     """Soft hills and dales between -1 and 1, about `size` units across."""
     rng = random.Random(seed)
-    waves = [(rng.uniform(.6, 1.6) * math.tau / size, rng.uniform(0, math.tau), rng.uniform(0, math.tau)) for _ in range(5)]
+    waves = [
+        (rng.uniform(0.6, 1.6) * math.tau / size, rng.uniform(0, math.tau), rng.uniform(0, math.tau)) for _ in range(5)
+    ]
     return lambda x, y: sum(math.sin(k * (x * math.cos(a) + y * math.sin(a)) + p) for k, a, p in waves) / 3
 
 
@@ -25,7 +27,15 @@ def distance(x, y, line):
 def rounded(line):
     """The line with its corners cut twice."""
     for _ in range(2):
-        line = [line[0], *[(ax + (bx - ax) * t, ay + (by - ay) * t) for (ax, ay), (bx, by) in zip(line, line[1:]) for t in (.25, .75)], line[-1]]
+        line = [
+            line[0],
+            *[
+                (ax + (bx - ax) * t, ay + (by - ay) * t)
+                for (ax, ay), (bx, by) in zip(line, line[1:])
+                for t in (0.25, 0.75)
+            ],
+            line[-1],
+        ]
     return line
 
 
@@ -45,7 +55,9 @@ def sides(polygon):
 
 
 def contains(polygon, x, y):
-    crossed = ((ay > y) != (by > y) and x < ax + (y - ay) * (bx - ax) / (by - ay) for (ax, ay), (bx, by) in sides(polygon))
+    crossed = (
+        (ay > y) != (by > y) and x < ax + (y - ay) * (bx - ax) / (by - ay) for (ax, ay), (bx, by) in sides(polygon)
+    )
     return sum(crossed) % 2 == 1
 
 
@@ -54,15 +66,23 @@ def corners(box):
     return [(left, low), (right, low), (right, high), (left, high)]
 
 
-def outlines(inside, left, top, step=.5):
+def outlines(inside, left, top, step=0.5):
     """Polygons around the places where `inside` holds. A polygon cannot have a hole, so islands are closed too.
     Specks stay open, because nothing grows on them that would show an obstacle."""
-    cells = {(i, j) for i in range(round(-2 * left / step))
-            for j in range(round(2 * top / step)) if inside(left + (i + .5) * step, (j + .5) * step - top)}
+    cells = {
+        (i, j)
+        for i in range(round(-2 * left / step))
+        for j in range(round(2 * top / step))
+        if inside(left + (i + 0.5) * step, (j + 0.5) * step - top)
+    }
     onward = {}
     for i, j in sorted(cells):
-        for beside, a, b in (((i, j - 1), (i, j), (i + 1, j)), ((i + 1, j), (i + 1, j), (i + 1, j + 1)),
-                             ((i, j + 1), (i + 1, j + 1), (i, j + 1)), ((i - 1, j), (i, j + 1), (i, j))):
+        for beside, a, b in (
+            ((i, j - 1), (i, j), (i + 1, j)),
+            ((i + 1, j), (i + 1, j), (i + 1, j + 1)),
+            ((i, j + 1), (i + 1, j + 1), (i, j + 1)),
+            ((i - 1, j), (i, j + 1), (i, j)),
+        ):
             if beside not in cells:
                 onward.setdefault(a, []).append(b)
     for start in onward:
@@ -73,4 +93,4 @@ def outlines(inside, left, top, step=.5):
             here = there
         if sum(a[0] * b[1] - a[1] * b[0] for a, b in sides(loop)) > 2 * SPECK:
             half = len(loop) // 2
-            yield thin(loop[:half + 1], .24)[:-1] + thin(loop[half:] + loop[:1], .24)[:-1]
+            yield thin(loop[: half + 1], 0.24)[:-1] + thin(loop[half:] + loop[:1], 0.24)[:-1]

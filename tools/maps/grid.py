@@ -17,7 +17,9 @@ class Grid:
         nodes = ((i - (wide - 1) / 2, j - (high - 1) / 2) for i in range(wide) for j in range(high))
         self.room = dict.fromkeys(nodes, math.inf)  # how far each is from the nearest obstacle
         standing = (placed for placed in layout.placed if not placed.grown)
-        self.obstacles = [corners(box) for placed in standing for box in placed.boxes(placed.thing.foot)] + layout.blocks
+        self.obstacles = [
+            corners(box) for placed in standing for box in placed.boxes(placed.thing.foot)
+        ] + layout.blocks
         for polygon in self.obstacles:
             self.make_way_for(polygon)
         self.open, self.wide = self.reached(WALKER), self.reached(SQUAD)

@@ -33,7 +33,9 @@ def has_room(layout, thing, x, y):
         return not (thing.movement and is_taken(layout, x, y, thing.wide / 2 + 0.2, 0.4))
     if ground and ground.land.sheets[ground.seen(x, y)].bare:
         return False
-    return not any(hides(thing, x, y, spot) for spot in layout.spots) and not is_taken(layout, x, y, 0.2, 0.8 * thing.high)
+    return not any(hides(thing, x, y, spot) for spot in layout.spots) and not is_taken(
+        layout, x, y, 0.2, 0.8 * thing.high
+    )
 
 
 def is_taken(layout, x, y, aside, below):

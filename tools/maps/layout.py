@@ -82,6 +82,8 @@ class Layout:
         if ground := self.terrain:
             bridged = [box for placed in self.placed for box in placed.boxes(placed.thing.opens)]
             is_open = lambda x, y: any(left < x < right and low < y < high for left, low, right, high in bridged)
-            self.blocks += outlines(lambda x, y: ground.closed(x, y) > 0.1 and not is_open(x, y), ground.left, ground.top)
+            self.blocks += outlines(
+                lambda x, y: ground.closed(x, y) > 0.1 and not is_open(x, y), ground.left, ground.top
+            )
         bodies = (placed for placed in self.placed if placed.thing.kind == "NPC")
         self.blocks += [corners(box) for body in bodies for box in body.boxes(body.thing.foot)]

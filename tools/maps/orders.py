@@ -5,10 +5,10 @@ import math
 
 import growth
 from geometry import distance, rounded
+from kit.solid import UNIT
 from layout import Layout, Reference, Spot, text
 from source import Fault, Point
 from terrain import BLOCK, LETTER, Terrain
-from kit.solid import UNIT
 from world import catalogue
 from world.ground.borders import CROSSING
 from world.ground.lands import LANDS
@@ -304,7 +304,9 @@ def item(layout, line, origin):
     name, what, at = line.parts
     id, _, count = what.partition("*")
     least, _, most = (count or "1").partition("-")
-    entry = dict(ID=refer(layout, line, "ItemInfo", id), ItemStackMin=int(least), ItemStackMax=int(most or least), Fixed=True)
+    entry = dict(
+        ID=refer(layout, line, "ItemInfo", id), ItemStackMin=int(least), ItemStackMax=int(most or least), Fixed=True
+    )
     layout.entries["SpawnItems"].append(spawn(layout, line, name, at.within(origin)) | entry)
 
 

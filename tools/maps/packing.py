@@ -20,7 +20,9 @@ def place(line):
 
 
 def made(documents, rows, **summary):
-    texts = [dict(Place=f"{name}.txt", Text=json.dumps(data, separators=(",", ":"))) for name, data in documents.items()]
+    texts = [
+        dict(Place=f"{name}.txt", Text=json.dumps(data, separators=(",", ":"))) for name, data in documents.items()
+    ]
     records = [dict(Table=table, Text=record_text(row)) for table in rows for row in rows[table]]
     return dict(Documents=texts, Summary=dict(Records=records, **summary))
 
@@ -41,8 +43,9 @@ def one_map(layout):
     return refused(checks.faults(layout, grid)) | made(
         record.documents(),
         {table: rows.values() for table, rows in record.rows.items()},
+        Id=layout.id,
         Where=place(layout.first),
-        Provides=[dict(Kind="map", Name=layout.id), *(dict(Kind="trigger", Name=value) for value in counted)],
+        Provides=[dict(Kind="trigger", Name=value) for value in counted],
         Needs=[dict(Kind=kind, Name=name, Where=place(line)) for kind, name, line in layout.references],
         Links=[dict(To=link, IsShut=is_shut, Where=place(line)) for link, line, is_shut in layout.links],
         IsZone=bool(layout.terrain) or not any(line.parts[0] in LEADS_OUT for _, line, _ in layout.links),

@@ -92,10 +92,13 @@ class Canvas:
 
     def save(self, path, pixels, over=""):
         box = [value * UNIT for value in (self.x - self.wide / 2, -self.y - self.high / 2, self.wide, self.high)]
-        size = f'width="{pixels}" height="{round(pixels * self.high / self.wide)}" viewBox="{" ".join(map(number, box))}"'
+        size = (
+            f'width="{pixels}" height="{round(pixels * self.high / self.wide)}" viewBox="{" ".join(map(number, box))}"'
+        )
         pictures = "".join(group(svg, id) for svg, id in self.pictures.items())
         drawn = "".join(svg for _, svg in sorted(self.drawn, key=lambda entry: entry[0]))
-        svg = f'<svg xmlns="http://www.w3.org/2000/svg" {size}><defs>{pictures}</defs>{rect(*box, INK)}{drawn}{over}</svg>'
+        body = f"<defs>{pictures}</defs>{rect(*box, INK)}{drawn}{over}"
+        svg = f'<svg xmlns="http://www.w3.org/2000/svg" {size}>{body}</svg>'
         subprocess.run(["rsvg-convert", "--unlimited", "-o", path], input=svg.encode(), check=True)
 
 
@@ -161,7 +164,7 @@ def spawns(canvas, record):
     data = record.data
     for placed in record.layout.placed:
         if placed.thing.kind in ("House", "NPC"):
-            canvas.stand(placed.thing.svg, placed.x, placed.y)
+            canvas.stand(placed.thing.cast * (placed.thing.kind == "House") + placed.thing.svg, placed.x, placed.y)
     for find in data["SpawnGatheringObjs"]:
         canvas.stand(catalogue.find(find["ID"]).svg, *point(find["SpawnPos"]))
     for npc in data["SpawnNpcs"]:
@@ -171,7 +174,9 @@ def spawns(canvas, record):
         types, rng = [foe["ID"][:4] for foe in spawn["Objs"] for _ in range(foe["Num"])], random.Random(spawn["Key"])
         (x, y), (wide, high) = point(spawn["SpawnPos"]), point(spawn["SpawnSize"])
         for k, id in enumerate(types):
-            canvas.stand(figure(id), x + wide * ((k + 0.5) / len(types) - 0.5), y + high * rng.uniform(0.2, 0.5) * (-1) ** k)
+            canvas.stand(
+                figure(id), x + wide * ((k + 0.5) / len(types) - 0.5), y + high * rng.uniform(0.2, 0.5) * (-1) ** k
+            )
 
 
 def scenery(canvas, layout):

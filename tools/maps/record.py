@@ -76,7 +76,7 @@ class Record:
             self.item(LISTS[thing.kind], id, placed.x, placed.y, placed.flip, placed.scale)
         over_the_edge = placed.x - (thing.wide / 2 + thing.high * 0.7) * placed.scale < -self.layout.size[0] / 2
         in_a_wood = placed.grown and ground.closed(placed.x, placed.y) > 1.2
-        if thing.cast and not over_the_edge and not in_a_wood:
+        if thing.has_shadow_item and not over_the_edge and not in_a_wood:
             self.item("Obj_G", f"{placed.name}_cast", placed.x, placed.y, False, placed.scale)
 
     def item(self, where, id, x, y, flip, scale=1):

@@ -70,7 +70,7 @@ def item_rows(name, thing):
         yield dict(ItemId=name, **row, Skeleton=skeleton_name(name) if thing.movement else "")
     if thing.grows_wild:
         yield dict(ItemId=f"{name}_wild", **row)
-    if thing.cast:
+    if thing.has_shadow_item:
         yield dict(ItemId=f"{name}_cast", MapItemType="Ground", SCName=atlases.shadows(ATLAS[name]), AddOrder=SHADOW)
 
 
@@ -87,12 +87,21 @@ def frame_rows(land):
         for index, sprites in enumerate((plain, crossed), 1):
             values, sizes, layers = map(list, zip(*sprites))
             id = frame_id(land, edge, sprites is crossed)
-            yield dict(FrameID=id, MapFrameType=edge, Index=index, Values=values, ValueSizes=sizes, ValueLayers=layers, **common)
+            yield dict(
+                FrameID=id,
+                MapFrameType=edge,
+                Index=index,
+                Values=values,
+                ValueSizes=sizes,
+                ValueLayers=layers,
+                **common,
+            )
 
 
 def room_row(name):
     pieces = {column: f"{name}_{piece}" for column, piece in ROOM_COLUMNS.items()}
-    return dict(ID=name.upper(), Wall_T_Height=round((style.HIGH + style.CAP) / UNIT * 100, 2), **pieces)
+    wall, offset = round((style.HIGH + style.CAP) / UNIT * 100, 2), round(style.THICK / 2 / UNIT, 4)
+    return dict(ID=name.upper(), Wall_T_Height=wall, Frame_Offset=offset, **pieces)
 
 
 def rows():

@@ -70,7 +70,7 @@ def sprites(atlas):
     if atlas in BORDERS:
         return load("ground.borders").BORDERS[BORDERS[atlas]].sprites()
     if atlas in SHADOWS:
-        return {f"{name}_cast": Sprite(thing.cast) for name, thing in things(SHADOWS[atlas]) if thing.cast}
+        return {f"{name}_cast": Sprite(thing.cast) for name, thing in things(SHADOWS[atlas]) if thing.has_shadow_item}
     if atlas in THINGS:
         return {key: sprite for name, thing in things(atlas) for key, sprite in thing.sprites(name).items()}
     styles = load("rooms.styles").STYLES.items()

@@ -1,7 +1,9 @@
 """The ramps that things of the country are made of, mixed from those of the palette."""
 from kit.palette import NIGHT, dim, mix, ramps
 
-BONE, CYAN, SLATE, HIDE, UMBER, ROCK, SAND, CLAY, ASH, WATER = ramps("bone cyan slate hide umber rock sand clay ash water")
+BONE, CYAN, SLATE, HIDE, UMBER, ROCK, SAND, CLAY, ASH, WATER = ramps(
+    "bone cyan slate hide umber rock sand clay ash water"
+)
 
 WOOD = dim(HIDE, ROCK[1], 0.4)
 BEAM = dim(UMBER, NIGHT, 0.3)

@@ -50,6 +50,11 @@ class Thing:
         """The many that a land sows have a twin that is only a picture: they stand still, and on closed ground."""
         return self.kind == "Field" and bool(self.foot or self.movement)
 
+    @property
+    def has_shadow_item(self):
+        """The game makes the shadow of a house itself."""
+        return bool(self.cast) and self.kind != "House"
+
     def sprites(self, name):
         """All that the game asks for under this name, but for the shadow."""
         corners = lambda x0, y0, x1, y1: ((x0, y0), (x1, y0), (x1, y1), (x0, y1))
@@ -126,7 +131,9 @@ def house(body, roof, door, wide, deep, high, brings=()):
     parts = {name: "".join(model.out) for name, model in dict(body=body, roof=roof, door=door).items()}
     box = units(-wide / 2, 0, wide / 2, deep)
     cast = group(body.cast_svg(0.6), fill=NIGHT, opacity=0.3)
-    return Thing("".join(parts.values()), "House", wide / UNIT, high / UNIT, cast, [box], [box], brings=brings, parts=parts)
+    return Thing(
+        "".join(parts.values()), "House", wide / UNIT, high / UNIT, cast, [box], [box], brings=brings, parts=parts
+    )
 
 
 def several(name, things):

@@ -7,7 +7,7 @@ import random
 from dataclasses import dataclass
 
 from kit.palette import INK, NIGHT, dim, mix, ramps
-from kit.shapes import cut, disc, group, join, rect, shape
+from kit.shapes import cut, disc, group, join, rect, shape, stroke
 from kit.sprite import Sprite
 from world.ground import grains
 from world.ground.sheets import HIGH, WIDE
@@ -108,9 +108,7 @@ class Border:
     def trench(self):
         (far_upper, far_lower), (near_upper, near_lower) = ring(FAR, self.jag * 1.4), ring(NEAR, self.jag * 0.6)
         wall = courses if self.built else cliff
-        line = lambda points, tone, thick: (
-            f'<path d="{cut(points, 0)}" fill="none" stroke="{tone}" stroke-width="{thick}" stroke-linejoin="bevel"/>'
-        )
+        line = lambda points, tone, thick: (stroke(cut(points, 0), tone, thick, stroke_linejoin="bevel"))
         far, near = far_upper + far_lower, near_upper + near_lower
         return [
             line(far, mix(self.beyond, self.face[0], 0.45), 16),
@@ -184,9 +182,12 @@ class Border:
 
     def sprites(self):
         all_over = -REACH, -REACH, WIDE + 2 * REACH, HIGH + 2 * REACH
-        outside = f'<clipPath id="outside"><path clip-rule="evenodd" d="M-999 -999H999V999H-999ZM0 0H{WIDE}V{HIGH}H0Z"/></clipPath>'
+        around = f"M-999 -999H999V999H-999ZM0 0H{WIDE}V{HIGH}H0Z"
+        outside = f'<clipPath id="outside"><path clip-rule="evenodd" d="{around}"/></clipPath>'
         parts = [rect(*all_over, self.beyond), *self.trench(), *self.scrub(), rect(*all_over, NIGHT, opacity=self.dusk)]
-        whole = outside + group(parts + [shape(join(sum(ring(NEAR, self.jag * 0.6), [])), self.bank, 0)], clip_path="url(#outside)")
+        whole = outside + group(
+            parts + [shape(join(sum(ring(NEAR, self.jag * 0.6), [])), self.bank, 0)], clip_path="url(#outside)"
+        )
 
         def piece(left, top, right, low, pivot, edge="", barrier=()):
             svg, box = whole + (self.rim(edge) if edge else ""), (left, top, right - left, low - top)
@@ -221,35 +222,90 @@ def grown(module, names):
 SNOWY_FIRS = tuple(trees.pine(seed, high, dim(PINE, SLATE[1], 0.4), SNOW[0]) for seed, high in ((4, 120), (5, 150)))
 BORDERS = dict(
     heath=Border(
-        mix(SOIL[1], MOSS[2]), ROCK, 74, INK, mix(PINE[2], MOSS[2], 0.4), mix(SAND[1], SOIL[0], 0.2),
-        grown(trees, "fir_1 fir_2 pine_2") + grown(undergrowth, "gorse_1 bush_3"), (wisps, ASH[1]),
+        mix(SOIL[1], MOSS[2]),
+        ROCK,
+        74,
+        INK,
+        mix(PINE[2], MOSS[2], 0.4),
+        mix(SAND[1], SOIL[0], 0.2),
+        grown(trees, "fir_1 fir_2 pine_2") + grown(undergrowth, "gorse_1 bush_3"),
+        (wisps, ASH[1]),
     ),
     meadow=Border(
-        mix(MOSS[2], MOSS[1]), dim(SOIL, SAND[2], 0.4), 24, WATER[1], MOSS[2], mix(SAND[1], SOIL[0], 0.2),
-        grown(undergrowth, "bush_1 bush_3 elder_1 reeds_2") + grown(trees, "alder_2"), (grains.ripples, WATER[0]),
+        mix(MOSS[2], MOSS[1]),
+        dim(SOIL, SAND[2], 0.4),
+        24,
+        WATER[1],
+        MOSS[2],
+        mix(SAND[1], SOIL[0], 0.2),
+        grown(undergrowth, "bush_1 bush_3 elder_1 reeds_2") + grown(trees, "alder_2"),
+        (grains.ripples, WATER[0]),
     ),
     marsh=Border(
-        mix(SOIL[2], PINE[2], 0.3), dim(ASH, PINE[2], 0.4), 16, mix(WATER[2], FOG[2], 0.35), mix(WATER[2], FOG[2], 0.6),
-        BOARD[0], grown(undergrowth, "reeds_1 reeds_2 reeds_3"), (grains.ripples, FOG[1]), deck=dim(WOOD, FOG[2], 0.4),
+        mix(SOIL[2], PINE[2], 0.3),
+        dim(ASH, PINE[2], 0.4),
+        16,
+        mix(WATER[2], FOG[2], 0.35),
+        mix(WATER[2], FOG[2], 0.6),
+        BOARD[0],
+        grown(undergrowth, "reeds_1 reeds_2 reeds_3"),
+        (grains.ripples, FOG[1]),
+        deck=dim(WOOD, FOG[2], 0.4),
     ),
     salt=Border(
-        SALT[1], CLAY, 28, mix(mix(CLAY[0], HEATHER[0]), SALT[1], 0.25), mix(CLAY[1], SAND[1]), SAND[2],
-        grown(undergrowth, "oats_1 oats_3") + grown(stones, "stone_1 stone_2"), (grains.ripples, SALT[0]), dusk=0.22,
+        SALT[1],
+        CLAY,
+        28,
+        mix(mix(CLAY[0], HEATHER[0]), SALT[1], 0.25),
+        mix(CLAY[1], SAND[1]),
+        SAND[2],
+        grown(undergrowth, "oats_1 oats_3") + grown(stones, "stone_1 stone_2"),
+        (grains.ripples, SALT[0]),
+        dusk=0.22,
     ),
     orchard=Border(
-        mix(FOG[2], PINE[2]), dim(TILES, FOG[2], 0.55), 56, mix(FOG[2], HEATHER[2]), mix(HEATHER[2], ASH[1]), FOG[1],
-        grown(undergrowth, "bramble_1 bramble_2") + grown(trees, "dead_2"), (wisps, FOG[0]), True, dim(ROCK, FOG[1], 0.4),
+        mix(FOG[2], PINE[2]),
+        dim(TILES, FOG[2], 0.55),
+        56,
+        mix(FOG[2], HEATHER[2]),
+        mix(HEATHER[2], ASH[1]),
+        FOG[1],
+        grown(undergrowth, "bramble_1 bramble_2") + grown(trees, "dead_2"),
+        (wisps, FOG[0]),
+        True,
+        dim(ROCK, FOG[1], 0.4),
     ),
     harbour=Border(
-        SNOW[0], dim(SNOW, WATER[1], 0.3), 66, mix(WATER[2], INK, 0.4), SNOW[1], SNOW[2],
-        SNOWY_FIRS, (grains.cracks, SNOW[2]), dusk=0.22,
+        SNOW[0],
+        dim(SNOW, WATER[1], 0.3),
+        66,
+        mix(WATER[2], INK, 0.4),
+        SNOW[1],
+        SNOW[2],
+        SNOWY_FIRS,
+        (grains.cracks, SNOW[2]),
+        dusk=0.22,
     ),
     city=Border(
-        mix(SAND[1], ROCK[0]), dim(SAND, ROCK[1], 0.4), 76, mix(NIGHT, INK), mix(ROCK[1], SAND[2], 0.35),
-        mix(ROCK[2], HEATHER[2], 0.4), grown(stones, "stone_1 stone_2"), built=True, deck=dim(SAND, ROCK[1], 0.5),
+        mix(SAND[1], ROCK[0]),
+        dim(SAND, ROCK[1], 0.4),
+        76,
+        mix(NIGHT, INK),
+        mix(ROCK[1], SAND[2], 0.35),
+        mix(ROCK[2], HEATHER[2], 0.4),
+        grown(stones, "stone_1 stone_2"),
+        built=True,
+        deck=dim(SAND, ROCK[1], 0.5),
     ),
     station=Border(
-        BONE[2], dim(GUN, SLATE[2], 0.3), 42, INK, mix(GUN[2], SLATE[2]), mix(HEATHER[2], VIOLET, 0.1),
-        grain=(stars, BONE[0]), built=True, deck=GUN,
+        BONE[2],
+        dim(GUN, SLATE[2], 0.3),
+        42,
+        INK,
+        mix(GUN[2], SLATE[2]),
+        mix(HEATHER[2], VIOLET, 0.1),
+        grain=(stars, BONE[0]),
+        built=True,
+        deck=GUN,
     ),
 )

@@ -32,7 +32,9 @@ class Style:
     def strips(self):
         top, a = -HIGH - CAP, THICK / 2
         cap = lambda y, left, wide: rect(left, y, wide, CAP, self.stone[0]) + rect(left, y, wide, 2, RIM["prop"])
-        side = lambda y, long: rect(-a, y, THICK, long, self.stone[0]) + rect(-2, y, 4, long, self.stone[1], opacity=0.4)
+        side = lambda y, long: rect(-a, y, THICK, long, self.stone[0]) + rect(
+            -2, y, 4, long, self.stone[1], opacity=0.4
+        )
         sill = lambda left, wide: rect(left, CAP, wide, 18, self.stone[2]) + cap(0, left, wide)
         return dict(
             floor=Sprite(self.floor, (0, 0, *FLOOR_SIZE), clip=True),
@@ -41,7 +43,9 @@ class Style:
             side=Sprite(side(0, 90), (-a, 0, THICK, 90), clip=True),
             # The game lets the side walls begin a unit above the floor's lower edge, and end a unit above its upper.
             upper_end=Sprite(side(top, -top) + cap(top, -a, THICK)),
-            lower_end=Sprite(side(-100, 100) + rect(-a, 0, THICK, CAP, self.stone[0]) + rect(-a, CAP, THICK, 18, self.stone[2])),
+            lower_end=Sprite(
+                side(-100, 100) + rect(-a, 0, THICK, CAP, self.stone[0]) + rect(-a, CAP, THICK, 18, self.stone[2])
+            ),
         )
 
     def doorway(self, wide=DOOR[0]):
@@ -66,7 +70,11 @@ class Style:
             door_open=Sprite(group(self.leaf, transform="translate(-28 0) scale(.22 1)")),
             side_gap=Sprite(rect(-a - 1, -b, THICK + 2, GAP, INK) + rect(a - 4, -b, 22, GAP, self.stone[1])),
             side_jamb=Sprite(self.jamb(-b)),
-            side_leaf=Sprite(rect(-8, -b - 22, 16, GAP + 10, self.paint[1]) + rect(4, -b - 22, 4, GAP + 10, self.paint[0]) + self.jamb(b + 14)),
+            side_leaf=Sprite(
+                rect(-8, -b - 22, 16, GAP + 10, self.paint[1])
+                + rect(4, -b - 22, 4, GAP + 10, self.paint[0])
+                + self.jamb(b + 14)
+            ),
         )
 
     def gates(self):
@@ -79,8 +87,12 @@ class Style:
             stairs_up=Sprite(self.stairs_up()),
             stairs_down=Sprite(self.stairs_down()),
             gate_top=Sprite(self.doorway(GAP) + passage + self.arrow(0, 34, 180)),
-            gate_bottom=Sprite(rect(-b, -1, GAP, 32, INK) + rect(-b, -6, GAP, 16, self.stone[1]) + self.arrow(0, -36, 0)),
-            gate_side=Sprite(rect(-a - 1, -b, THICK + 2, GAP, INK) + rect(a - 8, -b, 16, GAP, self.stone[1]) + self.arrow(50, 0, 90)),
+            gate_bottom=Sprite(
+                rect(-b, -1, GAP, 32, INK) + rect(-b, -6, GAP, 16, self.stone[1]) + self.arrow(0, -36, 0)
+            ),
+            gate_side=Sprite(
+                rect(-a - 1, -b, THICK + 2, GAP, INK) + rect(a - 8, -b, 16, GAP, self.stone[1]) + self.arrow(50, 0, 90)
+            ),
             gate_jamb=Sprite(self.jamb(b + 14)),
         )
 

@@ -18,7 +18,9 @@ def boards():
     parts = [rect(0, 0, wide, deep, BOARD[1])]
     for y in range(0, deep, 30):
         joint = rng.uniform(30, 150)
-        parts.append(rect(joint, y, 180, 30, rng.choice((BOARD[0], BOARD[2])), opacity=round(rng.uniform(0.15, 0.4), 2)))
+        parts.append(
+            rect(joint, y, 180, 30, rng.choice((BOARD[0], BOARD[2])), opacity=round(rng.uniform(0.15, 0.4), 2))
+        )
         parts += [rect(0, y, wide, 2, BOARD[2]), rect(joint, y, 2, 30, BOARD[2]), rect(joint + 180, y, 2, 30, BOARD[2])]
         parts.append(rect(rng.uniform(10, 280), y + rng.uniform(9, 22), rng.uniform(24, 66), 1.2, BOARD[2]))
         parts += [rect(joint + 7, y + down, 2.4, 2.4, INK, opacity=0.5) for down in (8, 21)]
@@ -87,10 +89,22 @@ STYLES = dict(
     mill=Style(boards(), timbered(), planks(PAINT), ROCK, BEAM, PAINT, STRAW, WATER[0]),
     post=Style(
         squares(45, mix(NIGHT, BOARD[2]), (mix(TILES[2], NIGHT, 0.2), mix(ROCK[2], BOARD[0], 0.5)), 2),
-        panelled(), planks(TILES), ROCK, WOOD, TILES, STRAW, WATER[0],
+        panelled(),
+        planks(TILES),
+        ROCK,
+        WOOD,
+        TILES,
+        STRAW,
+        WATER[0],
     ),
     station=Style(
         squares(90, INK, (mix(GUN[2], SLATE[2]), mix(GUN[2], GUN[1], 0.15)), 6),
-        plated(), hatch(), dim(BONE, GUN[1], 0.45), dim(BONE, GUN[1], 0.2), GUN, HEATHER, HEATHER[0],
+        plated(),
+        hatch(),
+        dim(BONE, GUN[1], 0.45),
+        dim(BONE, GUN[1], 0.2),
+        GUN,
+        HEATHER,
+        HEATHER[0],
     ),
 )

@@ -51,7 +51,9 @@ def bunkroom(broken):
     model.solid(block((-a, a), (0, 100), (36, 140), 6), paint).front(paint[2], (-a + 6, a - 6), (36, 46))
     model.front(weathered(BONE, broken)[1], (-a + 6, a - 6), (78, 84)).front(UMBER[2], (-44, 44), (38, 133))
     for x in -90, 90:
-        model.front(UMBER[2], (x - 29, x + 29), (90, 130), r=5).front(INK if broken else LAMP[1], (x - 25, x + 25), (94, 126), r=4)
+        model.front(UMBER[2], (x - 29, x + 29), (90, 130), r=5).front(
+            INK if broken else LAMP[1], (x - 25, x + 25), (94, 126), r=4
+        )
         for side in (-1, 1) * (not broken):
             model.flat(HEATHER[1], (x + side * 25, 0, 126), (x + side * 6, 0, 126), (x + side * 25, 0, 96))
     model.add(envelope(-90, -64, 24, weathered(BONE, broken)[0], paint[1])).word("NIGHT", 92, 59, 10, BONE[1])
@@ -64,8 +66,13 @@ def bunkroom(broken):
     for x in range(-112, 120, 56):
         model.flat(ROCK[1], (x, -6, 146), (x + 3, -6, 146), (x + 3, 76, 158), (x, 76, 158), opacity=0.6)
     if broken:
-        model.add(shape(blot(random.Random(2), 46, 15, 9, 0.35, 40, -172), INK, 0), shape(blot(random.Random(5), 44, 12, 9, 0.3, -84, -166), MOSS[1], 3))
-        tilted(model.add(wheel(-92, -28, 29)), 6, -92).add(group(wheel(0, 0, 29), transform="translate(112 8) scale(1 .4)"))
+        model.add(
+            shape(blot(random.Random(2), 46, 15, 9, 0.35, 40, -172), INK, 0),
+            shape(blot(random.Random(5), 44, 12, 9, 0.3, -84, -166), MOSS[1], 3),
+        )
+        tilted(model.add(wheel(-92, -28, 29)), 6, -92).add(
+            group(wheel(0, 0, 29), transform="translate(112 8) scale(1 .4)")
+        )
         return overgrown(model, -132, -30, 60)
     post(model, 96, 196, GUN, y=44, wide=11, low=156).solid(block((86, 106), (40, 58), (196, 202), 3), GUN, cast=False)
     model.add(wheel(-92, -28, 29), wheel(92, -28, 29), hung_lamp(-54, -120))
@@ -81,13 +88,28 @@ def awning(model, a, low):
         x, silk = -a - 12 + k * step, SILK[k % 2]
         sag = lambda u: 9 * (1 - (u / (a + 12)) ** 2)
         front = [(x, -10, low - sag(x)), (x + step, -10, low - sag(x + step))]
-        model.flat(silk[0], *front, ((x + step) * 0.9, 66, low + 14), (x * 0.9, 66, low + 14), stroke=silk[0], stroke_width=0.5)
-        model.flat(silk[1], *front, (x + step, -10, front[1][2] - 8), (x + step / 2, -10, front[0][2] - 17), (x, -10, front[0][2] - 8))
+        model.flat(
+            silk[0], *front, ((x + step) * 0.9, 66, low + 14), (x * 0.9, 66, low + 14), stroke=silk[0], stroke_width=0.5
+        )
+        model.flat(
+            silk[1],
+            *front,
+            (x + step, -10, front[1][2] - 8),
+            (x + step / 2, -10, front[0][2] - 17),
+            (x, -10, front[0][2] - 8),
+        )
     return model.shadow([(x, y, low) for x in (-a, a) for y in (-10, 66)])
 
 
 def soup_pot(x, y, turn=0):
-    body = layer("-23,-30 23,-30 25,-25 20,-3 12,1 -12,1 -20,-3 -25,-25", AMBER[1], [("-30,-40 -8,-40 -5,5 -30,5", AMBER[2])], RIM["scav"], UP, r=3)
+    body = layer(
+        "-23,-30 23,-30 25,-25 20,-3 12,1 -12,1 -20,-3 -25,-25",
+        AMBER[1],
+        [("-30,-40 -8,-40 -5,5 -30,5", AMBER[2])],
+        RIM["scav"],
+        UP,
+        r=3,
+    )
     soup = "" if turn else disc(0, -29, 19, STRAW[0], 4) + shape("6,-30 22,-54 25,-52 11,-29", WOOD[0], 0)
     return group(body + disc(0, -30, 24, AMBER[2], 6) + soup, transform=f"translate({x} {y}) rotate({turn})")
 
@@ -98,7 +120,9 @@ def kitchen(broken):
     model, top = Model(), 104 if broken else 214
     masonry(model.solid(block((-88, -44), (40, 70), (0, top), 4), brick), (-84, -44), (56, top), 2, 40, brick, (18, 11))
     masonry(model.solid(block((-98, 16), (0, 66), (0, 52), 4), brick), (-94, 16), (1, 52), 3, 0, brick, (20, 11), 0.8)
-    model.solid(block((-102, 20), (-3, 66), (52, 58), 3), dim(GUN, INK, 0.4)).add(shape("-66,0,0 -66,-40,18 -16,-40,18 -16,0,0", INK))
+    model.solid(block((-102, 20), (-3, 66), (52, 58), 3), dim(GUN, INK, 0.4)).add(
+        shape("-66,0,0 -66,-40,18 -16,-40,18 -16,0,0", INK)
+    )
     if broken:
         for x, z in (34, 0), (56, 0), (44, 10), (-112, 0):
             model.solid(block((x, x + 20), (0, 20), (z, z + 10), 2), brick)
@@ -107,7 +131,9 @@ def kitchen(broken):
     model.add(group(flames(0.72), transform="translate(-41 -5)"), soup_pot(-22, -70))
     for x in 34, 98:
         post(model, x, 44, y=6, wide=7)
-    model.solid(block((26, 108), (0, 56), (44, 51), 2), WOOD).add(disc(50, -63, 15, BONE[1], 6), disc(50, -68, 15, BONE[0], 6))
+    model.solid(block((26, 108), (0, 56), (44, 51), 2), WOOD).add(
+        disc(50, -63, 15, BONE[1], 6), disc(50, -68, 15, BONE[0], 6)
+    )
     model.add(shape("70,-60 72,-73 96,-75 101,-61", HIDE[0], 7), *(rect(x, -73, 2, 8, HIDE[1]) for x in (79, 86, 93)))
     sack(model, 66, -2, 0.72, PLASTER, False)
     post(post(model, -a, 152, wide=7), a, 152, wide=7).front(WOOD[2], (-a, a), (124, 128))
@@ -115,7 +141,9 @@ def kitchen(broken):
         model.add(rect(x - 1.5, -126, 3, 16, GUN[2]), disc(x, -110 + r, r, GUN[1]), disc(x, -110 + r, r - 3, GUN[2]))
     model.add(*(disc(84 + k % 2 * 5, -118 + k * 8, 5, AMBER[0]) for k in range(4)))
     awning(model, a, 152)
-    return masonry(model.solid(block((-88, -44), (40, 70), (160, top), 4), brick), (-84, -44), (160, top), 2, 40, brick, (18, 11)).top(INK, (-80, -52), (47, 64), top)
+    return masonry(
+        model.solid(block((-88, -44), (40, 70), (160, top), 4), brick), (-84, -44), (160, top), 2, 40, brick, (18, 11)
+    ).top(INK, (-80, -52), (47, 64), top)
 
 
 def pigeonholes(model, x, z, y, share, seed):
@@ -135,7 +163,9 @@ def sorting_room(broken):
     wood, a = weathered(WOOD, broken), 114
     model = Model().solid(block((-a, a), (44, 64), (0, 142), 2), wood)
     pigeonholes(model, (-a + 2, a), (28, 142), 44, 0.1 if broken else 0.8, 4)
-    roof = Model().solid(across([(-12, 146), (-12, 153), (76, 172), (76, 165)], (-a - 16, a + 16)), weathered(TILES, broken))
+    roof = Model().solid(
+        across([(-12, 146), (-12, 153), (76, 172), (76, 165)], (-a - 16, a + 16)), weathered(TILES, broken)
+    )
     for x in range(-a, a + 10, 19):
         roof.flat(TILES[2], (x, -12, 153), (x + 2.5, -12, 153), (x + 2.5, 76, 172), (x, 76, 172), opacity=0.5)
     model.cast += roof.cast
@@ -143,12 +173,19 @@ def sorting_room(broken):
     if broken:
         post(model, a, 70, wood).add(*tilted(roof, 15, -a, -148).out)
         model.add(shape("-70,-4 30,-34 34,-24 -66,6", wood[0], 0))
-        model.add(*(group(envelope(0, 0, 20, BONE[1], BONE[2]), transform=f"translate({x} {x % 9}) rotate({x})") for x in (-38, 22, 58)))
+        model.add(
+            *(
+                group(envelope(0, 0, 20, BONE[1], BONE[2]), transform=f"translate({x} {x % 9}) rotate({x})")
+                for x in (-38, 22, 58)
+            )
+        )
         return overgrown(model, -104, 96)
     post(model, a, 148, wood).add(*roof.out).solid(block((-62, 62), (0, 30), (0, 40), 3), TEAL)
     model.solid(block((-68, 68), (-3, 32), (40, 46), 2), WOOD).add(envelope(0, -21, 28, BONE[0], TEAL[2]))
     box(box(model, -40, 46, 34, 20, HIDE, 4), -38, 66, 22, 13, PLASTER, 6)
-    model.add(rect(38, -72, 3, 20, LAMP[2]), shape("24,-76 55,-76 50,-70 29,-70", LAMP[1], 1), rect(28, -55, 23, 5, LAMP[2]))
+    model.add(
+        rect(38, -72, 3, 20, LAMP[2]), shape("24,-76 55,-76 50,-70 29,-70", LAMP[1], 1), rect(28, -55, 23, 5, LAMP[2])
+    )
     return sack(sack(model, -92, 4, 0.95, PLASTER), 92, 4, 0.85, PLASTER)
 
 
@@ -171,7 +208,9 @@ def workbench(broken):
         tool = shape(handle, tones[0], 1) + shape(head, tones[1], 1)
         model.add(group(tool, transform=f"translate({-78 + k * 32} -152)", opacity=0.45 if broken else 1))
     bench = post(Model(), -a + 10, 50, steel, 4, 12)
-    bench.solid(block((-a - 6, a + 6), (0, 54), (48, 58), 3), weathered(HIDE, broken)).top(HIDE[2], (-a - 6, a + 6), (26, 28), 58)
+    bench.solid(block((-a - 6, a + 6), (0, 54), (48, 58), 3), weathered(HIDE, broken)).top(
+        HIDE[2], (-a - 6, a + 6), (26, 28), 58
+    )
     model.cast += bench.cast
     if broken:
         model.add(*tilted(bench, 12, -a).out).solid(block((-40, 10), (-14, 10), (0, 16), 2), weathered(SLATE, broken))
@@ -185,7 +224,10 @@ def workbench(broken):
     model.add(shape("-78,-72 -20,-74 -18,-78 22,-77 22,-73 -14,-69 -30,-68 -34,-60 -42,-61 -42,-67 -76,-62", GUN[2], 1))
     # Its roof is a piece of the ship.
     plate = join([(-a - 16, -160), (-a - 4, -192), (-20, -196), (-6, -188), (a + 6, -194), (a + 18, -160)])
-    stripes = [("-140,-181 140,-181 140,-172 -140,-172", CYAN[2], 0), ("-140,-165 140,-165 140,-150 -140,-150", BONE[2], 0)]
+    stripes = [
+        ("-140,-181 140,-181 140,-172 -140,-172", CYAN[2], 0),
+        ("-140,-165 140,-165 140,-150 -140,-150", BONE[2], 0),
+    ]
     model.add(hung_lamp(82, -148), layer(plate, BONE[1], stripes, RIM["prop"], UP))
     return model
 

@@ -12,7 +12,11 @@ GUN, RUST, ROCK, ASH = ramps("gun rust rock ash")
 
 def smoke(size):
     rng = random.Random(3)
-    puff = lambda k: shape(blot(rng, (12 + 3 * k) * size, (10 + 2 * k) * size, 8, 0.12, k * k * 2.4, -k * 29 * size), mix(ROCK[1], ROCK[2], k / 12), 6)
+    puff = lambda k: shape(
+        blot(rng, (12 + 3 * k) * size, (10 + 2 * k) * size, 8, 0.12, k * k * 2.4, -k * 29 * size),
+        mix(ROCK[1], ROCK[2], k / 12),
+        6,
+    )
     return Thing("".join(puff(k) for k in range(6)), "Effect")
 
 

@@ -3,7 +3,7 @@ import math
 import random
 
 from kit.palette import INK, NIGHT, RIM, dim, mix, ramps
-from kit.shapes import disc, group, join, layer, rect, shape
+from kit.shapes import disc, group, join, layer, rect, shape, stroke
 from kit.solid import Model, across, along, block
 from world.materials import PLASTER, TEAL, TILES, UP, WOOD
 from world.movement import moving, swings
@@ -58,17 +58,22 @@ def ground_floor():
 def upper_floor(model):
     a = HALF + 6
     model.solid(block((-a, a), (-6, 10), (STOREY, EAVES), 6), PLASTER, cast=False)
-    model.add(shape(blot(random.Random(3), 30, 18, 8, 0.3, 112, -214), TILES[1], 2))
+    model.add(
+        shape(blot(random.Random(3), 30, 18, 8, 0.3, 108, -196), TILES[1], 2),
+        shape(blot(random.Random(5), 18, 11, 7, 0.3, -110, -186), TILES[1], 2),
+    )
     model.front(NIGHT, (-a, a), (EAVES - 24, EAVES), -6, opacity=0.3)
-    for x in -196, -102, 196:
-        pane(model, (x - 21, x + 21), (180, 220), UMBER)
-        model.front(TEAL[1], (x - 42, x - 27), (176, 224)).front(TEAL[1], (x + 27, x + 42), (176, 224))
-    model.flat(WOOD[0], (164, 0, 186), (164, 0, 196), (230, 0, 214), (230, 0, 204))
+    for x in -196, 196:
+        pane(model, (x - 21, x + 21), (170, 208), UMBER)
+        model.front(TEAL[1], (x - 42, x - 27), (166, 212)).front(TEAL[1], (x + 27, x + 42), (166, 212))
+    model.flat(WOOD[0], (164, 0, 174), (164, 0, 184), (230, 0, 202), (230, 0, 192))
     model.front(NIGHT, (-HALF, HALF), (STOREY - 12, STOREY), opacity=0.35)
     model.solid(block((-a, a), (-10, 0), (STOREY - 4, STOREY + 4), 2), WOOD, cast=False)
     model.solid(block((-132, 132), (-18, -10), (STOREY - 12, STOREY + 24), 2), dim(CYAN, SLATE[2], 0.62), cast=False)
     model.word("SECOND POST", 0, STOREY - 3, 18, BONE[0], -18)
-    return ivy(model, ((-246, -18, 28), (-218, -12, 20), (-252, -56, 24), (-244, -96, 26), (-254, -134, 22), (-248, -170, 18)))
+    return ivy(
+        model, ((-246, -18, 28), (-218, -12, 20), (-252, -56, 24), (-244, -96, 26), (-254, -134, 22), (-248, -170, 18))
+    )
 
 
 def post_roof():
@@ -77,12 +82,18 @@ def post_roof():
     rafters = "".join(rect(x, -350, 7, 90, WOOD[1]) for x in (146, 174, 202)) + rect(120, -312, 110, 4, WOOD[2])
     roof.add(layer(hole, INK, over=rafters), pigeon_picture(180, -312))
     peak = EAVES + 104
-    roof.solid(along([(-62, EAVES - 62), (-62, peak - 52), (0, peak), (62, peak - 52), (62, EAVES - 62)], (-16, 0)), PLASTER, cast=False)
+    roof.solid(
+        along([(-62, EAVES - 62), (-62, peak - 52), (0, peak), (62, peak - 52), (62, EAVES - 62)], (-16, 0)),
+        PLASTER,
+        cast=False,
+    )
     for side in -1, 1:
         eave, tone = (side * 80, -26, peak - 60), SHINGLES[0 if side > 0 else 2]
         roof.flat(tone, (0, -26, peak + 10), eave, (side * 80, 70, peak - 60), (0, 130, peak + 10))
         roof.flat(TEAL[1], (0, -26, peak + 10), eave, (side * 80, -26, peak - 70), (0, -26, peak - 1))
-    roof.add(clock(0, -EAVES - 24, 30), disc(0, -EAVES + 42, 20, CYAN[2]), envelope(0, -EAVES + 42, 24, BONE[0], CYAN[2]))
+    roof.add(
+        clock(0, -EAVES - 24, 30), disc(0, -EAVES + 42, 20, CYAN[2]), envelope(0, -EAVES + 42, 24, BONE[0], CYAN[2])
+    )
     return roof.add(pigeon_picture(-96, -426, -1), pigeon_picture(-66, -426), pigeon_picture(236, -426))
 
 
@@ -100,7 +111,14 @@ def dovecote():
     for z in 130, 162:
         model.add(*(shape(f"{x-8},{-z},0 {x-8},{-z-21},8 {x+8},{-z-21},8 {x+8},{-z},0", INK) for x in (-22, 2, 26)))
         model.solid(block((-50, 50), (-20, -12), (z - 5, z), 1), TEAL, cast=False)
-    model.add(layer("-58,-186 0,-246 58,-186", TILES[1], [("-70,-180 0,-250 -16,-180", TILES[2])], RIM["prop"]))
+    model.add(
+        layer(
+            "-58,-186 -48,-214 0,-246 48,-214 58,-186",
+            TILES[1],
+            [("-70,-180 -60,-230 0,-250 -24,-180", TILES[2])],
+            RIM["prop"],
+        )
+    )
     model.add(pigeon_picture(-34, -153), pigeon_picture(30, -121, -1), pigeon_picture(2, -245))
     return stands(model.shadow([(-58, 0, 186), (58, 0, 186), (0, 0, 246)]), (20, 16))
 
@@ -147,17 +165,21 @@ def letter_line(wide=270):
     rng, letters = random.Random(2), []
     for high in 106, 70:
         rope = f"M{-wide / 2} {-high}Q0 {24 - high} {wide / 2} {-high}"
-        model.add(f'<path d="{rope}" fill="none" stroke="{BONE[2]}" stroke-width="1.5"/>')
+        model.add(stroke(rope, BONE[2], 1.5))
         for x in range(-108, 120, 31):
             y = 12 * (1 - (2 * x / wide) ** 2) - high
-            paper = envelope(0, 9, 23, rng.choice((BONE[0], BONE[0], BONE[1], STRAW[0])), BONE[2]) + rect(-1.5, -3, 3, 8, WOOD[0])
+            paper = envelope(0, 9, 23, rng.choice((BONE[0], BONE[0], BONE[1], STRAW[0])), BONE[2]) + rect(
+                -1.5, -3, 3, 8, WOOD[0]
+            )
             letters.append(group(paper, transform=f"translate({x} {y:.1f}) rotate({rng.uniform(-9, 9):.0f})"))
     rows = letters[: len(letters) // 2], letters[len(letters) // 2 :]
     return moving(stands(model), 4, *(swings("".join(row), (0, -400), 0.3, 1, k / 3) for k, row in enumerate(rows)))
 
 
 def gatepost():
-    model = masonry(Model().solid(block((-22, 22), (0, 40), (0, 104), 4), ROCK), (-17, 22), (1, 104), 8, size=(19, 14), share=0.8)
+    model = masonry(
+        Model().solid(block((-22, 22), (0, 40), (0, 104), 4), ROCK), (-17, 22), (1, 104), 8, size=(19, 14), share=0.8
+    )
     model.solid(block((-27, 27), (-5, 45), (104, 114), 4), dim(ROCK, MOSS[0], 0.3))
     model.add(disc(0, -138, 15, ROCK[1]), disc(3, -141, 11, ROCK[0]), disc(2, -72, 13, CYAN[2]))
     return stands(model.add(envelope(2, -72, 16, BONE[0], CYAN[2])), (44, 22), True)
@@ -169,7 +191,10 @@ def notices():
     model.solid(block((-58, 58), (-3, 3), (48, 118), 1), dim(WOOD, NIGHT, 0.3))
     for k in range(11):
         lines = "".join(rect(-7, y, rng.uniform(8, 14), 1.5, BONE[2]) for y in (-7, -2, 3, 8))
-        place = f"translate({-42 + k % 6 * 17 + rng.uniform(-3, 3):.0f} {-98 + k // 6 * 30}) rotate({rng.uniform(-12, 12):.0f})"
+        place = (
+            f"translate({-42 + k % 6 * 17 + rng.uniform(-3, 3):.0f} "
+            f"{-98 + k // 6 * 30}) rotate({rng.uniform(-12, 12):.0f})"
+        )
         model.add(group(rect(-10, -12, 20, 26, rng.choice((BONE[0], BONE[1], STRAW[0]))) + lines, transform=place))
     return stands(model.solid(across([(-14, 120), (4, 136), (22, 120)], (-68, 68)), TILES), (116, 12))
 
@@ -185,7 +210,7 @@ def windsock():
 
 
 def bunting(wide=560):
-    rope = f'<path d="M{-wide / 2} 0Q0 70 {wide / 2} 0" fill="none" stroke="{BONE[2]}" stroke-width="1.5"/>'
+    rope = stroke(f"M{-wide / 2} 0Q0 70 {wide / 2} 0", BONE[2], 1.5)
     places = [(x, 35 * (1 - (2 * x / wide) ** 2)) for x in range(-int(wide / 2) + 24, int(wide / 2) - 10, 34)]
     flag = lambda x, y, tone: shape(join([(x - 9, y), (x + 9, y), (x + 3 * math.sin(x), y + 21)]), tone, 0)
     return overhead(rope + "".join(flag(*at, (TEAL[0], BONE[1], TILES[0])[k % 3]) for k, at in enumerate(places)), wide)
@@ -194,7 +219,9 @@ def bunting(wide=560):
 def parking():
     """The place of the mail van is being kept free."""
     lines = "".join(rect(x, -64, 6, 128, BONE[1]) for x in (-130, 124)) + rect(-130, -64, 260, 6, BONE[1])
-    return lies(group(lines + envelope(0, 6, 70, BONE[1], ROCK[2]), opacity=0.4), 260, DECK, keeps=[(-130, -64, 130, 64)])
+    return lies(
+        group(lines + envelope(0, 6, 70, BONE[1], ROCK[2]), opacity=0.4), 260, DECK, keeps=[(-130, -64, 130, 64)]
+    )
 
 
 THINGS = {

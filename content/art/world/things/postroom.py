@@ -2,7 +2,7 @@
 import random
 
 from kit.palette import INK, NIGHT, dim, ramps
-from kit.shapes import disc, group, rect, shape
+from kit.shapes import disc, group, rect, shape, stroke
 from kit.solid import Model, block
 from world.materials import BEAM, TEAL, WOOD
 from world.parts import blot, envelope, post
@@ -35,30 +35,50 @@ def post_counter(a=130):
     for x in (*range(-a + 16, -8, 12), *range(14, a - 10, 12)):
         model.front(LAMP[2], (x, x + 1.6), (84, 120), 26)
     model.front(BONE[0], (-98, -34), (92, 108), 24).word("CLOSED", -66, 96, 8, SLATE[2], 24)
-    model.front(BONE[0], (44, 86), (92, 108), 24).add(shape("50,-112 60,-118 60,-114 80,-114 80,-110 60,-110 60,-106", SLATE[2], 0))
-    model.add(shape("-30,-62 -27,-73 -15,-73 -12,-62", LAMP[1], 5), rect(96, -74, 4, 9, HIDE[2]), rect(91, -66, 14, 5, INK))
+    model.front(BONE[0], (44, 86), (92, 108), 24).add(
+        shape("50,-112 60,-118 60,-114 80,-114 80,-110 60,-110 60,-106", SLATE[2], 0)
+    )
+    model.add(
+        shape("-30,-62 -27,-73 -15,-73 -12,-62", LAMP[1], 5), rect(96, -74, 4, 9, HIDE[2]), rect(91, -66, 14, 5, INK)
+    )
     return stands(box(model, 50, 59, 34, 16, HIDE), (2 * a, 26), True)
 
 
 def long_table(a=130):
     """It has been laid for six."""
     model = Model().solid(block((-a + 10, a - 10), (92, 112), (22, 28), 2), WOOD)
-    post(post(model, -a + 16, 42, y=6, wide=12), a - 16, 42, y=6, wide=12).solid(block((-a, a), (0, 84), (42, 50), 3), WOOD)
+    post(post(model, -a + 16, 42, y=6, wide=12), a - 16, 42, y=6, wide=12).solid(
+        block((-a, a), (0, 84), (42, 50), 3), WOOD
+    )
     model.top(TEAL[1], (-a, a), (30, 54), 50)
     for x, y in ((x, y) for x in (-84, 0, 84) for y in (-84, -58)):
         model.add(disc(x, y, 14, BONE[1], 5.5), disc(x, y - 0.6, 9, BONE[2], 3), rect(x + 19, y - 4, 2, 9, GUN[0]))
-    model.add(rect(-45, -90, 6, 19, BONE[0]), disc(-42, -97, 16, LAMP[1], opacity=0.2), shape("-45,-91 -42,-102 -39,-91", LAMP[1], 2))
+    model.add(
+        rect(-45, -90, 6, 19, BONE[0]),
+        disc(-42, -97, 16, LAMP[1], opacity=0.2),
+        shape("-45,-91 -42,-102 -39,-91", LAMP[1], 2),
+    )
     model.add(shape("26,-68 28,-80 54,-82 59,-69", HIDE[0], 7))
-    post(post(model, -a + 26, 20, y=-34), a - 26, 20, y=-34).solid(block((-a + 10, a - 10), (-36, -14), (20, 26), 2), WOOD)
+    post(post(model, -a + 26, 20, y=-34), a - 26, 20, y=-34).solid(
+        block((-a + 10, a - 10), (-36, -14), (20, 26), 2), WOOD
+    )
     return stands(model, [(-a, -14, a, 50)], True, (("glow", -0.4, 0.2),))
 
 
 def night_lamp():
     """A clockwork drips oil into it from a cask, and has kept the window lit."""
-    model = post(post(Model(), -30, 60, y=4, wide=7), 30, 60, y=4, wide=7).solid(block((-40, 40), (0, 36), (60, 67), 2), WOOD)
+    model = post(post(Model(), -30, 60, y=4, wide=7), 30, 60, y=4, wide=7).solid(
+        block((-40, 40), (0, 36), (60, 67), 2), WOOD
+    )
     model.add(disc(0, -108, 46, LAMP[1], opacity=0.18), shape("-13,-74 -9,-90 9,-90 13,-74", LAMP[2], 3))
-    model.add(shape("-7,-90 -12,-106 -6,-126 6,-126 12,-106 7,-90", LAMP[0], 5), shape("-3,-93 0,-110 3,-93", LAMP[2], 2))
-    model.add(f'<path d="M58 -150H30V-86H11" fill="none" stroke="{LAMP[2]}" stroke-width="3"/>', disc(30, -120, 9, GUN[1]), disc(30, -120, 3, GUN[2]))
+    model.add(
+        shape("-7,-90 -12,-106 -6,-126 6,-126 12,-106 7,-90", LAMP[0], 5), shape("-3,-93 0,-110 3,-93", LAMP[2], 2)
+    )
+    model.add(
+        stroke("M58 -150H30V-86H11", LAMP[2], 3),
+        disc(30, -120, 9, GUN[1]),
+        disc(30, -120, 3, GUN[2]),
+    )
     post(post(model, 56, 132, y=16, wide=6), 92, 132, y=16, wide=6)
     model.add(disc(74, -160, 25, WOOD[2]), disc(74, -160, 21, WOOD[0]), disc(74, -160, 14, WOOD[1]))
     return stands(model, [(-40, 0, 98, 20)], brings=(("glow", 0, -0.4),))
@@ -67,20 +87,29 @@ def night_lamp():
 def round_chart():
     """The round, with a pin for every house."""
     rng, land = random.Random(3), shape(blot(random.Random(8), 62, 30, 11, 0.25, 0, -132), MOSS[0], 4, opacity=0.6)
-    river = f'<path d="M24 -168Q6 -140 26 -126T18 -96" fill="none" stroke="{WATER[1]}" stroke-width="4"/>'
-    road = f'<path d="M-62 -128L-30 -138L0 -128L58 -136" fill="none" stroke="{HIDE[2]}" stroke-width="2" stroke-dasharray="5 3"/>'
+    river = stroke("M24 -168Q6 -140 26 -126T18 -96", WATER[1], 4)
+    road = stroke("M-62 -128L-30 -138L0 -128L58 -136", HIDE[2], 2, stroke_dasharray="5 3")
     pins = "".join(disc(rng.uniform(-56, 56), rng.uniform(-156, -108), 2.4, CYAN[1]) for _ in range(12))
-    return hangs(rect(-78, -176, 156, 88, BEAM[2]) + rect(-72, -170, 144, 76, BONE[1]) + land + river + road + pins, 156)
+    return hangs(
+        rect(-78, -176, 156, 88, BEAM[2]) + rect(-72, -170, 144, 76, BONE[1]) + land + river + road + pins, 156
+    )
 
 
 def coat_hooks():
     """Five satchels and a free hook."""
     bag = lambda x, ramp: group(
-        shape("0,0 -12,26 -9,26 0,5 9,26 12,26", HIDE[2], 0) + rect(-14, 24, 28, 24, ramp[1], rx=3) + rect(-14, 24, 28, 12, ramp[0], rx=3),
+        shape("0,0 -12,26 -9,26 0,5 9,26 12,26", HIDE[2], 0)
+        + rect(-14, 24, 28, 24, ramp[1], rx=3)
+        + rect(-14, 24, 28, 12, ramp[0], rx=3),
         transform=f"translate({x} -146)",
     )
     hooks = "".join(disc(x, -146, 3, LAMP[1]) for x in range(-85, 86, 34))
-    return hangs(rect(-102, -152, 204, 11, WOOD[1]) + "".join(bag(x, (HIDE, TEAL)[x % 4 == 1]) for x in (-85, -51, -17, 17, 85)) + hooks, 204)
+    return hangs(
+        rect(-102, -152, 204, 11, WOOD[1])
+        + "".join(bag(x, (HIDE, TEAL)[x % 4 == 1]) for x in (-85, -51, -17, 17, 85))
+        + hooks,
+        204,
+    )
 
 
 def letter_heap(a=110):
@@ -104,7 +133,9 @@ def safe(opened):
 
 def ceiling_lamp():
     shade = shape("-24,0 -7,-17 7,-17 24,0", TEAL[1], 2) + shape("-24,0 -7,-17 -3,-17 -10,0", TEAL[2], 0)
-    thing = overhead(disc(0, 5, 30, LAMP[1], opacity=0.15) + rect(-1, -96, 2, 80, INK) + disc(0, 1, 8, LAMP[0]) + shade, 48)
+    thing = overhead(
+        disc(0, 5, 30, LAMP[1], opacity=0.15) + rect(-1, -96, 2, 80, INK) + disc(0, 1, 8, LAMP[0]) + shade, 48
+    )
     thing.brings = (("glow", 0, -1.7),)
     return thing
 
