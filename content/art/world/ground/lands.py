@@ -321,7 +321,7 @@ STATION = Land(
         trim=Sheet(BONE[2], GUN[2], "flecks", BONE[2], "straight", follows=dict(carpet=0.42), rough=0),
         carpet=Sheet(mix(HEATHER[2], NIGHT, 0.1), NIGHT, "flecks", HEATHER[1], "straight", 0, bare=True, rough=0),
         overgrowth=sward(mix(PINE[1], PINE[2], 0.4), '"', "fern"),
-        rail=Sheet(BONE[2], GUN[2], mark=BONE[2], edge="straight", follows=dict(void=0.4), rough=0),
+        rail=Sheet(BONE[2], GUN[2], mark=BONE[2], edge="straight", follows=dict(void=1.2), rough=0),
         void=Sheet(INK, GUN[1], "stars", BONE[0], "straight", 30, "#", closed=True, sunk=True, rough=0),
     ),
     Grow("deck", INSIDE, "shade", 3, 0.6),
