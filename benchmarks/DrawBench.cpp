@@ -164,6 +164,7 @@ std::vector<Bench::Line> Fight() {
     shot.Sprite = part;
     shot.SortingOrder = i * 17 % 700;
   }
+  const DrawList::Sight sight{Layers::Every, {-7.1f, -4, 14.2f, 8}};
   DrawList list;
   Canvas canvas;
   int frame = 0;
@@ -171,8 +172,8 @@ std::vector<Bench::Line> Fight() {
       [&] {
         ++frame;
         for (size_t i = 0; i < shots.size(); ++i) shots[i]->Position(place(static_cast<int>(i) + frame));
-        list.Make();
-        canvas.Begin({nullptr, {0, 0, Width, Height}, {-7.1f, -4, 14.2f, 8}, Color(0, 0, 0)});
+        list.Make({&sight, 1});
+        canvas.Begin({nullptr, {0, 0, Width, Height}, sight.View, Color(0, 0, 0)});
         list.Draw(canvas, Layers::Every, nullptr);
       },
       101);
