@@ -34,8 +34,8 @@ bool GameUtil::IsActiveNightVision() {
 }
 
 bool GameUtil::HasMapIcon(const BaseObject* obj) {
-  const UIWindowWorldMain* const window = UIWindowWorldMain::Inst();
-  return obj && window && window->Minimap && window->Minimap->GetIcon(*obj);
+  const UIItemMinimap* const minimap = UIWindowWorldMain::FindMinimap();
+  return obj && minimap && minimap->GetIcon(*obj);
 }
 
 std::vector<GateNode> GameUtil::PathfindGate(std::string_view from, std::string_view to) {

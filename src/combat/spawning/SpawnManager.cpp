@@ -64,9 +64,9 @@ BaseChar* SpawnManager::SpawnRealtimeMob(const Saved<UserSpawnMob>& record, int 
   auto* const enemy = dynamic_cast<EnemyChar*>(mob);
   if (!enemy) return mob;
   enemy->SetUserData(record);
-  const UIWindowWorldMain* const window = UIWindowWorldMain::Inst();
-  if (window && !GameUtil::HasMapIcon(enemy) && CharManager::Inst().CheckMapIconMonster(enemy))
-    window->Minimap->AddIcon(*enemy);
+  UIItemMinimap* const minimap = UIWindowWorldMain::FindMinimap();
+  if (minimap && !GameUtil::HasMapIcon(enemy) && CharManager::Inst().CheckMapIconMonster(enemy))
+    minimap->AddIcon(*enemy);
   return enemy;
 }
 
