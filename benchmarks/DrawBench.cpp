@@ -5,11 +5,7 @@
 
 #include "benchmarks/Bench.h"
 #include "engine/draw/Canvas.h"
-#include "engine/draw/DrawList.h"
-#include "engine/draw/Drawable.h"
-#include "engine/draw/SortingGroup.h"
 #include "engine/draw/Sprite.h"
-#include "engine/draw/SpriteRenderer.h"
 #include "engine/draw/Texture.h"
 #include "engine/draw/Window.h"
 #include "engine/scene/Scene.h"

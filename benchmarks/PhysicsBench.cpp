@@ -5,8 +5,6 @@
 #include "engine/base/Random.h"
 #include "engine/physics/ColliderTree.h"
 #include "engine/physics/Obstacle.h"
-#include "engine/physics/Trigger.h"
-#include "engine/physics/TriggerWorld.h"
 #include "engine/scene/Scene.h"
 
 namespace {
