@@ -3,10 +3,12 @@
 #include <algorithm>
 #include <chrono>
 #include <functional>
+#include <source_location>
 #include <string>
 #include <vector>
 
-// A measurement registers itself from its .cpp, and `./bench` prints what it returns beside the goal:
+// A measurement registers itself from its .cpp, and `./bench` prints what it returns beside the goal.
+// `./bench Zone` runs only those of ZoneBench.cpp.
 //
 //   const Bench json([] { return std::vector<Bench::Line>{{"write 0.7 MB", Median(write), "ms", 15}}; });
 class Bench {
@@ -19,12 +21,19 @@ class Bench {
     bool AtLeast = false;  // else the figure should stay below
   };
 
-  explicit Bench(std::function<std::vector<Line>()> measure) { All().push_back(std::move(measure)); }
+  explicit Bench(std::function<std::vector<Line>()> measure,
+                 std::source_location where = std::source_location::current())
+      : Measure(std::move(measure)), File(where.file_name()) {
+    All().push_back(this);
+  }
 
-  static std::vector<std::function<std::vector<Line>()>>& All() {
-    static std::vector<std::function<std::vector<Line>()>> all;
+  static std::vector<const Bench*>& All() {
+    static std::vector<const Bench*> all;
     return all;
   }
+
+  const std::function<std::vector<Line>()> Measure;
+  const std::string File;
 };
 
 template <class Work>
