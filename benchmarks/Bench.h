@@ -3,12 +3,11 @@
 #include <algorithm>
 #include <chrono>
 #include <functional>
-#include <source_location>
 #include <string>
+#include <string_view>
 #include <vector>
 
-// A measurement registers itself from its .cpp, and `./bench` prints what it returns beside the goal.
-// `./bench Zone` runs only those of ZoneBench.cpp.
+// A measurement registers itself from its .cpp, and `./bench` prints what it returns beside the goal:
 //
 //   const Bench json([] { return std::vector<Bench::Line>{{"write 0.7 MB", Median(write), "ms", 15}}; });
 class Bench {
@@ -21,19 +20,19 @@ class Bench {
     bool AtLeast = false;  // else the figure should stay below
   };
 
-  explicit Bench(std::function<std::vector<Line>()> measure,
-                 std::source_location where = std::source_location::current())
-      : Measure(std::move(measure)), File(where.file_name()) {
-    All().push_back(this);
+  struct Entry {
+    std::string_view File;
+    std::function<std::vector<Line>()> Measure;
+  };
+
+  explicit Bench(std::function<std::vector<Line>()> measure, const char* file = __builtin_FILE()) {
+    All().push_back({file, std::move(measure)});
   }
 
-  static std::vector<const Bench*>& All() {
-    static std::vector<const Bench*> all;
+  static std::vector<Entry>& All() {
+    static std::vector<Entry> all;
     return all;
   }
-
-  const std::function<std::vector<Line>()> Measure;
-  const std::string File;
 };
 
 template <class Work>

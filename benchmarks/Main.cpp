@@ -15,7 +15,7 @@ void Print(const Bench::Line& line) {
 }
 
 // Each measurement has a process of its own, so that none finds memory or caches that another has filled.
-bool Run(const Bench& bench) {
+bool Run(const Bench::Entry& bench) {
   std::fflush(stdout);
   const pid_t child = fork();
   if (child == 0) {
@@ -24,16 +24,17 @@ bool Run(const Bench& bench) {
   }
   int status = 0;
   if (child > 0 && waitpid(child, &status, 0) == child && status == 0) return true;
-  std::printf("a measurement of %s failed\n", bench.File.c_str());
+  std::printf("a measurement of %s failed\n", std::string(bench.File).c_str());
   return false;
 }
 
 }  // namespace
 
+// With a word, such as "Fight", only the files whose name has it are measured.
 int main(int count, char** arguments) {
   std::printf("%-56s %12s %14s\n", "measure", "figure", "goal");
   bool allRan = true;
-  for (const Bench* const bench : Bench::All())
-    if (count < 2 || bench->File.find(arguments[1]) != std::string::npos) allRan &= Run(*bench);
+  for (const Bench::Entry& bench : Bench::All())
+    if (count < 2 || bench.File.find(arguments[1]) != std::string::npos) allRan &= Run(bench);
   return allRan ? EXIT_SUCCESS : EXIT_FAILURE;
 }

@@ -6,7 +6,6 @@
 #include "data/zones/MapInfo.h"
 #include "data/zones/MapZonePosInfo.h"
 #include "hud/minimap/UIItemMinimap.h"
-#include "hud/status/UIWindowWorldMain.h"
 #include "save/facade/USER.h"
 #include "world/map/BgManager.h"
 
@@ -34,7 +33,7 @@ bool GameUtil::IsActiveNightVision() {
 }
 
 bool GameUtil::HasMapIcon(const BaseObject* obj) {
-  const UIItemMinimap* const minimap = UIWindowWorldMain::FindMinimap();
+  const UIItemMinimap* const minimap = UIItemMinimap::Inst();
   return obj && minimap && minimap->GetIcon(*obj);
 }
 
