@@ -67,6 +67,7 @@ def sprites():
             "pin": Sprite(mark("pin", 13, 15, 26, edge=1.5), box=(0, 0, 26, 30)),
             "near": square(hud.near(36), 36),
             "injured": square(hud.injured(56), 56),
+            "dots": Sprite(hud.dots(8), box=(0, 0, 8, 8), clip=True),
             "dial": square(hud.dial(18), 18),
             "sweep": square(hud.sweep(76), 76),
         }

@@ -3,7 +3,7 @@ from interface.glyphs import GLYPH, arc
 from interface.signs import SIGN, box
 from interface.ui import octa
 from kit.palette import INK, UI
-from kit.shapes import cut, group, number, shape
+from kit.shapes import cut, disc, group, number, shape
 
 OUTLINES = GLYPH | SIGN
 OUTLINES |= {
@@ -44,6 +44,12 @@ def near(side):
 def injured(side):
     """Darkens a portrait and lays a cross on it."""
     return shape(octa(0, 0, side, side, 6), INK, 0, opacity=0.6) + mark("heal", side / 2, side / 2, side / 2, edge=2)
+
+
+def dots(side):
+    """One tile of a printed halftone."""
+    places = [(side / 2, side / 2)] + [(x, y) for x in (0, side) for y in (0, side)]
+    return "".join(disc(x, y, side * 0.22, "#FFF") for x, y in places)
 
 
 def dial(side):

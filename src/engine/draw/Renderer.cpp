@@ -58,9 +58,10 @@ Camera* Camera::Main() {
 }
 
 void Renderer::Draw() {
-  if (!Window::IsOpen() || (!Window::Seen() && std::ranges::none_of(cameras, &Camera::ToTexture))) return;
+  if (!Window::IsOpen()) return;
+  DrawList::BeginFrame();  // particles and trails grow older also while nobody looks
+  if (!Window::Seen() && std::ranges::none_of(cameras, &Camera::ToTexture)) return;
   drawCalls = 0;
-  DrawList::BeginFrame();
   std::ranges::sort(cameras, Before);
   sights.clear();
   for (const Camera* const camera : cameras) sights.push_back(SightOf(*camera));

@@ -37,7 +37,7 @@ class CharPortrait : public Portrait<Char, Kind> {
   void Pose(eAnimClipType idle) {
     this->Stage().Seat(this->Anim);
     if (!this->Anim) return;
-    this->StopAll(0);
+    this->StopAll(0.f);
     Extension::PlayRand(this->Anim, this->GetAnimClip(idle), this->AnimTrackBase());
   }
 };
