@@ -1,0 +1,58 @@
+#include <stdexcept>
+
+#include "combat/registry/CharManager.h"
+#include "flow/world/GameTimeManager.h"
+#include "flow/world/WorldMain.h"
+#include "save/facade/USER.h"
+#include "tools/play/Script.h"
+#include "units/squad/TeamChar.h"
+#include "world/map/BgManager.h"
+#include "world/missions/MissionManager.h"
+#include "world/pickups/DropItemBox.h"
+
+// What happens in the world without the player's doing.
+namespace {
+
+using Step = Script::Step;
+using Words = const Script::Words&;
+
+void Travel(Script& s, Words w) {
+  WorldMain::Inst().MoveMap(w.Text(0), w.Point(1), false);
+  if (!WorldMain::Inst().IsLoading) throw std::runtime_error("there is no such map");
+  s.Game.Until("the squad has arrived", [] { return !WorldMain::Inst().IsLoading; });
+}
+
+void Stand(Script& s, Words w) {
+  CharManager::Inst().MoveTeams(w.Point(0), false);
+  s.Game.Pass(0.1);
+}
+
+void Loot(Script&, Words w) {
+  const Vec3 pos = CharManager::LeaderPos() + w.Point(1);
+  DropItemBox* const box = DropItemBox::Create(pos.x, pos.y, w.Text(0), w.Whole(2, 1));
+  if (!box) throw std::runtime_error("there is no such item");
+  box->PlayDrop(pos, pos, 0);
+}
+
+void Crate(Script&, Words w) {
+  BgManager& map = BgManager::Inst();
+  const Vec3 pos = CharManager::LeaderPos() + w.Point(1);
+  map.AddSupplies(USER::Data().World.AddSpawnSupplies(map.CurMapID, pos, w.Text(0)), true);
+}
+
+const Step steps[] = {
+    {"travel ZONE X,Y", "moves the squad to another map", Travel},
+    {"stand X,Y", "puts the squad there on its map", Stand},
+    {"phase", "skips to the end of this day or night", [](Script&, Words) { GameTimeManager::Inst().ForceSwitch(); }},
+    {"loot ITEM X,Y [COUNT]", "lays it on the ground, so far from the leader", Loot},
+    {"crate FIND X,Y", "drops supplies by parachute, so far from the leader", Crate},
+    {"talk DIALOGUE", "opens that row", [](Script&, Words w) { MissionManager::Inst().ShowDialogue(w.Text(0), 0); }},
+    {"fly UH60|Osprey|EMP ZONE X,Y", "calls an aircraft; the first two come only to an NPC",
+     [](Script&, Words w) {
+       const std::string kind = w.Text(0);
+       const auto call = kind == "UH60" ? &WorldMain::CallUH60 : kind == "Osprey" ? &WorldMain::CallOsprey : &WorldMain::CallEMP;
+       (WorldMain::Inst().*call)(w.Text(1), w.Point(2));
+     }},
+};
+
+}  // namespace
