@@ -50,7 +50,9 @@ const Step steps[] = {
     {"fly UH60|Osprey|EMP ZONE X,Y", "calls an aircraft; the first two come only to an NPC",
      [](Script&, Words w) {
        const std::string kind = w.Text(0);
-       const auto call = kind == "UH60" ? &WorldMain::CallUH60 : kind == "Osprey" ? &WorldMain::CallOsprey : &WorldMain::CallEMP;
+       const auto call = kind == "UH60"     ? &WorldMain::CallUH60
+                         : kind == "Osprey" ? &WorldMain::CallOsprey
+                                            : &WorldMain::CallEMP;
        (WorldMain::Inst().*call)(w.Text(1), w.Point(2));
      }},
 };
