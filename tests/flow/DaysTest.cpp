@@ -43,13 +43,13 @@ TEST_F(Days, ADayAndANightPassAndOnlyTheFirstNightIsExplained) {
 TEST_F(Days, TheHunterComesForASquadThatStaysOutAfterDaybreak) {
   USER::Data().HelpCheckList.emplace_back("HELP005");
   for (const bool goesHome : {true, false}) {
-    goesHome ? Begin(Weir) : Run("travel Zone_X12Y15 0,0");
+    goesHome ? Begin(Weir) : Run("move Zone_X12Y15");
     if (Clock().IsDay()) PassPhase();
     PassPhase();
-    if (goesHome) Run("travel Zone_X11Y15 7.8,5.3; wait 0.1");
-    Run("phase; wait 0.1");
+    if (goesHome) Run("move Zone_X11Y15; wait 0.1");
+    Run("night; wait 0.1");
     EXPECT_FALSE(USER::Data().World.EnableHunter);
-    Run("phase; wait 0.1");
+    Run("day; wait 0.1");
     EXPECT_EQ(USER::Data().World.EnableHunter, !goesHome);
   }
 }

@@ -15,7 +15,7 @@ class InteractionObj;
 class WorldFixture : public testing::Test {
  protected:
   static constexpr std::string_view HullField = "Zone_X10Y15", Camp = "Zone_X11Y15", Weir = "Zone_X12Y15",
-                                    Mill = "Zone_X12Y15_mill";
+                                    Mill = "Zone_X12Y15_Mill";
 
   void Run(std::string_view steps) { Script(Game).Run(steps); }
   // This takes a player who has learned the basics to a map, beside its first gate. Nobody there attacks.

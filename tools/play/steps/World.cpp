@@ -1,7 +1,6 @@
 #include <stdexcept>
 
 #include "combat/registry/CharManager.h"
-#include "flow/world/GameTimeManager.h"
 #include "flow/world/WorldMain.h"
 #include "save/facade/USER.h"
 #include "tools/play/Script.h"
@@ -15,17 +14,6 @@ namespace {
 
 using Step = Script::Step;
 using Words = const Script::Words&;
-
-void Travel(Script& s, Words w) {
-  WorldMain::Inst().MoveMap(w.Text(0), w.Point(1), false);
-  if (!WorldMain::Inst().IsLoading) throw std::runtime_error("there is no such map");
-  s.Game.Until("the squad has arrived", [] { return !WorldMain::Inst().IsLoading; });
-}
-
-void Stand(Script& s, Words w) {
-  CharManager::Inst().MoveTeams(w.Point(0), false);
-  s.Game.Pass(0.1);
-}
 
 void Loot(Script&, Words w) {
   const Vec3 pos = CharManager::LeaderPos() + w.Point(1);
@@ -41,9 +29,6 @@ void Crate(Script&, Words w) {
 }
 
 const Step steps[] = {
-    {"travel ZONE X,Y", "moves the squad to another map", Travel},
-    {"stand X,Y", "puts the squad there on its map", Stand},
-    {"phase", "skips to the end of this day or night", [](Script&, Words) { GameTimeManager::Inst().ForceSwitch(); }},
     {"loot ITEM X,Y [COUNT]", "lays it on the ground, so far from the leader", Loot},
     {"crate FIND X,Y", "drops supplies by parachute, so far from the leader", Crate},
     {"talk DIALOGUE", "opens that row", [](Script&, Words w) { MissionManager::Inst().ShowDialogue(w.Text(0), 0); }},
