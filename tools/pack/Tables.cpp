@@ -69,7 +69,8 @@ void Steps::Tables(Packer& packer) {
   Pack::Tables tables;
   std::map<std::string, std::string> lines;
   for (auto& [name, made] : records) {
-    const std::vector<TableRow>& rows = tables[name] = std::move(made.Rows);
+    std::vector<TableRow>& rows = tables[name] = std::move(made.Rows);
+    if (name == "SkeletonInfo") MeasureHitBoxes(packer, *packer.Classes.FindTable(name), rows);
     AddMarkedTexts(packer, *packer.Classes.FindTable(name), rows);
     for (const TableRow& row : rows) lines[name] += Line(row.Cells);
     packer.Count("rows", static_cast<int>(rows.size()));

@@ -9,7 +9,9 @@ import random
 
 from figures.beasts import machines
 from figures.beasts.walker import walker
-from figures.clips.moves import clips, idle, man
+from figures.clips.poses import man
+from figures.clips.repertoire import clips
+from figures.clips.soldiers import idle
 from figures.motion import Clip
 from figures.people import squad
 from figures.people.human import STAND
@@ -234,7 +236,7 @@ class Again:
     def __init__(self, inner, since=0):
         self.inner, self.since, self.time, self.stride, self.events, self.show = inner, since, TIME, 0, (), {}
         inner.slow(TIME / round(TIME / inner.time) / inner.time)
-        self.times = [0, TIME]
+        self.times, self.aims, self.only = [0, TIME], 1, None
 
     def at(self, time):
         return self.inner.at(time + self.since)
@@ -263,9 +265,8 @@ def actors():
     """Layer, figure, place and clip of all who move."""
     for draw, stance, x, y, since in CREW:
         figure = draw()
-        yield "pan", figure, x, y, Again(
-            idle(figure, {**man(figure, stance), **figure.low}) if stance else clips(figure)["Idle"], since
-        )
+        at_ease = idle(figure, {**man(figure, stance), **figure.low}) if stance else clips(figure)["Idle"]
+        yield "pan", figure, x, y, Again(at_ease, since)
     figure = walker()
     yield "walker", figure, 1070, 664, Again(flutter(figure, figure.low))
 
