@@ -26,8 +26,10 @@ def envelope(pen, x, y):
 
 
 def windscreen(pen, outline, x, y):
-    glints = [(f"{x+shift},{y-60} {x+shift+wide},{y-60} {x+shift-18},{y+60} {x+shift-18-wide},{y+60}", CYAN[2], 0)
-              for shift, wide in ((-8, 14), (18, 6))]
+    glints = [
+        (f"{x+shift},{y-60} {x+shift+wide},{y-60} {x+shift-18},{y+60} {x+shift-18-wide},{y+60}", CYAN[2], 0)
+        for shift, wide in ((-8, 14), (18, 6))
+    ]
     pen.sheet(outline, SLATE[2], glints, 0, r=2)
 
 
@@ -90,8 +92,12 @@ def heron(name="heron"):
 
 
 def nacelle(pen, ramp):
-    pen.sheet("-20,34 -24,-20 -14,-46 14,-46 24,-20 20,34 8,48 -8,48", ramp[1],
-              [("-30,-50 -8,-50 -6,56 -30,56", ramp[2]), ("-30,-8 30,-8 30,4 -30,4", CYAN[1], 0)], r=3)
+    pen.sheet(
+        "-20,34 -24,-20 -14,-46 14,-46 24,-20 20,34 8,48 -8,48",
+        ramp[1],
+        [("-30,-50 -8,-50 -6,56 -30,56", ramp[2]), ("-30,-8 30,-8 30,4 -30,4", CYAN[1], 0)],
+        r=3,
+    )
     pen.flat("-12,40 12,40 8,52 -8,52", GUN[2], r=1).flat("-8,-46 0,-64 8,-46", GUN[1], r=2)
 
 
@@ -145,8 +151,10 @@ def parachute(name="parachute"):
     for x in seams:
         lines.flat(f"{x/6-.6},0 {x/6+.6},0 {x+.6},-128 {x-.6},-128", BONE[2], r=0)
     hem = " ".join(f"{right},0,0 {(left + right) / 2},-12,14" for left, right in reversed(list(zip(seams, seams[1:]))))
-    gores = [(f"{left},4 {left*.8},-44 0,-96 {right*.8},-44 {right},4", tone, 0)
-             for left, right, tone in ((-110, -58, BONE[2]), (-58, -20, CYAN[2]), (20, 58, CYAN[1]), (58, 110, BONE[0]))]
+    gores = [
+        (f"{left},4 {left*.8},-44 0,-96 {right*.8},-44 {right},4", tone, 0)
+        for left, right, tone in ((-110, -58, BONE[2]), (-58, -20, CYAN[2]), (20, 58, CYAN[1]), (58, 110, BONE[0]))
+    ]
     figure.part("canopy").sheet(f"-96,0,0 -84,-46,30 -36,-82,30 36,-82,30 84,-46,30 {hem}", BONE[1], gores)
     return figure
 
@@ -154,6 +162,8 @@ def parachute(name="parachute"):
 def cargo_plane():
     """Seen from above and flying up the picture, in one tone, for its shadow."""
     half = "0,-250 22,-232 34,-180 36,-70 300,10 302,52 36,22 30,150 120,206 120,234 14,222 0,246"
-    engines = "".join(shape(f"{x-13},{y-52} {x+13},{y-52} {x+13},{y} {x-13},{y}", INK, 6) for x, y in ((108, -26), (190, 0)))
+    engines = "".join(
+        shape(f"{x-13},{y-52} {x+13},{y-52} {x+13},{y} {x-13},{y}", INK, 6) for x, y in ((108, -26), (190, 0))
+    )
     side = shape(half, INK, 0) + engines
     return group([side, group([side], transform="scale(-1 1)")])

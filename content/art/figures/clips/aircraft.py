@@ -33,5 +33,9 @@ def transport(figure):
 
 def parachute(figure):
     swing = [(0, {"lines": -5}), (0.9, {"lines": 5}), (1.8, {})]
-    sink = [(0, {}), (0.3, {"lines": 18, "canopy": (0, -112, 6)}), (0.8, {"lines": 96, "canopy": (0, -84, -10)}, "fall")]
+    sink = [
+        (0, {}),
+        (0.3, {"lines": 18, "canopy": (0, -112, 6)}),
+        (0.8, {"lines": 96, "canopy": (0, -84, -10)}, "fall"),
+    ]
     return {"Idle": Clip(figure, swing, loop=True), "End": Clip(figure, sink)}
