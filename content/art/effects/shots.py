@@ -24,6 +24,8 @@ def muzzle(kind, tones=(RUST[0], UI["signal"], BONE[0])):
     )
 
 
+<<<<<<< HEAD
+=======
 def fork():
     """Of a submachine gun: three thin, cold prongs."""
     prongs = "2,-2 -20,-13 -8,-3 -44,0 -8,3 -20,13 2,2"
@@ -55,6 +57,7 @@ def casing():
     )
 
 
+>>>>>>> ground
 def impact(colour):
     return "".join(
         [
