@@ -12,8 +12,9 @@ namespace {
 struct Sheet {
   std::vector<Drawing> Sprites;
   std::string Skeleton;  // of a figure
+  bool Coarse = false;
   std::vector<std::string> Sources;
-  FIELDS(Sprites, Skeleton, Sources)
+  FIELDS(Sprites, Skeleton, Coarse, Sources)
 };
 
 struct AtlasNames {
@@ -42,7 +43,7 @@ void Draw(Packer& packer, const Path& program, const std::string& atlas) {
   std::string error;
   if (!Json::Read(*output, sheet, error)) return packer.Refuse(program, 1, atlas + ": " + error);
   try {
-    std::vector<std::string> places = WriteAtlas(packer, atlas, sheet.Sprites);
+    std::vector<std::string> places = WriteAtlas(packer, atlas, sheet.Sprites, sheet.Coarse);
     if (!sheet.Skeleton.empty()) {
       places.push_back("Anims/" + atlas + ".txt");
       packer.Write(places.back(), sheet.Skeleton);
