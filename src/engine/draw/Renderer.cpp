@@ -62,11 +62,6 @@ void Renderer::Draw() {
   DrawList::BeginFrame();  // particles and trails grow older also while nobody looks
   if (!Window::Seen() && std::ranges::none_of(cameras, &Camera::ToTexture)) return;
   drawCalls = 0;
-<<<<<<< HEAD
-  DrawList::BeginFrame();
-=======
-  list.Make();
->>>>>>> ground
   std::ranges::sort(cameras, Before);
   sights.clear();
   for (const Camera* const camera : cameras) sights.push_back(SightOf(*camera));
