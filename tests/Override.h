@@ -3,7 +3,9 @@
 #include <type_traits>
 #include <utility>
 
-// Puts another value in a place for as long as it lives.
+#include "core/Hook.h"
+
+// Puts another value in a place, or another answer into a hook, for as long as it lives.
 template <class T>
 class Override {
  public:
@@ -15,3 +17,12 @@ class Override {
   T& place_;
   T before_;
 };
+
+template <class Signature>
+class Override<Hook<Signature>> : Override<Signature*> {
+ public:
+  Override(Hook<Signature>& hook, Signature* answer) : Override<Signature*>(hook.Call, answer) {}
+};
+
+template <class Signature, class Answer>
+Override(Hook<Signature>&, Answer) -> Override<Hook<Signature>>;

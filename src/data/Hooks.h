@@ -18,66 +18,65 @@ struct FormationInfo;
 namespace Hooks {
 
 // save
-inline eStoryStepState (*StoryStepState)(std::string_view step) = [](auto) { return eStoryStepState::None; };
+inline Hook<eStoryStepState(std::string_view step)> StoryStepState{"StoryStepState",
+                                                                   [](auto) { return eStoryStepState::None; }};
 inline bool ConfirmStoryStep(std::string_view step, eStoryStepState state) {
   return step == "All" || StoryStepState(step) == state;
 }
-inline double (*MissionRatio)(std::string_view mission) = [](auto) { return 0.; };
+inline Hook<double(std::string_view mission)> MissionRatio{"MissionRatio"};
 // Nothing if the save doesn't know the NPC, which `create` then adds to it.
-inline std::optional<int> (*NPCGrade)(std::string_view npc, bool create) = [](auto, bool) {
-  return std::optional<int>();
-};
+inline Hook<std::optional<int>(std::string_view npc, bool create)> NPCGrade{"NPCGrade"};
 // Adds the drone to the save if it isn't there.
-inline std::string (*DroneSkin)(std::string_view npc) = [](auto) { return std::string(); };
-inline int (*TotalCount)(std::string_view item) = [](auto) { return 0; };  // in all storages
-inline int64_t (*AdsEndTime)() = [] { return int64_t{0}; };  // until when no ad is offered, in ms since 1970
-inline bool (*IsNight)() = [] { return false; };
-inline bool (*IsLowSpec)() = [] { return false; };
-inline float (*SoundScale)() = [] { return 1.f; };  // how loud the player wants effects, 0 to 1
-inline float (*MusicScale)() = [] { return 1.f; };
-inline bool (*IsDmgDisplay)() = [] { return true; };  // the player wants to see the numbers of fights
+inline Hook<std::string(std::string_view npc)> DroneSkin{"DroneSkin"};
+inline Hook<int(std::string_view item)> TotalCount{"TotalCount"};  // in all storages
+inline Hook<int64_t()> AdsEndTime{"AdsEndTime"};                   // until when no ad is offered, in ms since 1970
+inline Hook<bool()> IsNight{"IsNight"};
+inline Hook<bool()> IsLowSpec{"IsLowSpec"};
+inline Hook<float()> SoundScale{"SoundScale", [] { return 1.f; }};  // how loud the player wants effects, 0 to 1
+inline Hook<float()> MusicScale{"MusicScale", [] { return 1.f; }};
+inline Hook<bool()> IsDmgDisplay{"IsDmgDisplay", [] { return true; }};  // the player wants to see the numbers of fights
 
-inline int (*MaxCharLv)() = [] { return 1; };
-inline int (*CharMinLevel)() = [] { return 1; };  // of the unlocked ones
-inline bool (*HasMembers)() = [] { return false; };
-inline void (*SaveFormation)(std::string_view formation) = [](auto) {};
+inline Hook<int()> MaxCharLv{"MaxCharLv", [] { return 1; }};
+inline Hook<int()> CharMinLevel{"CharMinLevel", [] { return 1; }};  // of the unlocked ones
+inline Hook<bool()> HasMembers{"HasMembers"};
+inline Hook<void(std::string_view formation)> SaveFormation{"SaveFormation"};
 
-inline bool (*HasBuyedShopItem)(std::string_view goods) = [](auto) { return false; };
-inline bool (*IsShopItemDone)(std::string_view tab, std::string_view goods) = [](auto, auto) { return false; };
-inline void (*OnBuy)(std::string_view tab, std::string_view goods, int64_t key) = [](auto, auto, int64_t) {};
+inline Hook<bool(std::string_view goods)> HasBuyedShopItem{"HasBuyedShopItem"};
+inline Hook<bool(std::string_view tab, std::string_view goods)> IsShopItemDone{"IsShopItemDone"};
+inline Hook<void(std::string_view tab, std::string_view goods, int64_t key)> OnBuy{"OnBuy"};
 
-inline int (*ChallengesDone)() = [] { return 0; };
-inline bool (*IsMobDead)(std::string_view monster) = [](auto) { return false; };  // it once stood in the world
+inline Hook<int()> ChallengesDone{"ChallengesDone"};
+inline Hook<bool(std::string_view monster)> IsMobDead{"IsMobDead"};  // it once stood in the world
 
 // The chances that a gathered item is doubled.
 struct GatheringBonus {
   float MaterialDrop = 0, FoodDrop = 0, BulletDrop = 0;
 };
-inline GatheringBonus (*Gathering)() = [] { return GatheringBonus(); };
+inline Hook<GatheringBonus()> Gathering{"Gathering"};
 
 // presentation
-inline std::shared_ptr<const Sprite> (*LoadSprite)(std::string_view atlas, std::string_view sprite) =
-    [](std::string_view atlas, std::string_view sprite) {
+inline Hook<std::shared_ptr<const Sprite>(std::string_view atlas, std::string_view sprite)> LoadSprite{
+    "LoadSprite", [](std::string_view atlas, std::string_view sprite) {
       const auto loaded = Atlas::Load(atlas);
       return loaded ? loaded->Find(sprite) : nullptr;
-    };
-inline void (*PlaySound)(std::string_view clip) = [](auto) {};
-inline void (*RefreshItemCount)(std::string_view item) = [](auto) {};  // wherever it is shown
-inline void (*Notice)(std::string_view text) = [](auto) {};
-inline void (*NoticeFail)(std::string_view text, bool sound) = [](auto, bool) {};
+    }};
+inline Hook<void(std::string_view clip)> PlaySound{"PlaySound"};
+inline Hook<void(std::string_view item)> RefreshItemCount{"RefreshItemCount"};  // wherever it is shown
+inline Hook<void(std::string_view text)> Notice{"Notice"};
+inline Hook<void(std::string_view text, bool sound)> NoticeFail{"NoticeFail"};
 
 // combat
-inline void (*AddItem)(std::string_view item, int count, int quality, int upgrade) = [](auto, int, int, int) {};
+inline Hook<void(std::string_view item, int count, int quality, int upgrade)> AddItem{"AddItem"};
 // Gives the character the level; nothing if the save has no such character.
-inline void (*UnlockChar)(std::string_view character, int level) = [](auto, int) {};
-inline bool (*ConfirmSturn)() = [] { return false; };  // tells the player if the leader is stunned
-inline const FormationInfo* (*PlayingFormation)() = []() -> const FormationInfo* { return nullptr; };
-inline void (*UpdateTeam)() = [] {};  // its stats and where it follows
+inline Hook<void(std::string_view character, int level)> UnlockChar{"UnlockChar"};
+inline Hook<bool()> ConfirmSturn{"ConfirmSturn"};  // tells the player if the leader is stunned
+inline Hook<const FormationInfo*()> PlayingFormation{"PlayingFormation"};
+inline Hook<void()> UpdateTeam{"UpdateTeam"};  // its stats and where it follows
 
 // world
-inline bool (*IsInside)() = [] { return false; };
-inline std::string (*ZoneID)() = [] { return std::string(); };
-inline eWeather (*Weather)() = [] { return eWeather::None; };
-inline const ChallengeInfo* (*ActiveChallenge)() = []() -> const ChallengeInfo* { return nullptr; };
+inline Hook<bool()> IsInside{"IsInside"};
+inline Hook<std::string()> ZoneID{"ZoneID"};
+inline Hook<eWeather()> Weather{"Weather", [] { return eWeather::None; }};
+inline Hook<const ChallengeInfo*()> ActiveChallenge{"ActiveChallenge"};
 
 }  // namespace Hooks

@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "core/Hook.h"
 #include "core/object/Pause.h"
 #include "data/enums/Firing.h"
 #include "presentation/windows/MESSAGE.h"
@@ -16,33 +17,31 @@ class Object;
 namespace Hooks {
 
 // combat
-inline float (*SearchRadius)() = [] { return 0.f; };  // of the squad, in map units
-inline Object* (*WorldNode)() = [] {
-  return static_cast<Object*>(nullptr);
-};  // what fights put into the world is below
+inline Hook<float()> SearchRadius{"SearchRadius"};  // of the squad, in map units
+inline Hook<Object*()> WorldNode{"WorldNode"};      // what fights put into the world is below
 // Of a character: a bone with the offset from it that is meant, where that aims, and whether it faces right.
-inline std::pair<Object*, Vec3> (*GetPoint)(BaseObject& c, eFireBone bone) = [](BaseObject&, eFireBone) {
-  return std::pair<Object*, Vec3>();
-};
-inline Vec3 (*GetCurDir)(BaseObject& c, eFireBone bone) = [](BaseObject&, eFireBone) { return Vec3(); };
-inline bool (*GetCurFlip)(BaseObject& c) = [](BaseObject&) { return false; };
+inline Hook<std::pair<Object*, Vec3>(BaseObject& c, eFireBone bone)> GetPoint{"GetPoint"};
+inline Hook<Vec3(BaseObject& c, eFireBone bone)> GetCurDir{"GetCurDir"};
+inline Hook<bool(BaseObject& c)> GetCurFlip{"GetCurFlip"};
 
 // flow
-inline void (*SetPause)(bool pause) = [](bool pause) { ::Pause().Set(pause); };
+inline Hook<void(bool pause)> SetPause{"SetPause", [](bool pause) { ::Pause().Set(pause); }};
 
-inline bool (*IsMessageShown)() = [] { return false; };
-inline void (*ShowMessage)(eMessageType type, std::string_view title, std::string_view msg, std::string_view value,
-                           MESSAGE::Callback callback) = [](auto, auto, auto, auto, auto) {};
-inline void (*ShowCounter)(eMessageType type, std::string_view title, std::string_view msg, int cur, int max,
-                           MESSAGE::CountCallback callback) = [](auto, auto, auto, int, int, auto) {};
-inline void (*UpdateMessage)(std::function<std::string()> content) = [](auto) {};
+inline Hook<bool()> IsMessageShown{"IsMessageShown"};
+inline Hook<void(eMessageType type, std::string_view title, std::string_view msg, std::string_view value,
+                 MESSAGE::Callback callback)>
+    ShowMessage{"ShowMessage"};
+inline Hook<void(eMessageType type, std::string_view title, std::string_view msg, int cur, int max,
+                 MESSAGE::CountCallback callback)>
+    ShowCounter{"ShowCounter"};
+inline Hook<void(std::function<std::string()> content)> UpdateMessage{"UpdateMessage"};
 
-inline bool (*IsNoticeShown)() = [] { return false; };
-inline void (*ShowNotice)(std::string_view text, float delay, int layer, float duration,
-                          NOTICE::Callback callback) = [](auto, float, int, float, auto) {};
-inline void (*ClearNotices)(int layer) = [](int) {};
+inline Hook<bool()> IsNoticeShown{"IsNoticeShown"};
+inline Hook<void(std::string_view text, float delay, int layer, float duration, NOTICE::Callback callback)> ShowNotice{
+    "ShowNotice"};
+inline Hook<void(int layer)> ClearNotices{"ClearNotices"};
 
 // hud
-inline void (*UpdateDialogPos)(BaseUI& dialog) = [](BaseUI&) {};  // if it follows something in the world
+inline Hook<void(BaseUI& dialog)> UpdateDialogPos{"UpdateDialogPos"};  // if it follows something in the world
 
 }  // namespace Hooks

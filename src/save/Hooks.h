@@ -18,37 +18,35 @@ namespace Hooks {
 
 // combat
 // What the character's maximum health is above that of its row.
-inline int (*BonusHealth)(const UserChar& character) = [](const UserChar&) { return 0; };
+inline Hook<int(const UserChar& character)> BonusHealth{"BonusHealth"};
 
 // world
 struct Standing {
   Vec3 Pos;
   bool Flip = false;
 };
-inline std::optional<Standing> (*FindNPC)(std::string_view npc) = [](auto) { return std::optional<Standing>(); };
-inline std::string (*CurMapID)() = [] { return std::string(); };
-inline void (*ShowMonologue)(std::string_view monologue,
-                             const std::vector<std::string>& args) = [](auto, const std::vector<std::string>&) {};
+inline Hook<std::optional<Standing>(std::string_view npc)> FindNPC{"FindNPC"};
+inline Hook<std::string()> CurMapID{"CurMapID"};
+inline Hook<void(std::string_view monologue, const std::vector<std::string>& args)> ShowMonologue{"ShowMonologue"};
 
 // flow
-inline int64_t (*ServerMs)() = Time::UtcMs;  // the server's clock, ms since 1970 in UTC
+inline Hook<int64_t()> ServerMs{"ServerMs", Time::UtcMs};  // the server's clock, ms since 1970 in UTC
 inline DateTime UtcNow() { return Util::MsToDateTime(ServerMs()); }
-inline float (*WorldTime)() = [] { return 0.f; };  // seconds; begins anew with each start of the world
-inline bool (*IsWorldRunning)() = [] { return false; };
-inline bool (*IsChallengeMode)() = [] { return false; };
-inline std::string (*WorldMissionID)() = [] { return std::string(); };  // the one that is played, if any
+inline Hook<float()> WorldTime{"WorldTime"};  // seconds; begins anew with each start of the world
+inline Hook<bool()> IsWorldRunning{"IsWorldRunning"};
+inline Hook<bool()> IsChallengeMode{"IsChallengeMode"};
+inline Hook<std::string()> WorldMissionID{"WorldMissionID"};  // the one that is played, if any
 // A document from the cloud that the player has agreed to load. It is handed out once.
-inline std::string (*TakeLoadedData)() = [] { return std::string(); };
-inline void (*SetUserData)(std::string_view root, std::string_view path,
-                           const std::string& json) = [](auto, auto, const std::string&) {};
+inline Hook<std::string()> TakeLoadedData{"TakeLoadedData"};
+inline Hook<void(std::string_view root, std::string_view path, const std::string& json)> SetUserData{"SetUserData"};
 
 // hud; each does nothing where its window doesn't exist
-inline void (*UpdateProductAlarm)() = [] {};
-inline void (*UpdateItem)() = [] {};
-inline void (*UpdateGoal)() = [] {};
-inline void (*UpdateTacticals)() = [] {};
+inline Hook<void(std::string_view item)> UpdateProductAlarm{"UpdateProductAlarm"};
+inline Hook<void(std::string_view item)> UpdateItem{"UpdateItem"};
+inline Hook<void()> UpdateGoal{"UpdateGoal"};
+inline Hook<void()> UpdateTacticals{"UpdateTacticals"};
 
 // screens
-inline void (*UpdateShop)() = [] {};
+inline Hook<void()> UpdateShop{"UpdateShop"};
 
 }  // namespace Hooks

@@ -60,8 +60,8 @@ void UserData::InitRecords() {
 void UserData::Subscribe() {
   Inventory.UpdateEvent.Add([](std::string_view item) {
     Hooks::RefreshItemCount(item);
-    Hooks::UpdateProductAlarm();
-    Hooks::UpdateItem();
+    Hooks::UpdateProductAlarm(item);
+    Hooks::UpdateItem(item);
   });
   Goal.Event_LevelUpCount.Add([] { Hooks::UpdateGoal(); });
   Goal.Event_Monologue.Add(

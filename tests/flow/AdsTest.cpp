@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/device/Input.h"
-#include "flow/UIWindowWaiting.h"
+#include "flow/messages/UIWindowWaiting.h"
 #include "flow/services/AdsHelper.h"
 #include "flow/services/AdsManager.h"
 #include "flow/services/HouseAds.h"

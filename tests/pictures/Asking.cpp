@@ -1,5 +1,5 @@
 #include "engine/scene/ComponentClass.h"
-#include "flow/UIWindowWaiting.h"
+#include "flow/messages/UIWindowWaiting.h"
 #include "presentation/windows/MESSAGE.h"
 #include "presentation/windows/NOTICE.h"
 

@@ -13,8 +13,6 @@
 
 namespace {
 
-int Depth(Vec3 at) { return RoundToInt(2 * at.x) + RoundToInt(-100 * at.y); }
-
 // Effects of the pool in rows, each at several moments of its life, two seconds after the start.
 class EffectSheet : public Component {
  public:
@@ -28,10 +26,7 @@ class EffectSheet : public Component {
  private:
   static constexpr float Shown = 2;
 
-  void OnWake() override {
-    Hooks::SortingOrder = Depth;
-    Pool_World::Create();
-  }
+  void OnWake() override { Pool_World::Create(); }
 
   void OnFrame() override {
     for (size_t i = 0; i < Names.size(); ++i)
@@ -65,10 +60,7 @@ class TextSheet : public Component {
   class Owner : public BaseObject {};
   static constexpr float Shown = 2;
 
-  void OnWake() override {
-    Hooks::SortingOrder = Depth;
-    Pool_World::Create();
-  }
+  void OnWake() override { Pool_World::Create(); }
 
   static BaseObject& At(Vec2 at) {
     Owner& owner = Object::Create("owner").Add<Owner>();

@@ -1,5 +1,5 @@
 #include "engine/scene/ComponentClass.h"
-#include "flow/UIWindowLoadingMain.h"
+#include "flow/start/UIWindowLoadingMain.h"
 
 namespace {
 

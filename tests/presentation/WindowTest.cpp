@@ -74,11 +74,11 @@ class WindowTest : public UiTest {
   }
 
   Content content_;
-  Override<void (*)(bool)> pause_{Hooks::SetPause, [](bool pause) {
-                                    EXPECT_NE(pause, paused) << "paused or resumed twice";
-                                    paused = pause;
-                                    ++pauses;
-                                  }};
+  Override<decltype(Hooks::SetPause)> pause_{Hooks::SetPause, [](bool pause) {
+                                               EXPECT_NE(pause, paused) << "paused or resumed twice";
+                                               paused = pause;
+                                               ++pauses;
+                                             }};
 };
 
 TEST_F(WindowTest, PopupsFormAStack) {

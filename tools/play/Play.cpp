@@ -17,6 +17,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/scene/Time.h"
 #include "flow/start/VersionChecker.h"
+#include "flow/world/WorldMain.h"
 #include "save/User.h"
 #include "save/facade/USER.h"
 
@@ -82,7 +83,7 @@ void Play::Enter(std::string_view zone, Vec2 at) {
   }
   USER::Tutorial().Opening = true;
   Tap(TouchToStart);
-  Until("the world has begun", [] { return Scene::Name() == "World"; });
+  Until("the world has begun", [] { return WorldMain::IsValid() && !WorldMain::Inst().IsLoading; });
 }
 
 void Play::Quit() {

@@ -3,7 +3,7 @@ what is white.
 """
 import random
 
-from effects import shots
+from effects import marks, projectiles, shots
 from interface.glyphs import arc
 from kit.palette import INK, RAMPS, UI
 from kit.shapes import disc, group, join, rect, shape
@@ -17,6 +17,16 @@ def fog():
     side = [(-half + 30 * k, -half - rng.uniform(8, 22)) for k in range(7)]
     edge = side + [(-y, x) for x, y in side] + [(-x, -y) for x, y in side] + [(y, -x) for x, y in side]
     return Sprite(shape(join(edge), INK, 7), box=(-half, -half, 2 * half, 2 * half))
+
+
+def sea(side=180):
+    """Open water around a field. It repeats on all sides."""
+    rng, (light, _, deep) = random.Random(7), RAMPS["cyan"]
+    ripples = [
+        disc(rng.uniform(24, side - 24), y, rng.uniform(10, 22), light, 1.2, opacity=0.16) for y in range(10, side, 20)
+    ]
+    water = rect(0, 0, side, side, deep) + rect(0, 0, side, side, RAMPS["slate"][2], opacity=0.65)
+    return Sprite(water + "".join(ripples), box=(0, 0, side, side), clip=True)
 
 
 def loot():
@@ -44,19 +54,22 @@ def sprites():
         [shape(arc(33, 36, angle, angle + 70), "#FFF", 0) for angle in (10, 100, 190, 280)], transform="scale(1 .36)"
     )
     out = {
-        "shadow": Sprite(disc(0, 0, 45, INK, 15)),
+        "shadow": Sprite(disc(0, 0, 67.5, INK, 25)),
         "rope": Sprite(
             rect(-1.5, 0, 3, 360, RAMPS["gun"][2]) + rect(-1.5, 0, 1, 360, RAMPS["gun"][1]), box=(-1.5, 0, 3, 360)
         ),
         "ring": Sprite(ring),
-        "casing": Sprite(shots.casing()),
-        "tracer": Sprite(shots.tracer()),
+        "injury": marks.injury(),
+        "laser": marks.laser(),
+        "lamp": marks.lamp(),
         "dust": Sprite(shots.dust()),
         "loot_box": box,
         "loot_beam": beam,
         "loot_glow": glow,
         "fog": fog(),
+        "sea": sea(),
     }
+    out |= projectiles.sprites()
     out |= {f"flash_{k + 1}": Sprite(shots.muzzle(k)) for k in range(3)}
     return out | {
         f"impact_{name}": Sprite(shots.impact(colour))

@@ -156,6 +156,9 @@ def glyphs():
             yield f"glyph-{name}{suffix}", fixed(glyph(name, size / 2, size / 2, size), size, size)
     for work, name in CREDITS.items():
         yield f"UI_Icon_W_{work}", fixed(glyph(name, 28, 28, 56), 56, 56)
+    yield "UI_Icon_W_Exit_Left", fixed(glyph("left", 28, 28, 56), 56, 56)
+    yield "UI_Icon_Radio", fixed(glyph("relay", 28, 28, 56), 56, 56)
+    yield "UI_Sleep", fixed(glyph("moon", 48, 48, 96), 96, 96)
 
 
 def sprites():

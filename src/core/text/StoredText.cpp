@@ -9,40 +9,19 @@
 #include <memory>
 #include <vector>
 
+#include "core/text/Base64.h"
 #include "engine/base/Text.h"
 
 static_assert(std::endian::native == std::endian::little, "lengths and UTF-16 units are stored lowest byte first");
 
 namespace {
 
-using Bytes = std::vector<uint8_t>;
+using Base64::Bytes;
 using Cipher = std::unique_ptr<EVP_CIPHER_CTX, decltype(&EVP_CIPHER_CTX_free)>;
 
 // No stored text comes near this; only a damaged length asks for more.
 constexpr uint32_t LongestText = 64 << 20;
 constexpr int GZipMember = 15 + 16;  // how zlib is told to expect one
-
-std::string ToBase64(const Bytes& bytes) {
-  std::string text((bytes.size() + 2) / 3 * 4 + 1, '\0');
-  text.resize(EVP_EncodeBlock(reinterpret_cast<uint8_t*>(text.data()), bytes.data(), static_cast<int>(bytes.size())));
-  return text;
-}
-
-std::optional<Bytes> FromBase64(std::string_view stored) {
-  std::string text(stored);
-  std::erase_if(text, [](char c) { return c == ' ' || (c >= '\t' && c <= '\r'); });
-  const size_t padding = text.size() - std::min(text.size(), text.find_last_not_of('=') + 1);
-  // OpenSSL would read a "=" inside the text as a zero.
-  if (text.empty() || text.size() > LongestText || text.size() % 4 || padding > 2 ||
-      text.find('=') < text.size() - padding)
-    return std::nullopt;
-  Bytes bytes(text.size() / 4 * 3);
-  const int size =
-      EVP_DecodeBlock(bytes.data(), reinterpret_cast<const uint8_t*>(text.data()), static_cast<int>(text.size()));
-  if (size < 0) return std::nullopt;
-  bytes.resize(static_cast<size_t>(size) - padding);
-  return bytes;
-}
 
 }  // namespace
 
@@ -69,7 +48,7 @@ std::string Util::EncryptString(std::string_view inputText, const std::array<uin
                       static_cast<int>(ready * 2));
     if (inputText.empty()) EVP_EncryptFinal_ex(cipher.get(), encrypted.data() + size, &last);
     encrypted.resize(static_cast<size_t>(size + last));
-    result += ToBase64(encrypted);
+    result += Base64::Write(encrypted);
     units.erase(0, ready);
   }
   return result;
@@ -78,7 +57,7 @@ std::string Util::EncryptString(std::string_view inputText, const std::array<uin
 std::optional<std::string> Util::DecryptString(std::string_view inputText, const std::array<uint8_t, 32>& rgbKey,
                                                const std::array<uint8_t, 16>& rgbIV) {
   if (inputText.empty()) return std::string();
-  const auto bytes = FromBase64(inputText);
+  const auto bytes = Base64::Read(inputText);
   if (!bytes || bytes->size() % 16) return std::nullopt;
   std::u16string text(bytes->size() / 2 + 8, u'\0');
   auto* const out = reinterpret_cast<uint8_t*>(text.data());
@@ -105,11 +84,11 @@ std::string Extension::CompressString(std::string_view value) {
   deflate(&stream, Z_FINISH);
   bytes.resize(sizeof length + stream.total_out);
   deflateEnd(&stream);
-  return ToBase64(bytes);
+  return Base64::Write(bytes);
 }
 
 std::optional<std::string> Extension::DecompressString(std::string_view value) {
-  const auto bytes = FromBase64(value);
+  const auto bytes = Base64::Read(value);
   uint32_t length = 0;
   if (!bytes || bytes->size() < sizeof length) return std::nullopt;
   std::memcpy(&length, bytes->data(), sizeof length);

@@ -1,7 +1,8 @@
 #include "engine/draw/DrawList.h"
 
 #include <algorithm>
-#include <bit>
+#include <unordered_map>
+#include <utility>
 
 #include "engine/draw/Drawable.h"
 #include "engine/draw/SortingGroup.h"
@@ -10,8 +11,24 @@
 namespace {
 
 std::vector<Drawable*> drawables;
-std::vector<SortingGroup*> groups;
-std::vector<SpriteMask*> masks;
+
+// An object with a group or a mask. It becomes a scope only in lists that show something below it.
+struct Decider {
+  const SortingGroup* Group = nullptr;
+  const SpriteMask* Mask = nullptr;
+  uint64_t List = 0;  // the last one in which it was a scope
+  uint32_t Scope = 0;
+};
+std::unordered_map<const Object*, Decider> deciders;
+uint64_t listsMade = 0;
+
+template <class Part>
+void Resign(const Object& host, const Part* Decider::* part) {
+  const auto found = deciders.find(&host);
+  if (found == deciders.end()) return;
+  found->second.*part = nullptr;
+  if (!found->second.Group && !found->second.Mask) deciders.erase(found);
+}
 
 }  // namespace
 
@@ -26,29 +43,29 @@ void DrawList::Leave(Drawable& drawable) {
   drawables.pop_back();
 }
 
-void DrawList::Join(SortingGroup& group) { groups.push_back(&group); }
-void DrawList::Leave(SortingGroup& group) { std::erase(groups, &group); }
-void DrawList::Join(SpriteMask& mask) { masks.push_back(&mask); }
-void DrawList::Leave(SpriteMask& mask) { std::erase(masks, &mask); }
+void DrawList::Join(SortingGroup& group) { deciders[&group.Host()].Group = &group; }
+void DrawList::Leave(SortingGroup& group) { Resign(group.Host(), &Decider::Group); }
+void DrawList::Join(SpriteMask& mask) { deciders[&mask.Host()].Mask = &mask; }
+void DrawList::Leave(SpriteMask& mask) { Resign(mask.Host(), &Decider::Mask); }
 
 void DrawList::BeginFrame() {
   for (Drawable* const drawable : drawables) drawable->BeforeDraw();
 }
 
-void DrawList::Make() {
+void DrawList::Make(std::span<const Sight> sights) {
+  ++listsMade;
   scopes_.assign(1, {});
-  byNode_.assign(std::bit_ceil((groups.size() + masks.size()) * 2 + 2), 0);
-  for (const SortingGroup* const group : groups) ScopeOf(group->Host()).Group = group;
-  for (const SpriteMask* const mask : masks) ScopeOf(mask->Host()).Mask = mask;
-  for (size_t i = 1; i < scopes_.size(); ++i) scopes_[i].Above = Nearest(scopes_[i].Node->Parent());
-
   items_.clear();
-  for (uint32_t i = 1; i < scopes_.size(); ++i)
-    if (const SortingGroup* const group = scopes_[i].Group)
-      Add(scopes_[i].Above, group->SortingLayer, group->SortingOrder, group->Age(), nullptr, i);
+  Layers::Mask seen = 0;
+  for (const Sight& sight : sights) seen |= sight.Sees;
   for (Drawable* const drawable : drawables) {
+    const Layers::Mask layer = Layers::Only(drawable->Host().Layer());
+    if (!(seen & layer)) continue;
+    const Rect bounds = drawable->Bounds();
+    const auto shows = [&](const Sight& sight) { return sight.Sees & layer && bounds.Overlaps(sight.View); };
+    if (std::ranges::none_of(sights, shows)) continue;
     const uint32_t scope = Nearest(&drawable->Host());
-    Add(scope, drawable->SortingLayer, drawable->SortingOrder, drawable->Age(), drawable, scope);
+    Add(scope, drawable->SortingLayer, drawable->SortingOrder, {0, drawable->Age(), drawable, scope, bounds});
   }
   std::ranges::sort(
       items_, [](const Item& a, const Item& b) { return a.Place != b.Place ? a.Place < b.Place : a.Age < b.Age; });
@@ -60,40 +77,42 @@ void DrawList::Make() {
   Show(0);
 }
 
-uint32_t* DrawList::Slot(const Object* node) {
-  const size_t last = byNode_.size() - 1;
-  size_t at = (reinterpret_cast<uintptr_t>(node) >> 4) * 0x9E3779B97F4A7C15u >> 40 & last;
-  while (byNode_[at] && scopes_[byNode_[at]].Node != node) at = (at + 1) & last;
-  return &byNode_[at];
+std::vector<Drawable*> DrawList::AllInOrder() {
+  const Sight all{Layers::Every, Everywhere};
+  DrawList list;
+  list.Make({&all, 1});
+  std::vector<Drawable*> ordered;
+  for (const Shown& shown : list.shown_) ordered.push_back(shown.What);
+  return ordered;
 }
 
-DrawList::Scope& DrawList::ScopeOf(const Object& node) {
-  uint32_t* const slot = Slot(&node);
-  if (!*slot) {
-    *slot = static_cast<uint32_t>(scopes_.size());
-    scopes_.push_back({&node});
-  }
-  return scopes_[*slot];
-}
-
+// The scope that an object lies in. It is entered in the list, with those above it, when it is first asked for.
 uint32_t DrawList::Nearest(const Object* from) {
-  for (; from; from = from->Parent())
-    if (const uint32_t found = *Slot(from)) return found;
-  return 0;
+  auto found = deciders.end();
+  while (from && (found = deciders.find(from)) == deciders.end()) from = from->Parent();
+  if (!from) return 0;
+  Decider& decider = found->second;
+  if (std::exchange(decider.List, listsMade) == listsMade) return decider.Scope;
+
+  const uint32_t above = Nearest(from->Parent());
+  decider.Scope = static_cast<uint32_t>(scopes_.size());
+  scopes_.push_back({decider.Group, decider.Mask, above});
+  if (const SortingGroup* const group = decider.Group)
+    Add(above, group->SortingLayer, group->SortingOrder, {0, group->Age(), nullptr, decider.Scope, {}});
+  return decider.Scope;
 }
 
-void DrawList::Add(uint32_t in, int layer, int order, uint64_t age, Drawable* what, uint32_t scope) {
+void DrawList::Add(uint32_t in, int layer, int order, Item item) {
   while (in && !scopes_[in].Group) in = scopes_[in].Above;
-  const uint64_t place =
-      uint64_t{in} << 48 | uint64_t(layer & 0xFFFF) << 32 | (static_cast<uint32_t>(order) ^ 1u << 31);
-  items_.push_back({place, age, what, scope});
+  item.Place = uint64_t{in} << 48 | uint64_t(layer & 0xFFFF) << 32 | (static_cast<uint32_t>(order) ^ 1u << 31);
+  items_.push_back(item);
 }
 
 void DrawList::Show(uint32_t group) {
   for (size_t i = firsts_[group]; i < firsts_[group + 1]; ++i) {
     const Item& item = items_[i];
     if (item.What)
-      shown_.push_back({item.What, item.What->Bounds(), MaskFrom(item.Scope)});
+      shown_.push_back({item.What, item.Bounds, MaskFrom(item.Scope)});
     else
       Show(item.Scope);
   }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <span>
 #include <vector>
 
 #include "engine/draw/Painter.h"
@@ -14,8 +15,18 @@ class SpriteMask;
 // Everything that shows in the world, in the order in which it is drawn. Made once a frame for all cameras.
 class DrawList {
  public:
+  static constexpr Rect Everywhere{-1e6f, -1e6f, 2e6f, 2e6f};
+
+  // What one camera looks at.
+  struct Sight {
+    Layers::Mask Sees;
+    Rect View;
+  };
+
   static void BeginFrame();
-  void Make();
+  // Only what lies in one of the sights is sorted: a map holds many times what can be seen of it.
+  void Make(std::span<const Sight> sights);
+  static std::vector<Drawable*> AllInOrder();
 
   // What is in view on these layers, and below one object only if asked.
   void Draw(Painter& painter, Layers::Mask layers, const Object* below) const;
@@ -30,7 +41,6 @@ class DrawList {
  private:
   // An object that decides something for all below it.
   struct Scope {
-    const Object* Node = nullptr;
     const SortingGroup* Group = nullptr;
     const SpriteMask* Mask = nullptr;
     uint32_t Above = 0;  // the next such object; the first scope is the world
@@ -39,6 +49,7 @@ class DrawList {
     uint64_t Place, Age;
     Drawable* What;  // none for the group of its scope
     uint32_t Scope;
+    Rect Bounds;
   };
   struct Shown {
     Drawable* What;
@@ -46,17 +57,14 @@ class DrawList {
     uint32_t Mask;
   };
 
-  Scope& ScopeOf(const Object& node);
-  uint32_t* Slot(const Object* node);
   uint32_t Nearest(const Object* from);
-  void Add(uint32_t in, int layer, int order, uint64_t age, Drawable* what, uint32_t scope);
+  void Add(uint32_t in, int layer, int order, Item item);
   void Show(uint32_t group);
 
   uint32_t MaskFrom(uint32_t scope) const;
   void ChangeMask(Painter& painter, uint32_t from, uint32_t to) const;
 
   std::vector<Scope> scopes_;
-  std::vector<uint32_t> byNode_;  // scopes by object, hashed
   std::vector<Item> items_;
   std::vector<size_t> firsts_;  // where the items of each scope begin
   std::vector<Shown> shown_;

@@ -13,7 +13,7 @@ Rect SpriteRenderer::Area() const {
 }
 
 void SpriteRenderer::Draw(Painter& painter, const Affine& world) {
-  if (!Sprite) return;
+  if (!Sprite || Tint.a <= 0) return;
   const Affine pose{FlipX ? -world.X : world.X, FlipY ? -world.Y : world.Y, world.Origin};
   switch (Mode) {
     case eSpriteMode::Simple:

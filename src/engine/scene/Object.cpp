@@ -103,7 +103,9 @@ void Object::Enter(Object& parent) {
 
 void Object::Leave() {
   if (!parent_) return;
-  std::erase(parent_->children_, this);
+  // From the back: whoever clears thousands takes the youngest first, and then nothing has to move up.
+  std::vector<Object*>& siblings = parent_->children_;
+  siblings.erase(std::find(siblings.rbegin(), siblings.rend(), this).base() - 1);
   ++parent_->shifts_;
   parent_ = nullptr;
 }

@@ -46,6 +46,7 @@ class Skeleton : public Drawable {
   };
   std::span<const Slot> Slots() const { return slots_; }
   bool Show(int slot, std::string_view attachment);  // one that it lacks, or none, clears the slot and is false
+  bool Shows(int slot) const;                        // false too while a clip has put the attachment away
   void Paint(int slot, Color tint) { slots_.at(static_cast<size_t>(slot)).Tint = tint; }
   // Gives what the slot shows another picture, or none, from now on and for this skeleton only.
   void Picture(int slot, std::shared_ptr<const Sprite> picture);

@@ -39,6 +39,11 @@ bool Skeleton::Show(int slot, std::string_view attachment) {
   return found;
 }
 
+bool Skeleton::Shows(int slot) const {
+  const auto s = static_cast<size_t>(slot);
+  return !(keyed_.at(s) ? *keyed_[s] : slots_[s].Attachment).empty();
+}
+
 void Skeleton::Picture(int slot, std::shared_ptr<const Sprite> picture) {
   Slot& s = slots_.at(static_cast<size_t>(slot));
   if (s.Attachment.empty()) return;

@@ -2,7 +2,7 @@
 
 #include "core/text/STRING.h"
 #include "engine/scene/ComponentClass.h"
-#include "flow/UIWindowWaiting.h"
+#include "flow/messages/UIWindowWaiting.h"
 #include "flow/services/AdsManager.h"
 #include "presentation/windows/MESSAGE.h"
 #include "presentation/windows/UIWindowManager.h"

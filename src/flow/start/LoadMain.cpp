@@ -22,7 +22,7 @@
 #include "presentation/windows/UIWindowManager.h"
 #include "save/User.h"
 #include "save/facade/USER.h"
-#include "world/FogManager.h"
+#include "world/fog/FogManager.h"
 
 COMPONENT(LoadMain);
 

@@ -7,7 +7,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/scene/Template.h"
 #include "flow/start/GameCtrl.h"
-#include "hud/UIPopupProgress.h"
+#include "hud/popups/UIPopupProgress.h"
 #include "presentation/portraits/CharRTManager.h"
 #include "presentation/windows/UIWindowManager.h"
 

@@ -1,7 +1,7 @@
 #include "flow/start/SpecMain.h"
 
 #include "engine/scene/ComponentClass.h"
-#include "flow/UIWindowSpec.h"
+#include "flow/settings/UIWindowSpec.h"
 #include "flow/start/GameCtrl.h"
 #include "presentation/windows/UIWindowManager.h"
 

@@ -8,12 +8,6 @@ namespace {
 // An obstacle that came with a picture and goes with it, unlike those that the object has of its own.
 class PictureObstacle final : public Obstacle {};
 
-void RemoveObstacles(Object& object) {
-  const std::vector<Component*> components = object.Components();
-  for (Component* component : components)
-    if (dynamic_cast<PictureObstacle*>(component)) object.Remove(*component);
-}
-
 void AddObstacle(const SpriteRenderer& sprite, std::vector<Vec2> shape) {
   const Vec2 scale = Vec2{sprite.FlipX ? -1.f : 1.f, sprite.FlipY ? -1.f : 1.f} / PointsPerUnit;
   for (Vec2& corner : shape) corner = corner * scale;
@@ -32,8 +26,7 @@ bool SpriteCollectionExtension::SetSprite(SpriteRenderer* sprite, std::string_vi
   auto picture = collection ? collection->Find(spriteName) : nullptr;
   if (!sprite || !picture) return false;
   sprite->Sprite = std::move(picture);
-  RemoveObstacles(sprite->Host());
-  for (const auto& shape : sprite->Sprite->Shapes) AddObstacle(*sprite, shape);
+  UpdateObstacles(*sprite);
   return true;
 }
 
@@ -41,7 +34,17 @@ void SpriteCollectionExtension::Reset(SpriteRenderer* sprite) {
   if (!sprite) return;
   sprite->Sprite = {};
   sprite->Effect = {};
-  RemoveObstacles(sprite->Host());
+  RemoveObstacles(*sprite);
+}
+
+void SpriteCollectionExtension::UpdateObstacles(const SpriteRenderer& sprite) {
+  RemoveObstacles(sprite);
+  if (!sprite.Sprite) return;
+  for (const auto& shape : sprite.Sprite->Shapes) AddObstacle(sprite, shape);
+}
+
+void SpriteCollectionExtension::RemoveObstacles(const SpriteRenderer& sprite) {
+  while (Obstacle* const obstacle = sprite.Get<PictureObstacle>()) sprite.Host().Remove(*obstacle);
 }
 
 Vec3 SpriteCollectionExtension::FindAttachPoint(const SpriteRenderer* sprite, std::string_view name) {

@@ -38,10 +38,11 @@ BuffData& BuffData::SetDot(int dotDmg) {
 }
 
 float BuffData::GetValue(eOptionType optionType) const {
+  if (!data_ || !Valid() || optionType == eOptionType::None) return 0;
+  const float values[] = {Value1, Value2, Value3};
   float sum = 0;
-  if (Valid())
-    for (const OptionData& option : GetOptions())
-      if (option.OptionType == optionType) sum += option.Value;
+  for (int i = 0; i < 3; ++i)
+    if (data_->OptionType[i + 1] == optionType) sum += values[i];
   return sum;
 }
 

@@ -1,12 +1,29 @@
 #pragma once
 
+#include <array>
 #include <memory>
+#include <optional>
 #include <string>
 
 #include "core/object/BaseObject.h"
+#include "data/enums/Monsters.h"
 #include "save/combat/FireData.h"
 
 class BaseChar;
+
+// What a shot remembers of its shooter, so that it still counts when he is gone.
+struct ShooterData {
+  static constexpr std::array HitOptions{
+      eOptionType::ShieldDmgRate, eOptionType::VehicleDmgRate, eOptionType::FurryDmgRate, eOptionType::HumanDmgRate,
+      eOptionType::WilderDmgRate, eOptionType::TitanDmgRate,   eOptionType::EliteDmgRate};
+
+  eMonsterCamp Camp = eMonsterCamp::None;
+  float Height = 0;
+  float HeadShotDamage = 0, LowerBodyDamage = 0, AddRange = 0, ProjectileSpeed = 0;
+  float StoppingPower = 0;  // without that of the loaded rounds
+  int Piercing = 0;
+  std::array<float, HitOptions.size()> HitValues{};
+};
 
 // All that one shot takes with it. Shooter and target may be gone before it arrives.
 struct FireParams {
@@ -24,6 +41,7 @@ struct FireParams {
   Vec3 DropDir;
   eSpawnEffectType SpawnEffectType = eSpawnEffectType::CharAnim;
   bool UseRange = true;
+  std::optional<ShooterData> Shooter;  // the projectile fills this in, and hands it on to the shots that it fires
 };
 
 // The shots that a projectile fires in turn, on its way or at its end.

@@ -1,0 +1,68 @@
+#include "combat/character/BaseChar.h"
+#include "data/weapons/WeaponInfo.h"
+#include "engine/scene/Time.h"
+
+namespace {
+
+constexpr std::string_view RotateKey = "RotateAim";
+constexpr float RotateTime = 0.1f;
+constexpr float NearestAim = 0.1f;  // A target closer to the pivot than this gives no useful direction.
+constexpr float AheadShift = 2;     // This keeps a resting aim in front, even if the character turns meanwhile.
+
+}  // namespace
+
+void BaseChar::UpdateAim() {
+  if (IsSturn() || !Target || !Aim || IsPlayRotateAim) return;
+  const Vec2 pivot = AimAxis->Position();
+  const Vec2 toTarget = Vec2(Target->Center()) - pivot;
+  if (toTarget.Length() < NearestAim) return;
+  const Vec2 way = IsRun ? MoveDir : toTarget;
+  if (way.x == 0 || (way.x > 0) == IsFlip())
+    Aim->Position(pivot + way);
+  else
+    SetFlip(way.x > 0);
+}
+
+void BaseChar::SetAim(Vec3 dir) {
+  if (Aim) Aim->Position(AimAxis->Position() + dir);
+}
+
+void BaseChar::ResetAim(float delay) { RotateAim(AimAxis, Facing(), true, delay, true); }
+
+void BaseChar::RotateAim(Object* target, Vec3 offset, bool checkFlip, float delay, bool force) {
+  if (!Aim) return;
+  if (force) Stop_Coroutine(RotateKey);
+  Play_Coroutine(RotateKey, RotateAim_(target, offset, checkFlip, delay));
+}
+
+Routine BaseChar::RotateAim_(LifeRef<Object> target, Vec3 offset, bool checkFlip, float delay) {
+  IsPlayRotateAim = true;
+  if (delay > 0) co_await Seconds(delay);
+  if (target && Aim) {
+    Vec3 to = target->Position() + offset;
+    SetFlip(to.x > AimAxis->Position().x);
+    // The turn has taken the aim along. Starting from where it was before would swing the gun through the body.
+    const Vec3 start = Aim->Position();
+    for (float time = 0; time < RotateTime && target && Aim; time += Time::Delta()) {
+      to = target->Position() + offset + (checkFlip ? Facing() * AheadShift : Vec3());
+      Aim->Position(start + (to - start) * (time / RotateTime));
+      co_await NextFrame();
+    }
+    if (Aim) Aim->Position(to);
+  }
+  IsPlayRotateAim = false;
+}
+
+void BaseChar::FireAimPenalty() {
+  if (const WeaponInfo* const weapon = MainWeaponData())
+    AimPenaltyValue =
+        std::max(weapon->AimPenaltyMin, std::min(AimPenaltyValue + weapon->AimPenaltyFire, weapon->AimPenaltyMax));
+}
+
+void BaseChar::UpdateAimPenalty() {
+  const WeaponInfo* const weapon = MainWeaponData();
+  if (!weapon) return;
+  const float least = weapon->AimPenaltyMin + (IsMoving ? weapon->AimPenaltyMove * MoveDir.LengthSquared() : 0);
+  const float decay = AimPenaltyValue > least ? weapon->AimPenaltyDecrease / (1 - GetFireRateRatio()) : 0;
+  AimPenaltyValue = decay > 0 ? std::max(least, AimPenaltyValue - decay * Time::Delta()) : least;
+}

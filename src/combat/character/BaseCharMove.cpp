@@ -1,0 +1,283 @@
+#include "combat/character/BaseChar.h"
+#include "combat/registry/CharPathfinder.h"
+#include "core/math/Geometry.h"
+#include "data/texts/CommonInfo.h"
+#include "data/weapons/WeaponInfo.h"
+#include "engine/physics/ColliderTree.h"
+#include "engine/physics/Obstacle.h"
+#include "engine/physics/PathGrid.h"
+#include "engine/scene/Time.h"
+#include "save/combat/GameData.h"
+
+namespace {
+
+constexpr std::string_view WalkKey = "MoveAI", CurveMoveKey = "MoveAI_Curve", RunKey = "MoveRun",
+                           KnockbackKey = "Knockback";
+constexpr float SpawnShare = 0.95f;
+constexpr float WallProbe = 0.1f;  // A wall counts from this far ahead, and for as far again.
+constexpr float DashDistance = 2.33f;
+constexpr float SameDirection = 1e-10f;
+
+// A `Shove` hands out a distance in steps. Its curve, divided by the time, tells how fast it goes at each moment.
+class Shove {
+ public:
+  Shove(const Curve& curve, float distance, float duration) : curve_(curve), distance_(distance), duration_(duration) {}
+
+  float Step(float time, float stepTime) {
+    const float share = time / duration_, speed = share > 0 ? curve_.At(share) / share * distance_ / duration_ : 0;
+    const float step = std::min(speed * stepTime, left_);
+    left_ -= step;
+    return step;
+  }
+  bool Arrived() const { return left_ <= 0; }
+
+ private:
+  const Curve& curve_;
+  float distance_, duration_, left_ = distance_;
+};
+
+}  // namespace
+
+// ---- Where it may stand
+
+void BaseChar::SetMoveRect(const ::Rect& bgMoveRect) {
+  MoveRect = bgMoveRect;
+  SpawnRect = ::Rect::Around(bgMoveRect.Center(), bgMoveRect.Size() * SpawnShare);
+}
+
+void BaseChar::SetPos(Vec3 pos) {
+  AnimObject::SetPos(pos);
+  if (!Pathfinder) return;
+  Pathfinder->SetPos(pos);
+  if (Pathfinder->Adjust()) UpdateSorting();
+}
+
+void BaseChar::AdjustPos() { Trans().Position(Util::AdjustPos(Trans().Position(), MoveRect, true)); }
+
+// The flatter a wall is met, the more of the speed is left along it.
+Vec3 BaseChar::CalulatorDir(Vec3 dir) const {
+  const Vec2 heading = Vec2(dir).Normalized();
+  if (heading == Vec2()) return dir;
+  ColliderTree::Hit wall;
+  if (Obstacle::All()
+          .Cast(Trans().Position() + dir * WallProbe, heading, WallProbe, PathGrid::Solid, {&wall, 1})
+          .empty())
+    return dir;
+  const Vec2 along =
+      Cross(wall.Normal, heading) < 0 ? Vec2(wall.Normal.y, -wall.Normal.x) : Vec2(-wall.Normal.y, wall.Normal.x);
+  const float angle = Degrees(std::atan2(std::abs(Cross(heading, wall.Normal)), -Dot(heading, wall.Normal)));
+  return along * (angle / 90);
+}
+
+void BaseChar::MoveBy(Vec3 dir, float distance) {
+  Translate(Vec2(CalulatorDir(dir)) * distance);
+  AdjustPos();
+  UpdateSorting();
+}
+
+// ---- Starting and stopping
+
+float BaseChar::MobilityRate() const { return MainWeaponData() ? MainWeaponData()->Mobility : 0; }
+
+void BaseChar::LoadPathfinder() {
+  if (!Pathfinder) {
+    Pathfinder = Get<CharPathfinder>();
+    if (!Pathfinder) return;
+    Pathfinder->Speed = GetMobility();
+    Pathfinder->EndCallback = [this] { IsAIMoving = false; };
+    UsePathfinder = Pathfinder->CanMove;
+  }
+  Pathfinder->Init(UsePathfinder);
+}
+
+void BaseChar::StartMove() {
+  IsMoving = true;
+  PlayMoveSound();
+  Pathfinder->Adjust();
+}
+
+void BaseChar::ResetMove() {
+  Stop_Coroutine(WalkKey);
+  if (Pathfinder) {
+    Pathfinder->Stop();
+    // Otherwise the end of a knockback would resume the walk, with nobody to move the legs.
+    Pathfinder->Cached.End();
+  }
+  IsMoving = IsAIMoving = false;
+  MoveDelay = 0;
+  MoveDir = {};
+  StopMoveSound();
+}
+
+void BaseChar::StopMove() {
+  ResetMove();
+  if (IsLive()) Play(GetClip_Idle(), AnimTrackBase(), true);
+}
+
+void BaseChar::PlayRunAni() { Play(GetClip_Run(), AnimTrackBase(), true); }
+
+void BaseChar::UpdateMoveFlip(float dirX, bool lockFlip) {
+  if (Aim && Target)
+    UpdateAim();
+  else if (dirX != 0 && !lockFlip)
+    SetFlip(dirX > 0);
+}
+
+// ---- Along a path
+
+void BaseChar::MoveAI(Vec3 pos) {
+  Stop_Coroutine(WalkKey);
+  Play_Coroutine(WalkKey, MoveAI_(pos));
+}
+
+Routine BaseChar::MoveAI_(Vec3 pos) {
+  if (MoveDelay > 0) co_await Seconds(MoveDelay);
+  MoveDelay = 0;
+  StartMove();
+  Vec3 last = Trans().Position();
+  MoveDir = Vec2(pos - last).Normalized();
+  Pathfinder->Cached.End();  // This order replaces one that a knockback has put aside.
+  Pathfinder->Move(pos);
+  IsAIMoving = true;
+
+  while (IsValid() && IsAIMoving && !IsSturn() && !Pathfinder->Reached()) {
+    if (Trans().Position() != last) {
+      last = Trans().Position();
+      PlayRunAni();
+      UpdateMoveAniSpeed();
+      UpdateSorting();
+      if (const Vec2 dir = Pathfinder->GetCurDir(); (dir - MoveDir).LengthSquared() >= SameDirection) {
+        MoveDir = dir;
+        ChangeMoveDir(dir);
+      }
+    }
+    Look(MoveDir);
+    UpdateMoveFlip(MoveDir.x);
+    co_await NextFrame();
+  }
+  IsAIMoving = false;
+  UpdateSorting();
+  StopMove();
+}
+
+// ---- In a straight line
+
+void BaseChar::MoveAI(const Curve& curve, Vec3 dir, Callback afterMove) {
+  StopMove();
+  Stop_Coroutines(WalkKey);
+  Play_Coroutine(CurveMoveKey, MoveAI_(curve, dir, std::move(afterMove)));
+}
+
+Routine BaseChar::MoveAI_(Curve curve, Vec3 dir, Callback afterMove) {
+  IsAIMoving = true;
+  PlayMoveSound();
+  LeavePath(dir);
+  for (float time = 0; IsValid() && time <= curve.Duration(); time += Time::Delta()) {
+    MoveBy(dir, curve.At(time) * Time::Delta());
+    co_await NextFrame();
+  }
+  ReturnToPath();
+  afterMove ? ResetMove() : StopMove();
+  if (afterMove) afterMove();
+}
+
+void BaseChar::MoveRun(Vec3 dir, float duration) {
+  StopMove();
+  Stop_Coroutine(RunKey);
+  Play_Coroutine(RunKey, MoveRun_(dir, duration));
+}
+
+Routine BaseChar::MoveRun_(Vec3 dir, float duration) {
+  IsMoving = IsRun = true;
+  LeavePath(dir);
+  const float speed = GetMobility();
+  for (float time = 0; IsValid() && IsLive() && IsRun && time <= duration; time += Time::Delta()) {
+    if (!IsSturn()) {
+      MoveBy(dir, speed * Time::Delta());
+      Play(GetClip_Run(), AnimTrackBase(), true);
+      UpdateMoveFlip(dir.x);
+    }
+    co_await NextFrame();
+  }
+  ReturnToPath();
+  EndRun();
+}
+
+void BaseChar::EndRun() {
+  IsRun = false;
+  StopMove();
+}
+
+void BaseChar::LeavePath(Vec3 dir) {
+  UpdateMoveFlip(dir.x);
+  MoveDir = dir;
+  Pathfinder->SetLock(true, false);
+}
+
+void BaseChar::ReturnToPath() {
+  Pathfinder->SetLock(false, UsePathfinder);
+  Pathfinder->SetPos(Trans().Position());
+}
+
+// ---- Rolling
+
+void BaseChar::MoveDash(Vec3 dir) {
+  if (IsLive() && !IsDash && !IsRun && !IsSturn()) StartRoutine(Dash_(dir));
+}
+
+Routine BaseChar::Dash_(Vec3 dir) {
+  IsDash = true;
+  const bool forwards = (GetAtkDir().x > 0) == (dir.x > 0);
+  const eAnimClipType roll = forwards ? eAnimClipType::Front_Roll : eAnimClipType::Back_Roll;
+  PlayOnce(roll, AnimTrackPlay2());
+
+  const float duration = GetClipLength(roll);
+  Shove shove(GameData::Inst().CurveDash, DashDistance, duration);
+  for (float time = 0; time < duration; time += Time::Delta()) {
+    if (const float step = shove.Step(time, Time::Delta()); step > 0) {
+      MoveBy(dir, step);
+      if (shove.Arrived()) EndDashPos(dir);
+    }
+    co_await NextFrame();
+  }
+  EndDash(dir);
+}
+
+void BaseChar::EndDash(Vec3) {
+  IsDash = false;
+  StopMove();
+}
+
+// ---- Being knocked back
+
+void BaseChar::Knockback(Vec3 dir, float power, float playTime) {
+  if (Stop_Coroutine(KnockbackKey)) StopKnockback();
+  Play_Coroutine(KnockbackKey, Knockback_(dir, power, playTime));
+}
+
+Routine BaseChar::Knockback_(Vec3 dir, float power, float playTime) {
+  if (!IsLive()) {
+    const float lastHit = COMMON_INFO::GetValue<float>("Last KnockBack Power");
+    power *= lastHit;
+    playTime *= lastHit;
+  }
+  if (UsePathfinder) Pathfinder->StopSave();
+
+  const bool inSteps = IsFixedFrame();
+  const auto stepTime = [inSteps] { return inSteps ? Time::Step : Time::Delta(); };
+  Shove shove(GameData::Inst().CurveKnockback, power, playTime);
+  for (float time = 0; time < playTime; time += stepTime()) {
+    if (const float step = shove.Step(time, stepTime()); step > 0) UpdateKnockbackMove(dir, step);
+    co_await (inSteps ? PhysicsStep() : NextFrame());
+  }
+  StopKnockback();
+}
+
+void BaseChar::UpdateKnockbackMove(Vec3 dir, float power) {
+  if (!HasSturnFlag(eSturnFlag::BrokenShield)) MoveBy(dir, power);
+}
+
+void BaseChar::StopKnockback() {
+  if (UsePathfinder) Pathfinder->MoveSaved(IsLive());
+  Remove_Coroutine(KnockbackKey);
+}

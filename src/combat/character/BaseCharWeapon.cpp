@@ -1,0 +1,167 @@
+#include "combat/character/BaseChar.h"
+#include "combat/character/GunPoints.h"
+#include "combat/character/LaserPoint.h"
+#include "combat/character/LightPoint.h"
+#include "combat/rules/Surroundings.h"
+#include "core/object/SceneObjects.h"
+#include "data/items/ItemInfo.h"
+#include "data/items/ItemRules.h"
+#include "data/rigs/SkeletonInfo.h"
+#include "data/weapons/LaserPointInfo.h"
+#include "data/weapons/MuzzleInfo.h"
+#include "save/combat/FireData.h"
+
+namespace {
+
+constexpr float WeaponUnit = 0.25f;  // The places on a weapon are given in quarters of a map unit.
+constexpr float UnderHandAimHeight = 0.6f;
+constexpr float LaserScale = 0.7f;
+
+}  // namespace
+
+// ---- The weapon and the shield
+
+void BaseChar::SetWeapon(const SharedItem& item) {
+  if (!item || !item->IsMain(CurWeaponSlot())) return;
+  ResetBodyWeapon();
+  // The size of the magazine can be asked only once the new weapon is in hand.
+  MainFireData->Set(item, 0);
+  MainFireData->SetMagazine(GetMagazine(), false);
+  SetAnimSprite(*item, true);
+  UpdateWeaponParts(item);
+  UpdateLaserPoint();
+  UpdateLightPoint();
+  UpdateHand();
+}
+
+// The pictures go too, or the next change of clothes would show them again.
+void BaseChar::ResetBodyWeapon() {
+  using enum eSlotType;
+  for (const auto& [first, last] : {std::pair{Gun_1H, Gun_1H_Muzzle}, {Gun_2H, Gun_2H_Muzzle}, {Gun_UH, Gun_UH_Muzzle}})
+    for (int slot = static_cast<int>(first); slot <= static_cast<int>(last); ++slot) ResetAnimSprite(eSlotType{slot});
+}
+
+void BaseChar::SetShield(const SharedItem& item) {
+  const bool held = item && item->IsMain(CurWeaponSlot());
+  SetAnimSprite(eSlotType::Shield, held ? ITEM_INFO::GetResource(item->Data()) : "", WeaponCollection);
+}
+
+void BaseChar::UpdateHand() {
+  const WeaponInfo* const weapon = MainWeaponData();
+  const bool underHand = weapon && weapon->WeaponHandType == eWeaponHandType::Gun_UH;
+  const bool launcher = weapon && IsEquipedPart(eItemSubType::GrenadeLauncher, CurWeaponSlot());
+  EnableSlot(eSlotType::L_Hand, !underHand);
+  EnableSlot(eSlotType::UH_Hand, underHand);
+  EnableSlot(eSlotType::R_Hand, !launcher);
+  EnableSlot(eSlotType::R_Finger, !launcher);
+  EnableSlot(eSlotType::GL_Hand, launcher);
+  EnableSlot(eSlotType::GL_Finger, launcher);
+  if (const SkeletonInfo* const body = weapon ? SKELETON_INFO::Get(CharCommonData.value().SkeletonID) : nullptr)
+    LoadAimAxis(body->Pos.y + (underHand ? UnderHandAimHeight : body->HeightAim));
+}
+
+// ---- Its parts
+
+void BaseChar::SetPart(const SharedItem& item) {
+  const SharedItem weapon = item ? GetItem(item->OwnerItem()) : nullptr;
+  if (!weapon) return;
+  SetAnimSprite(*item, *weapon);
+  UpdateHand();
+}
+
+// A weapon brings its own magazine, stock and muzzle, which show where no other part is fitted.
+void BaseChar::UpdateWeaponParts(const SharedItem& weapon) {
+  using enum eItemSubType;
+  if (!weapon) return;
+  for (const SharedItem& part : GetParts(weapon->Slot())) SetAnimSprite(*part, *weapon);
+  for (const eItemSubType own : {Mag, Stock, MuzzleBrake, Suppressor})
+    if (!GetPart(GameUtil::GetSlot(own, eWeaponType::None), weapon->Slot())) SetBaseWeaponPart(*weapon, own);
+  UpdateWeaponAccPos();
+}
+
+void BaseChar::SetBaseWeaponPart(const ItemData& weapon, eItemSubType subType) {
+  const eTuningPartSlot partSlot = GameUtil::GetSlot(subType, eWeaponType::None);
+  const bool isMain = weapon.IsMain(CurWeaponSlot());
+  const std::string sprite = WEAPON_INFO::GetBasePart(weapon.ID, partSlot);
+  if (eSlotType slot{};
+      GameUtil::GetPartSlotType(eItemType::TuningParts, subType, isMain, WEAPON_INFO::GetHandType(weapon.ID), slot))
+    SetAnimSprite(slot, sprite, WeaponCollection);
+  if (isMain && partSlot == eTuningPartSlot::Muzzle) {
+    MuzzleOffset = MUZZLE_INFO::GetOffset(sprite);
+    UpdateMuzzlePos();
+  }
+}
+
+bool BaseChar::UseMuzzle() const {
+  return GetPart(eTuningPartSlot::Muzzle, CurWeaponSlot()) ||
+         (MainWeaponData() && !MainWeaponData()->BaseFlashHider.Empty());
+}
+
+void BaseChar::UpdateWeaponAccPos() {
+  const WeaponInfo* const weapon = MainWeaponData();
+  const GunPoints* const gun = GunPoints::Of(weapon);
+  if (!gun) return;
+  SetAccPos(GetPoint(gun->Shell, false), weapon->ShellPos * WeaponUnit);
+  for (const GunPoints::Mount& mount : gun->Mounts)
+    SetAccPos(GetPoint(mount.Point, false), weapon->*mount.Pos * WeaponUnit);
+  UpdateMuzzlePos();
+}
+
+void BaseChar::UpdateMuzzlePos() {
+  const WeaponInfo* const weapon = MainWeaponData();
+  const GunPoints* const gun = GunPoints::Of(weapon);
+  if (!gun) return;
+  const Vec2 pos = (UseMuzzle() ? weapon->TuningMuzzlePos : weapon->ShootPos) * WeaponUnit;
+  SetAccPos(GetPoint(gun->Muzzle, false), pos);
+  // The other two guns have their muzzle as the point that they shoot from.
+  if (gun->Hand == eWeaponHandType::Gun_UH) SetAccPos(GetPoint(eCharPointType::Shoot3, false), pos);
+}
+
+// A weapon's row describes it pointing right, but figures are drawn facing left.
+void BaseChar::SetAccPos(Object* point, Vec3 pos) {
+  if (point) point->LocalPosition({-pos.x, pos.y});
+}
+
+// ---- Laser and light
+
+void BaseChar::UpdateLaserPoint() {
+  const SharedItem part = GetPart(eItemSubType::LaserPointer, CurWeaponSlot());
+  Object* const mount = GetLaserPoint();
+  if (!part || !part->Data()->ActiveLaserSight || !mount) return ResetLaserPoint();
+  if (!MyLaser) MyLaser = LaserPoint::Create(this);
+  if (!MyLaser) return;
+
+  const LaserPointInfo* const laser =
+      LASER_POINT_INFO::Get(WEAPON_INFO::GetTuningPart(*MainWeaponData(), *part->Data()));
+  Object& dot = MyLaser->Trans();
+  dot.Parent(mount, false);
+  Extension::ResetLocal(dot);
+  dot.LocalScale(LaserScale);
+  dot.LocalPosition(LASER_POINT_INFO::GetOffset(laser));
+  MyLaser->SetColor(laser ? laser->Color : Color::Hex(0));
+}
+
+void BaseChar::ResetLaserPoint() {
+  if (LaserPoint* const laser = std::exchange(MyLaser, nullptr)) laser->Remove();
+}
+
+void BaseChar::UpdateLightPoint() {
+  const SharedItem part = GetPart(eItemSubType::Light, CurWeaponSlot());
+  if (!part || !GameUtil::EnabledNightGear() || GameUtil::IsActiveNightVision()) return ResetLightPoint();
+  if (!MyLight) MyLight = LightPoint::Create(this);
+  if (!MyLight) return;
+  MyLight->Owner = GetLightPoint();  // The light may have been lit for a weapon that is held another way.
+  MyLight->SetSize(part->Data()->LightValue * 0.01f);
+  Util::SetActive(MyLight, Trans().Active());
+}
+
+void BaseChar::ResetLightPoint() {
+  if (LightPoint* const light = std::exchange(MyLight, nullptr)) light->Remove();
+}
+
+void BaseChar::UpdateShowPoint() {
+  if (!MyLaser && !MyLight) return;
+  const bool shown = IsShowMainWeapon();
+  Util::SetActive(MyLaser, shown);
+  Util::SetActive(MyLight, shown);
+}

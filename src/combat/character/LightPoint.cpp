@@ -1,0 +1,25 @@
+#include "combat/character/LightPoint.h"
+
+#include "combat/character/BaseChar.h"
+#include "combat/objects/ObjectManager.h"
+#include "engine/scene/ComponentClass.h"
+
+COMPONENT(LightPoint);
+
+LightPoint* LightPoint::Create(BaseChar* owner) {
+  Object* const mount = owner->GetLightPoint();
+  LightPoint* const light = mount ? ObjectPool::Spawn<LightPoint>(ObjectManager::Node()) : nullptr;
+  if (light) light->Owner = mount;
+  return light;
+}
+
+void LightPoint::Remove() {
+  SimpleObj::Remove();
+  Owner = nullptr;
+  ObjectPool::Despawn(&Trans());
+}
+
+void LightPoint::OnLateFrame() {
+  constexpr float Length = 3;
+  if (Owner) Trans().LocalPose(Owner->World() * Affine::Pose({}, 0, {Length, Size}));
+}

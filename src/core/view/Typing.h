@@ -1,0 +1,14 @@
+#pragma once
+
+#include <string>
+
+#include "engine/motion/Tween.h"
+
+class Label;
+
+namespace Util {
+
+// Types a text into a label on real time, letter by letter. Colour tags take no time and are never shown in part.
+Tween PlayTweenText(Label* label, std::string text, float secondsPerLetter);
+
+}  // namespace Util

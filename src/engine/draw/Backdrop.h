@@ -1,0 +1,51 @@
+#pragma once
+
+#include <optional>
+#include <vector>
+
+#include "engine/draw/Drawable.h"
+#include "engine/draw/Recording.h"
+#include "engine/draw/TileMap.h"
+
+// Shows thousands of things that never change at the price of one picture. It records how they look, paints that into
+// square pieces as the view comes near, and from then on shows only the pieces.
+//
+// The pieces have exactly the pixels of the one camera that keeps looking at them. While that camera zooms, and for
+// another that looks only once, the recording is drawn as it is.
+class Backdrop : public Drawable {
+ public:
+  int PieceSize = 128;  // in pixels; one piece is painted ahead each frame
+  FIELDS_AFTER(Drawable, PieceSize)
+
+  // What is added later lies on top. It stays as it looks now, whatever becomes of the drawable.
+  void Add(Drawable& drawable);
+  void TakeOver(Drawable& drawable);  // and switches it off until `Clear`
+  void Clear();
+
+  void Draw(Painter& painter, const Affine& world) override;
+  Rect Bounds() const override { return recording_.Bounds(); }
+
+ private:
+  // Pieces from the first to the last, both included.
+  struct Block {
+    TileCell First, Last;
+  };
+
+  bool HasPiecesFor(const Painter& painter);
+  Block PiecesIn(const Rect& view) const;
+  Rect AreaOf(TileCell piece) const;
+  TileCell SlotOf(TileCell piece) const;
+  Rect PixelsOf(TileCell piece) const;
+  bool Paint(TileCell piece);
+  void PaintAhead(const Block& shown);
+
+  Recording recording_;
+  std::vector<Ref<Drawable>> takenOver_;
+
+  // All pieces lie on one sheet, which wraps around: a piece that comes near takes the slot of one that is far behind.
+  std::shared_ptr<Texture> sheet_;
+  TileCell slots_;
+  std::vector<std::optional<TileCell>> painted_;  // which piece each slot holds
+  float pixelsPerUnit_ = 0;                       // of the pieces
+  float lastPixelsPerUnit_ = 0;                   // of whoever looked last
+};

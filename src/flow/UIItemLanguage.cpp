@@ -1,8 +1,0 @@
-#include "flow/UIItemLanguage.h"
-
-COMPONENT(UIItemLanguage);
-
-void UIItemLanguage::Check(bool marked) {
-  Btn->Interactable(!marked);
-  Value->Tint = Color::Hex(marked ? 0xFFF26B : 0xFFFFFF);
-}

@@ -1,3 +1,0 @@
-#include "flow/UIWindowUserInfo.h"
-
-COMPONENT(UIWindowUserInfo);

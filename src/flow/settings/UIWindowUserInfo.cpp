@@ -1,0 +1,3 @@
+#include "flow/settings/UIWindowUserInfo.h"
+
+COMPONENT(UIWindowUserInfo);

@@ -1,0 +1,66 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "data/enums/Story.h"
+#include "flow/story/Captions.h"
+#include "presentation/windows/UIWindow.h"
+
+class IChar;
+class Label;
+class ScrollView;
+class UIChar;
+class UIItemDialogueMenu;
+class UiImage;
+struct DialogueInfo;
+
+// Shows one row of a conversation at a time: who speaks, what he says, and then a tap to the next row or a choice.
+// Conversations are opened through `MissionManager::ShowDialogue`, which also gives what a row brings.
+class UIWindowDialogue : public UIWindow {
+ public:
+  Ref<UiImage> Main;  // darkens the world
+  Ref<UiRect> Bg;
+  Ref<UIChar> CharImg, CharImgBack, CharImgFront;  // the last two only when the whole squad speaks
+  Ref<Label> CharName, Contents;
+  Ref<UiImage> Next;
+  Ref<ScrollView> MenuRect;
+  Ref<UiRect> MenuNode;
+  FIELDS_AFTER(UIWindow, Main, Bg, CharImg, CharImgBack, CharImgFront, CharName, Contents, Next, MenuRect, MenuNode)
+  OPERATIONS_AFTER(UIWindow, OnNext)
+
+  LifeRef<IChar> Owner;  // who speaks in the world, if any
+  std::string NPCID;
+  const DialogueInfo* Data = nullptr;
+  Captions Pages;
+  std::vector<LifeRef<UIItemDialogueMenu>> MenuItems;
+  std::function<void(bool isEnd)> EndCallback;  // runs once, when the window closes
+  bool Bottom = false;                          // it lies below a picture, which it doesn't darken
+  bool IsSimple = false;                        // a replay, in which nothing is given or chosen
+  double LastClickTime = 0;
+
+  bool IsEnd() const;
+
+  using UIWindow::Show;
+  void Show(IChar* owner, std::string_view npcID, const DialogueInfo* data, bool bottom,
+            std::function<void(bool isEnd)> endCallback);
+  void ShowSimple(std::string_view dialogueID, bool bottom);
+  void Close() override;
+
+  void UpdateChar();
+  void UpdateContents();
+  void UpdateMenu();
+  void ShowMenu();
+  void PlayContents();
+  void StopTyping();
+  void DisableRT();
+
+  void OnNext();
+  void OnFunction(eFunction function);
+  void OnDialogue(std::string_view dialogueID);
+
+ private:
+  std::string SpeakerName() const;
+};

@@ -1,0 +1,256 @@
+#include "flow/world/WorldMain.h"
+
+#include "combat/character/BuffManager.h"
+#include "combat/objects/MinimapCamera.h"
+#include "combat/objects/ObjectManager.h"
+#include "combat/objects/TargetManager.h"
+#include "combat/registry/CharManager.h"
+#include "combat/rules/Basecamp.h"
+#include "combat/rules/Story.h"
+#include "combat/spawning/SpawnManager.h"
+#include "core/object/LoadResource.h"
+#include "core/object/SceneObjects.h"
+#include "data/missions/GoalInfo.h"
+#include "data/weapons/FireInfo.h"
+#include "flow/services/SocialServiceManager.h"
+#include "flow/start/UIWindowLoadingMain.h"
+#include "flow/world/GameTimeManager.h"
+#include "hud/control/UIWindowControl.h"
+#include "hud/menu/UIWindowWorldHud.h"
+#include "hud/minimap/UIItemMinimap.h"
+#include "hud/status/UIWindowWorldMain.h"
+#include "presentation/camera/CameraFollow.h"
+#include "presentation/portraits/CharRTManager.h"
+#include "presentation/sound/SoundManager.h"
+#include "presentation/sprites/AtlasManager.h"
+#include "presentation/sprites/Pool_World.h"
+#include "presentation/sprites/SkeletonManager.h"
+#include "presentation/windows/UIWindowManager.h"
+#include "save/Hooks.h"
+#include "save/combat/GameData.h"
+#include "save/combat/PlayData.h"
+#include "save/facade/USER.h"
+#include "save/map/MapData.h"
+#include "units/squad/TeamChar.h"
+#include "world/finds/RandomEventManager.h"
+#include "world/fog/FogManager.h"
+#include "world/interaction/InteractionManager.h"
+#include "world/map/BgManager.h"
+#include "world/missions/MissionManager.h"
+
+COMPONENT(WorldMain);
+
+namespace {
+
+[[maybe_unused]] const auto isWorldRunning = Hooks::IsWorldRunning = WorldMain::IsValid;
+
+void CreateManagers() {
+  GameData::Create();
+  Pool_World::Create();
+  ObjectManager::Create();
+  CharManager::Create();
+  BgManager::Create();
+  GameTimeManager::Create();
+  FogManager::Create();
+  InteractionManager::Create();
+  BuffManager::Create();
+}
+
+// A walker that was being ridden when the game was left is ridden again.
+void RemountGoliath(Vec3 pos) {
+  const auto walker = USER::Data().GoliathNPCList.Find(&UserGoliathNPC::Ride, true);
+  if (!walker) return;
+  walker->SetZone(BgManager::Inst().CurMapID, pos);
+  CharManager::LeaderInst()->RideGoliath(walker);
+  UIWindowControl::This()->UpdateGoliath();
+  CharManager::Inst().UpdateTeamFollow();
+}
+
+void OnBasecampEntered() {
+  GameUtil::CheckTutorial(eTutorialType::Found_Basecamp);
+  GameUtil::PlayEvent(eEventType::All_Member);
+  if (USER::Data().World.GetSpawnedHunterCount() > 0) MissionManager::Inst().ShowMonologue("H0004");
+}
+
+}  // namespace
+
+void WorldMain::OnWake() {
+  IsLoading = true;
+  Singleton::OnWake();
+}
+
+void WorldMain::OnAwake() {
+  FIRE_INFO::InitCache();
+  PlayData::Inst().Init();
+  SkeletonManager::UnloadAll();
+  AtlasManager::Inst().Unload({"Opening", "UIShop"});
+  StartLiveTime = Time::Now();
+  UIWindowManager::Inst().SetEscFunc([self = Ref(this)] { return self && self->BlockEsc(); },
+                                     Bind(this, &WorldMain::OnEsc));
+  CreateManagers();
+  InitWorld();
+  StartRoutine(Join_());
+}
+
+double WorldMain::TotalLiveTime() const { return Time::Now() - StartLiveTime; }
+
+void WorldMain::InitWorld() {
+  UserWorld& world = USER::Data().World;
+  if (world.LastZoneID.empty()) return world.SetStarting();
+
+  for (const auto& member : USER::GetMembers())
+    if (member->HP == 0) member->TeamSlot = 0;
+  USER::SortMembers();
+
+  // The game was left between the leader's death and the choice of how to go on.
+  const auto leader = USER::GetTeam(1);
+  if (!leader || leader->HP > 0) return;
+  USER::Tutorial().IsAfterFall() ? world.SetStarting() : world.SetBasecamp(HomeMapID());
+}
+
+std::string_view WorldMain::HomeMapID() { return USER::ConfirmStoryStep("M2001", eStoryStepState::End) ? "2" : "1"; }
+
+Routine WorldMain::Join_() {
+  co_await StartWorld_();
+  co_await InitAchievements_();
+}
+
+Routine WorldMain::StartWorld_() {
+  UIWindowLoadingMain::Play();
+  ObjectManager::Inst().InitCam();
+  SoundManager::Inst().ResetSounds();
+  USER::RestoreEventData();
+  UserWorld& world = USER::Data().World;
+  // A save may name a map that this version of the game doesn't have.
+  if (!MapData::Load(world.LastZoneID))
+    USER::Tutorial().IsAfterFall() ? world.SetStarting() : world.SetBasecamp(HomeMapID());
+  InitChallenge(world.LastZoneID);
+  IsFIrstEnterOnDay = world.EnterZone(world.LastZoneID);
+  co_await BgManager::Inst().LoadMap_(MapData::Load(world.LastZoneID));
+  co_await EndOfFrame();
+
+  const Vec3 pos = world.LastPos;
+  SetMapBounds();
+  CameraFollow::Inst().SetPos(pos);
+  co_await EndOfFrame();
+
+  PlaceSquad(pos);
+  co_await EndOfFrame();
+
+  BeginPlay(pos);
+  co_await EndOfFrame();
+
+  CharRTManager::Inst().UpdateAll();
+  EnterMap(true);
+  MissionManager::Inst().ResumeMissions();
+}
+
+void WorldMain::PlaceSquad(Vec3 pos) {
+  CharRTManager::Inst().InitTeams();
+  CharManager& chars = CharManager::Inst();
+  chars.CreateTeamChar();
+  chars.CheckDrone();
+  chars.MoveTeams(pos, true);
+  BuffManager::Inst().Refresh();
+
+  Object* const leader = &chars.Leader->Trans();
+  CameraFollow::Inst().SetPlayer(leader, true);
+  MinimapCamera::Inst().SetPlayer(leader, true);
+  MinimapCamera::UpdateMinMax();
+  UIWindowManager::Show<UIWindowWorldMain>();
+  UIWindowManager::Show<UIWindowWorldHud>();
+  FogManager::Inst().Load(BgManager::RECT(), BgManager::Inst().CurMapID);
+}
+
+void WorldMain::BeginPlay(Vec3 pos) {
+  BgManager::Inst().SetUpdate(true);
+  BgManager::Inst().UpdateAll();
+  GameTimeManager::Inst().Init(Bind(this, &WorldMain::OnChangeDay));
+  UIWindowManager::Show<UIWindowControl>();
+  if (UIItemMinimap* const minimap = UIItemMinimap::Inst()) minimap->Refresh();
+  SetEnableUI(true);
+  CharManager::Inst().SetAllUpdate(true);
+  ++USER::Data().TotalPlayCount;
+  IsStart = true;
+  UIWindowLoadingMain::Stop();
+  RemountGoliath(pos);
+}
+
+Routine WorldMain::InitAchievements_() {
+  SocialServiceManager& account = SocialServiceManager::Inst();
+  while (!account.IsLoadedAchievements) co_await NextFrame();
+  for (const UserGoalData& goal : USER::Data().Goal.DataList) {
+    const GoalInfo* const data = goal.Data();
+    if (!data) continue;
+    if (goal.Level >= data->LinkLv() && !data->LinkID.Empty()) account.ReportProgress(data->LinkID(), 100);
+    if (goal.Level >= data->LinkLv2() && !data->LinkID2.Empty()) account.ReportProgress(data->LinkID2(), 100);
+  }
+}
+
+void WorldMain::EnterMap(bool enterZone) {
+  SetActiveUI(true);
+  SetEnableUI(true);
+  SpawnManager::Inst().UpdateNightSpawn();
+  SpawnManager::Inst().UpdateHunterSpawn();
+  CharManager::Inst().UpdateDayNight_WD(false);
+  TargetManager::Inst().UpdateTargeting();
+  if (GameUtil::IsBaseCamp()) OnBasecampEntered();
+  IsLoading = false;
+
+  BgManager& map = BgManager::Inst();
+  map.SetUpdate(true);
+  map.ForceUpdate();
+  map.UpdateAll();
+  RandomEventManager::Inst().PlayTimer();
+  CharManager::Inst().UpdateWeatherEffect();
+  CharManager::Inst().UpdateEliteMonster(IsFIrstEnterOnDay);
+  OnPlayNightVision();
+  UpdateWorldMode();
+
+  RefreshUI(enterZone);
+  StartRoutine(ClearMemory_());
+  if (const auto callback = std::exchange(EnterMapCallback, nullptr)) callback();
+}
+
+void WorldMain::RefreshUI(bool enterZone) {
+  if (UIWindowWorldMain* const status = UIWindowWorldMain::Inst()) {
+    status->Refresh();
+    if (enterZone) status->ShowWeatherMsg(2);
+  }
+  if (UIWindowWorldHud* const menu = UIWindowWorldHud::Inst()) menu->Refresh();
+  if (enterZone && UIWindowControl::This()) UIWindowControl::This()->UpdateTacticals();
+}
+
+Routine WorldMain::ClearMemory_() {
+  co_await EndOfFrame();
+  Util::ClearMemory();
+}
+
+void WorldMain::SetActiveUI(bool active) {
+  TargetManager::Inst().SetActive(active);
+  UIWindowManager::Inst().EnabledUI(active);
+  UIWindowManager::Inst().EnabledDialog(active);
+  SetActiveWindows(active);
+}
+
+void WorldMain::SetActiveWindows(bool active) {
+  Util::SetActive(UIWindowControl::This(), active);
+  Util::SetActive(UIWindowWorldHud::Inst(), active);
+  Util::SetActive(UIWindowWorldMain::Inst(), active);
+}
+
+void WorldMain::SetEnableUI(bool enabled) {
+  UIWindowControl::SetEnable(enabled);
+  UIWindowWorldHud::SetEnable(enabled);
+  UIWindowWorldMain::SetEnable(enabled);
+}
+
+// The menu could save, or move the squad, while the map is only half there.
+bool WorldMain::BlockEsc() const {
+  const TeamChar* const leader = CharManager::LeaderInst();
+  return IsLoading || GoBaseCampCoroutine.Running() || IsClear || IsEvent || !leader || !leader->IsLive();
+}
+
+void WorldMain::OnEsc() {
+  if (UIWindowWorldHud* const menu = UIWindowWorldHud::Inst()) menu->OnPause();
+}

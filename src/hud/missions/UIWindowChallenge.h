@@ -1,0 +1,6 @@
+#pragma once
+
+#include "presentation/windows/UIWindow.h"
+
+// Not built yet: the challenges, from which the player starts one.
+class UIWindowChallenge : public UIWindow {};

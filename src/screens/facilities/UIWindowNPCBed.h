@@ -1,0 +1,6 @@
+#pragma once
+
+#include "screens/facilities/UIWindowBaseNPC.h"
+
+// Not built yet: the bed.
+class UIWindowNPCBed : public UIWindowBaseNPC {};

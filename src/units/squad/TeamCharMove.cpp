@@ -1,0 +1,145 @@
+#include "combat/objects/ObjectManager.h"
+#include "combat/registry/CharManager.h"
+#include "combat/registry/CharPathfinder.h"
+#include "combat/rules/Squad.h"
+#include "core/math/Geometry.h"
+#include "data/squad/FormationInfo.h"
+#include "engine/scene/Time.h"
+#include "hud/control/UIWindowControl.h"
+#include "presentation/effects/PlayEffect.h"
+#include "save/combat/FireData.h"
+#include "save/facade/USER.h"
+#include "units/squad/TeamChar.h"
+
+namespace {
+
+constexpr float WeakMobility = 1.75f;  // This is the leader's speed until he has found the first-aid kit.
+constexpr float SteepestLook = 30;     // A gun is held at least this many degrees off the vertical.
+
+bool IsInFile() {
+  const FormationInfo* const formation = CharManager::GetFormationData(false);
+  return formation && formation->PositionType == ePositionType::Follow;
+}
+
+bool IsPlayerSteering() {
+  const UIWindowControl* const controls = UIWindowControl::This();
+  return controls && controls->Power != 0;
+}
+
+}  // namespace
+
+bool TeamChar::IsMoveAble() const {
+  const FormationInfo* const formation = CharManager::GetFormationData(false);
+  return !formation || formation->IsMoveAble;
+}
+
+Vec2 TeamChar::FollowPoint() const { return BaseChar::FollowPoint(); }
+
+void TeamChar::UpdateMove() {
+  if (IsAIMoving) {
+    // When the leader turns round, the place that the member is walking to may come to lie behind it.
+    if (!IsInFile() && std::abs(Util::GetAngle(MoveDir, FollowDir())) > 120) MoveAI(FollowPoint());
+    return;
+  }
+  if (!IsMoveAble()) return;
+
+  const Vec2 pos = Trans().Position(), point = FollowPoint();
+  const float slot = static_cast<float>(TeamSlot());
+  if (IsInFile()) {
+    const float trail = slot - 1 + (GameUtil::IsRidingGoliath() ? 0.7f : 0);
+    GoTo(IsFollowAway(trail, point) ? point - (point - pos).Normalized() * trail : pos,
+         std::max((5 - slot) * 0.5f, 1.f) + 0.1f);
+  } else {
+    GoTo(IsFollowAway(0.1f, point) ? point : pos, 1.5f);
+  }
+  UpdateUpSpeed();
+}
+
+// A goal within `stepRange` is walked to in a straight line, one further off along a path.
+void TeamChar::GoTo(Vec2 goal, float stepRange) {
+  constexpr float LastStretchSquared = 0.05f;
+  const Vec2 way = goal - Trans().Position();
+  const float squared = way.LengthSquared();
+  if (squared == 0) {
+    if (IsMoving) StopMove();
+  } else if (way.Length() > stepRange) {
+    MoveAI(goal);
+  } else {
+    // While the leader walks on, the member slows down on the last stretch, so that it never quite arrives and stops.
+    Move(squared > LastStretchSquared || !IsPlayerSteering() ? way.Normalized() : way, squared);
+  }
+}
+
+void TeamChar::UpdateUpSpeed() {
+  const float slack = 0.5f + (IsInFile() ? static_cast<float>(TeamSlot() - 1) : 0);
+  if (const bool isBehind = IsMoving && IsFollowAway(slack); isBehind != IsUpSpeed) SetUpSpeed(isBehind);
+}
+
+// The ratio counts twice on a path, where there is more ground to make up.
+void TeamChar::SetUpSpeed(bool on) {
+  IsUpSpeed = on;
+  MobilityRatio = on ? UpSpeed : 1;
+  Pathfinder->Speed = GetMobility() * MobilityRatio;
+}
+
+void TeamChar::Move(Vec2 dir, float movePower, bool useAni, bool lockFlip) {
+  if (!IsLive() || IsDash || IsRun || IsSturn()) return;
+  if (!IsMoveAble()) return Look(dir);
+  if ((dir - MoveDir).LengthSquared() >= 9.9999994e-11f) {
+    ChangeMoveDir(dir);
+    MoveDir = dir;
+  }
+  if (MoveDir == Vec2()) return;
+  if (!IsMoving) StartMove();
+  Look(MoveDir);
+  UpdateMoveFlip(MoveDir.x, lockFlip);
+
+  const Vec2 step = CalulatorDir(dir);
+  if (IsLeader() || step != Vec2()) {
+    // A member in its place keeps the leader's pace, whatever its own.
+    const float speed = movePower < 0.5f && FollowOwner ? FollowOwner->GetMobility() : GetMobility();
+    Translate(step * (speed * Time::Delta()));
+    if (useAni) PlayRunAni();
+  } else {
+    Play(GetClip_Idle(), AnimTrackBase(), true);
+  }
+  UpdateSorting();
+  AdjustPos();
+}
+
+void TeamChar::Look(Vec3 dir) {
+  if (Target) return;
+  if (dir.x != 0 && IsFlip() != (dir.x > 0))
+    SetFlip(dir.x > 0);
+  else
+    SetAim(GetLookDir(Vec2(dir).Normalized()) * 2);
+}
+
+Vec3 TeamChar::GetLookDir(Vec3 dir) const {
+  const Vec2 vertical{0, dir.y >= 0 ? 1.f : -1.f};
+  if (std::abs(Util::GetAngle(vertical, dir)) >= SteepestLook) return dir;
+  return Rotate(vertical, (IsFlip() ? -SteepestLook : SteepestLook) * vertical.y);
+}
+
+void TeamChar::AdjustPos() {
+  BaseChar::AdjustPos();
+  if (IsLeader()) USER::Data().World.LastPos = Trans().Position();
+}
+
+float TeamChar::MobilityRate() const { return BaseChar::MobilityRate() + GetValue(eOptionType::Mobility); }
+
+float TeamChar::GetMobility() const {
+  return IsLeader() && USER::Tutorial().IsWeakness() ? WeakMobility : BaseChar::GetMobility() * MobilityRatio;
+}
+
+float TeamChar::GetMobilityRate() const {
+  return BaseChar::GetMobilityRate() + (IsMoving && IsPressShoot ? GetFireMoveSpeed() : 0);
+}
+
+bool TeamChar::OnEvent(std::string_view name) {
+  if (!BaseChar::OnEvent(name)) return false;
+  if (name != "FOOT") return true;
+  if (PlayEffect* const dust = PlayEffect::Create("FOOT_DUST", ObjectManager::Node(), false))
+    dust->SetPos(Trans().Position())->SetDir(MoveDir, IsFlip())->SetScale(Scale());
+  return false;
+}

@@ -1,0 +1,102 @@
+#include "combat/registry/CharManager.h"
+#include "combat/rules/Surroundings.h"
+#include "data/zones/ZoneInfo.h"
+#include "engine/draw/SpriteRenderer.h"
+#include "flow/world/GameTimeManager.h"
+#include "flow/world/WorldMain.h"
+#include "presentation/effects/WeatherEffects.h"
+#include "save/facade/USER.h"
+#include "save/map/MapData.h"
+#include "world/map/BgManager.h"
+#include "world/missions/MissionManager.h"
+
+namespace {
+
+constexpr double FirstWarning = 120, Twilight = 60;  // Both count the seconds that are left of a day or a night.
+constexpr Color Night = Color::Hex(0x000000, 0.6f), NightVision = Color::Hex(0x7FAE72, 0.35f);
+
+const UserGameTime& Clock() { return USER::Data().GameTime; }
+Wait UntilRemain(double seconds) {
+  return Until([seconds] { return Clock().RemainTime <= seconds; });
+}
+
+// The first night is explained, and later ones are only announced.
+std::string_view NightWarning(std::string_view first, std::string_view later) {
+  const std::vector<std::string>& heard = USER::Data().MonologueList;
+  return std::ranges::find(heard, first) == heard.end() ? first : later;
+}
+
+}  // namespace
+
+bool BgManager::IsDay() const { return IsInside() ? CurMapData->Day : Clock().IsDay(); }
+
+void BgManager::UpdateDayNight() {
+  DayNightRoutine.Stop();
+  DayNightRoutine = StartRoutine(DayNight_());
+}
+
+void BgManager::BeforeDayNight() {
+  LightRenderer->Host().Active(!IsInside());
+  if (IsInside()) return;
+  if (IsDay()) {
+    LightRenderer->Tint.a = 0;
+    return;
+  }
+  const bool isEvent = WorldMain::IsValid() && WorldMain::Inst().IsEvent;
+  LightRenderer->Tint = GameUtil::IsActiveNightVision() && !isEvent ? NightVision : Night;
+  CharManager::Inst().UpdateTeamLight();
+}
+
+Routine BgManager::DayNight_() {
+  BeforeDayNight();
+  const bool isDay = Clock().IsDay();
+  if (isDay && Clock().RemainTime > FirstWarning) {
+    co_await UntilRemain(FirstWarning);
+    OnNightSpawnMsg(NightWarning("SP0003", "SP0005"));
+  }
+  if (Clock().RemainTime > Twilight) {
+    co_await UntilRemain(Twilight);
+    if (isDay) OnNightSpawnMsg(NightWarning("SP0004", "SP0006"));
+  }
+  if (isDay) CharManager::Inst().UpdateTeamLight();
+  if (!IsInside() && Clock().RemainTime > 0) co_await FadeLight_(isDay, static_cast<float>(Clock().RemainTime));
+}
+
+// A dusk that begins late still starts from full daylight, while a dawn goes on from where it would be by now.
+Routine BgManager::FadeLight_(bool isDay, float duration) {
+  const Color night = GameUtil::IsActiveNightVision() ? NightVision : Night;
+  const float from = isDay ? 0 : night.a * duration / static_cast<float>(Twilight), to = isDay ? night.a : 0;
+  const float endTime = GameTimeManager::time + duration;
+  while (endTime > GameTimeManager::time) {
+    LightRenderer->Tint = night.Alpha(Lerp(from, to, 1 - (endTime - GameTimeManager::time) / duration));
+    co_await NextFrame();
+  }
+  LightRenderer->Tint = night.Alpha(to);
+}
+
+void BgManager::OnNightSpawnMsg(std::string_view monologueID) const {
+  if (ZONE_INFO::IsNightSpawnMsg(ZoneData)) MissionManager::Inst().ShowMonologue(monologueID);
+}
+
+void BgManager::UpdateWeather() {
+  if (const Saved<UserWeather> weather = USER::Data().World.GetWeather(WeatherID()))
+    WeatherEffects::Inst().Set(weather->Type, !IsInside());
+}
+
+float BgManager::GetWeatherValue(eOptionType type) const {
+  if (type == eOptionType::None || !HasSpecialWeather()) return 0;
+  float sum = 0;
+  for (const ZoneInfo::OptionColumns& option : ZoneData->Option)
+    if (option.Type == type) sum += option.Value;
+  return sum;
+}
+
+OptionList BgManager::GetWeatherOptions() const {
+  OptionList options;
+  if (HasSpecialWeather())
+    for (const ZoneInfo::OptionColumns& option : ZoneData->Option)
+      OptionDataExtension::AddData(options, option.Type, option.Value);
+  return options;
+}
+
+bool BgManager::HasSpecialWeather() const { return ZoneData && ZoneData->IsSPWeather && !IsInside(); }

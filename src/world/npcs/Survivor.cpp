@@ -1,0 +1,30 @@
+#include "world/npcs/Survivor.h"
+
+#include "combat/spawning/SpawnManager.h"
+#include "save/records/UserSpawn.h"
+#include "world/interaction/InteractionObj.h"
+#include "world/map/BgManager.h"
+
+bool Survivor::IsTargetable() const { return Interaction && Interaction->IsValid(); }
+
+bool Survivor::OnDamage(BaseObject* attacker, Projectile* p, int damage, eHitType hitType, bool grenade) {
+  if (IsTargetable()) return TalkingChar::OnDamage(attacker, p, damage, hitType, grenade);
+  if (auto* const enemy = dynamic_cast<EnemyChar*>(attacker)) enemy->SetTarget(nullptr);
+  return false;
+}
+
+void Survivor::EndInteraction() {
+  if (UserData) UserData->OnDie();  // so that the map doesn't bring him back
+  RemoveInteraction();
+  StartRoutine(Leave());
+}
+
+Routine Survivor::Leave() {
+  constexpr float fadeTime = 0.3f;
+  if (Vec3 exit; BgManager::Inst().TryGetExitPos(exit)) {
+    MoveTo(exit, 0, true);
+    while (!MoveAble()) co_await NextFrame();
+  }
+  SpawnManager::Inst().DespawnMob(this, fadeTime);
+  Fade(1, 0, fadeTime);
+}

@@ -1,0 +1,15 @@
+#include "world/pickups/PickCollider.h"
+
+#include "combat/objects/ObjectManager.h"
+#include "core/math/Geometry.h"
+#include "engine/physics/Trigger.h"
+
+COMPONENT(PickCollider);
+
+PickCollider* PickCollider::Create() { return ObjectPool::Spawn<PickCollider>(ObjectManager::Node()); }
+
+bool PickCollider::Is(const Trigger& trigger) { return trigger.Host().Tag() == "pick"; }
+
+void PickCollider::OnStep() {
+  if (Owner) Trans().Position(Extension::To2D(Owner->Position()));
+}

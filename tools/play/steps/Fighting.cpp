@@ -1,0 +1,58 @@
+#include <ranges>
+#include <stdexcept>
+
+#include "combat/registry/CharManager.h"
+#include "presentation/camera/CameraFollow.h"
+#include "presentation/camera/CameraUtil.h"
+#include "presentation/camera/CameraZoom.h"
+#include "save/combat/FireData.h"
+#include "save/facade/USER.h"
+#include "tools/play/Arena.h"
+#include "tools/play/Script.h"
+#include "units/squad/TeamChar.h"
+
+// What happens in a fight, for those who don't want to wait until it does.
+namespace {
+
+using Step = Script::Step;
+using Words = const Script::Words&;
+
+// A monster goes by the id of its row; of several, the last to come is meant.
+BaseChar& Named(const std::string& id) {
+  for (BaseChar* const c : CharManager::Inst().CharList | std::views::reverse)
+    if (c->CharID() == id) return *c;
+  throw std::runtime_error("there is nobody called " + id);
+}
+
+void Fit(Script&, Words w) {
+  TeamChar& member = Arena::Member(w.Text(0));
+  const auto part = USER::AddItem(w.Text(1), 0, 0);
+  if (!part) throw std::runtime_error("that can't be given");
+  USER::Inventory().Equip(part->Key(), member.MainFireData->Item->Key());
+  member.EquipPart(part, member.CurWeaponSlot());
+}
+
+void Zoom(Script&, Words w) {
+  CameraZoom& zoom = CameraZoom::Inst();
+  zoom.Actor.Stop();
+  zoom.Min = zoom.Max = w.Number(0);
+  CameraUtil::MainOrthographicSize(w.Number(0));
+  if (w.Count() > 1) CameraFollow::Inst().ResetCamera(Arena::Middle + w.Point(1));
+}
+
+const Step steps[] = {
+    {"arena", "goes from the title into an empty field; the places of the next steps count from its middle",
+     [](Script& s, Words) { Arena::Enter(s.Game); }},
+    {"foe MONSTER X,Y [still]", "puts it into the arena; a still one only takes hits",
+     [](Script&, Words w) { Arena::AddFoe(w.Text(0), w.Point(1), w.Count() < 3); }},
+    {"wall X,Y X,Y", "between these corners of the arena",
+     [](Script&, Words w) { Arena::AddWall(Rect::Between(w.Point(0), w.Point(1))); }},
+    {"zoom HALF_HEIGHT [X,Y]", "looks closer, and from then on at that place of the arena", Zoom},
+    {"hurt WHO DAMAGE", "hits a member or a monster, named by its id",
+     [](Script&, Words w) { Named(w.Text(0)).OnDamage(nullptr, nullptr, w.Whole(1, 0), eHitType::BodyT); }},
+    {"buff WHO BUFF SECONDS", "puts it on a member or a monster",
+     [](Script&, Words w) { Named(w.Text(0)).AddBuff(w.Text(1), w.Text(1), w.Number(2), 0, 0, 0); }},
+    {"fit CHAR PART", "mounts it on the weapon in his hand", Fit},
+};
+
+}  // namespace
