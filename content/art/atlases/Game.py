@@ -3,7 +3,7 @@ what is white.
 """
 import random
 
-from effects import marks, shots
+from effects import marks, projectiles, shots
 from interface.glyphs import arc
 from kit.palette import INK, RAMPS, UI
 from kit.shapes import disc, group, join, rect, shape
@@ -54,7 +54,7 @@ def sprites():
         [shape(arc(33, 36, angle, angle + 70), "#FFF", 0) for angle in (10, 100, 190, 280)], transform="scale(1 .36)"
     )
     out = {
-        "shadow": Sprite(disc(0, 0, 45, INK, 15)),
+        "shadow": Sprite(disc(0, 0, 67.5, INK, 25)),
         "rope": Sprite(
             rect(-1.5, 0, 3, 360, RAMPS["gun"][2]) + rect(-1.5, 0, 1, 360, RAMPS["gun"][1]), box=(-1.5, 0, 3, 360)
         ),
@@ -62,8 +62,6 @@ def sprites():
         "injury": marks.injury(),
         "laser": marks.laser(),
         "lamp": marks.lamp(),
-        "casing": Sprite(shots.casing()),
-        "tracer": Sprite(shots.tracer()),
         "dust": Sprite(shots.dust()),
         "loot_box": box,
         "loot_beam": beam,
@@ -71,6 +69,7 @@ def sprites():
         "fog": fog(),
         "sea": sea(),
     }
+    out |= projectiles.sprites()
     out |= {f"flash_{k + 1}": Sprite(shots.muzzle(k)) for k in range(3)}
     return out | {
         f"impact_{name}": Sprite(shots.impact(colour))

@@ -1,7 +1,7 @@
 #pragma once
 
-#include <functional>
 #include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -30,7 +30,7 @@ class ObjectManager : public Singleton<ObjectManager> {
   using Weapon = std::shared_ptr<FireData>;
 
   bool HighSpec = true;
-  // Lines and trails that are asked for by name take their look from these.
+  // These are the looks of lines and trails that code can ask for by name.
   std::vector<SpriteRef> Materials;
   FIELDS(Materials)
 
@@ -53,7 +53,7 @@ class ObjectManager : public Singleton<ObjectManager> {
   void Fire(BaseChar* c, const Weapon& fireData, int damage);
   void FireAll(BaseChar* c, const Weapon& fireData, int damage, float delay);
   void FireThrow(BaseChar* c, const Weapon& fireData, int damage);
-  bool FireProjectile(Projectile& p, FireProjectileData* data);
+  bool FireProjectile(const Projectile& p, std::optional<FireProjectileData>& data);
   // Shows and sounds one pull of the trigger at the gun on that bone: the flash, the bang and the casing.
   void PlayShotFX(BaseChar& c, const FireData& fireData, eFireBone bone);
 
@@ -75,7 +75,7 @@ class ObjectManager : public Singleton<ObjectManager> {
  private:
   using Boxes = std::vector<LifeRef<BaseDropItem>>;
 
-  Routine PlayAttackEff(LifeRef<BaseChar> c, std::string effect, float delay);
+  Routine PlayAttackEff(LifeRef<BaseChar> c, std::string name, float delay);
   Routine PlayAttackSound(LifeRef<BaseChar> c, std::string sound, float delay);
   Routine FireEvent(LifeRef<BaseChar> c, Weapon fireData, float time, bool updateAim, bool checkLive);
   Routine PlayFireCount_(LifeRef<BaseChar> c, eAnimClipType clipType, Weapon fireData, float eventTime, int count,

@@ -13,7 +13,7 @@ class Shadow : public Component {
   Ref<Object> Follow;
   Vec3 Size{1, 1, 1};
   float Height = 0;  // of what casts it
-  FIELDS(Sprite, Height)
+  FIELDS(Height)
 
   // Without a parent it lies among the objects of the world.
   static Shadow* Create(Vec3 size, Vec3 pos, Object* parent = nullptr);
@@ -27,6 +27,9 @@ class Shadow : public Component {
   void SetPos(float x, float y);
   void UpdateFollow();
   void UpdateHeight();
+
+ protected:
+  void OnWake() override;
 
  private:
   void OnLateFrame() override { UpdateFollow(); }

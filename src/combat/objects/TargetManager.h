@@ -14,11 +14,11 @@ class TargetRange;
 class TargetManager : public Singleton<TargetManager> {
  public:
   struct TargetData {
-    Ref<BaseObject> Target;
+    LifeRef<BaseObject> Target;
     Ref<TargetGround> Ground;
   };
   struct LockOnData {
-    Ref<BaseObject> Target;
+    LifeRef<BaseObject> Target;
     Ref<TargetLockOn> LockOn;
   };
 
@@ -51,5 +51,6 @@ class TargetManager : public Singleton<TargetManager> {
   void OnAwake() override;
 
  private:
-  Routine AutoLockOn_(Ref<BaseObject> target, float duration);
+  void OnFrame() override;
+  Routine AutoLockOn_(LifeRef<BaseObject> target, float duration);
 };

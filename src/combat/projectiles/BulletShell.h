@@ -3,17 +3,12 @@
 #include "core/object/SimpleObj.h"
 
 class BaseChar;
-class SortingGroup;
 class SpriteRenderer;
 struct ShellInfo;
 
 // A casing or an empty magazine: it leaves the gun, lands with a sound and lies there for a second.
 class BulletShell : public SimplePoolObj {
  public:
-  Ref<SpriteRenderer> Sprite;
-  Ref<SortingGroup> SG;
-  FIELDS(Sprite, SG)
-
   // It leaves from `offset` beside `node`. A row without a type gives null.
   static BulletShell* CreateShell(BaseChar* owner, const ShellInfo* data, Object* node, Vec3 offset, int sortingOrder);
   void Init(BaseChar* owner, const ShellInfo* data, Object* node, Vec3 offset);
@@ -27,6 +22,9 @@ class BulletShell : public SimplePoolObj {
   void SetSortingOrder(int order) override;
   void Remove() override;
 
+ protected:
+  void OnAwake() override;
+
  private:
   Routine Appear();
   Routine Bounce_();
@@ -34,6 +32,7 @@ class BulletShell : public SimplePoolObj {
   Routine Land(Vec2 dir, float spin);
   void Spin(float degrees);
 
+  Ref<SpriteRenderer> Sprite;
   LifeRef<BaseChar> Owner;
   LifeRef<Object> Node;
   Vec3 Offset;

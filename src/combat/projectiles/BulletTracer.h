@@ -13,6 +13,8 @@ class BulletTracer : public Component {
 
   static BulletTracer* Create(Projectile& owner, eTracerType type);
   void Set(Projectile& owner, eTracerType type);
+  // Its projectile calls this whenever it has moved.
+  void Follow();
   void Despawn();
   void Remove();
 
@@ -23,8 +25,5 @@ class BulletTracer : public Component {
   void OnWake() override;
 
  private:
-  void OnFrame() override;
-  void Follow();
-
   Ref<::Trail> Trail;
 };

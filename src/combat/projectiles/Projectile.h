@@ -4,6 +4,7 @@
 #include <optional>
 #include <vector>
 
+#include "combat/character/CharTypes.h"
 #include "core/object/BaseObject.h"
 #include "data/enums/Options.h"
 #include "data/weapons/ProjectileInfo.h"
@@ -68,8 +69,8 @@ class Projectile : public BaseObject {
   void PlayExplosionEff();
 
   eMonsterCamp Camp() const { return Params.Shooter ? Params.Shooter->Camp : eMonsterCamp::None; }
-  // Answers the shooter's bonus for a stat.
-  float GetValue(eOptionType optionType) const;
+  // Answers the shooter's bonus for a stat. When he is gone, only those that hits ask for are remembered.
+  float GetValue(eOptionType optionType, IgnoreValues ignoreValues = {}) const;
 
   Vec3 GetPos() const;
   virtual Vec3 GroundPos() const { return Trans().Position() - Vec3(0, GroundHeight); }
@@ -103,6 +104,7 @@ class Projectile : public BaseObject {
  protected:
   static constexpr float DefaultSpeed = 10;
 
+  void OnAwake() override;
   virtual void ResetData();
   virtual void InitData();
   virtual void InitMove();
@@ -111,7 +113,6 @@ class Projectile : public BaseObject {
   virtual void SetAlpha(float /*alpha*/) {}
   virtual void RemoveObj();
   virtual Routine Melee_();
-  virtual Routine Move_();
   virtual Routine UpdateFire_();
 
   // Turns it to where it flies, unless it has a picture that must stay upright.
@@ -134,6 +135,9 @@ class Projectile : public BaseObject {
   void InitAddFire();
   void InitTracer();
   void StartSweep();
+  void OnStep() override;
+  void Move_();
+  void UpdateSorting();
   bool CheckDistance() const;
   void UpdateAccel(float elapsed);
   bool HasOffset() const;
@@ -144,6 +148,8 @@ class Projectile : public BaseObject {
   Routine RemoveDamagedObj_(int id);
   void OnEndEffect(int sortingOrder);
 
+  bool flying_ = false;
+  float elapsed_ = 0, duration_ = 0;  // of the flight
   int AddOrder = 0;
   eTracerType TracerType = eTracerType::None;
   LifeRef<Object> Resource;

@@ -24,6 +24,8 @@ void AdjustPos(BaseChar* c);
 
 // Cuts a rectangle into `x` columns and `y` rows, and lists the cells from the upper left.
 std::vector<Rect> DivideRect(const Rect& rect, int x, int y);
+// Lists the parts of an area that lie left of, right of, above and below another one.
+std::vector<Rect> StripsBeside(const Rect& area, const Rect& ignore);
 bool ConvertEventArea(std::string_view tag, eEventAreaType& type);
 
 }  // namespace GameUtil

@@ -41,6 +41,7 @@ class SpawnManager : public Singleton<SpawnManager> {
   static int GetNightSpawnCount();
 
  private:
+  static bool IsStillOn(std::string_view mapID);
   Routine PlaySpawn_(LifeRef<EnemyChar> e, eSpawnEffectType effect);
   Routine SpawnDelayMob_(std::string mobID, int level, Vec3 pos, bool isUpdate, float delay, eSpawnEffectType effect);
   Routine StartNightSpawn_(std::string spawnID, int max, float frequency);

@@ -1,11 +1,10 @@
 #include "core/object/AnimObject.h"
 
 #include "core/Hooks.h"
-#include "core/object/SceneObjects.h"
+#include "core/object/LoadAnim.h"
 #include "core/text/Format.h"
 #include "core/view/Skeletons.h"
 #include "engine/base/Log.h"
-#include "engine/scene/Template.h"
 
 void AnimObject::Init() {
   BaseObject::Init();
@@ -42,14 +41,7 @@ bool AnimObject::LoadAnim(std::string_view animName, std::string_view scName, Ve
 }
 
 bool AnimObject::LoadAnim(const Template* animPrefab, Vec3 pos, float scale, Vec3 rot) {
-  Object* const copy = animPrefab ? &animPrefab->Make(&Trans()) : nullptr;
-  if (!copy) return Take(nullptr);
-  copy->LocalPosition(pos);
-  copy->LocalScale(scale);
-  Extension::SetEuler(*copy, rot);
-  Skeleton* const anim = copy->Get<Skeleton>();
-  Extension::RemoveUtilityBone(anim);
-  return Take(anim);
+  return Take(GameUtil::LoadAnim(animPrefab, Trans(), pos, scale, rot));
 }
 
 bool AnimObject::Take(Skeleton* anim) {

@@ -46,7 +46,7 @@ void Door::Open() {
   if (outcome.Type == eDoorOpenType::Monster) LetOutMonsters(outcome.Index);
   if (outcome.Type == eDoorOpenType::Item)
     ObjectManager::Inst().Drop(Point->Position(), DOOR_INFO::GetRewardItems(Data), BeforeItems);
-  if (UIWindowWorldMain* const hud = UIWindowWorldMain::Inst()) hud->Minimap->DelIcon(*this);
+  if (UIItemMinimap* const minimap = UIWindowWorldMain::FindMinimap()) minimap->DelIcon(*this);
 }
 
 void Door::LetOutSurvivor(int index) const {

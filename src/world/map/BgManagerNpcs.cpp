@@ -60,7 +60,7 @@ void BgManager::SpawnNPC(std::string_view npcID) {
 
 void BgManager::SpawnNPC(std::string_view npcID, float x, float y, bool flip) {
   NPC* const npc = AddNPC(npcID, {x, y}, flip);
-  if (UIWindowWorldMain* const hud = UIWindowWorldMain::Inst(); npc && hud) hud->Minimap->AddIcon(*npc);
+  if (UIItemMinimap* const minimap = UIWindowWorldMain::FindMinimap(); npc && minimap) minimap->AddIcon(*npc);
 }
 
 void BgManager::RemoveNPC(std::string_view npcID) {

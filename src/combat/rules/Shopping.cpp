@@ -1,0 +1,50 @@
+#include "combat/rules/Shopping.h"
+
+#include "data/trade/RandShopItemInfo.h"
+#include "data/trade/ShopItemInfo.h"
+#include "data/trade/ShopItemListInfo.h"
+#include "flow/services/AdsHelper.h"
+#include "presentation/windows/UIWindowManager.h"
+#include "save/facade/USER.h"
+#include "screens/shop/UIWindowShopConfirm.h"
+
+namespace {
+
+constexpr std::string_view FixedOffer = "NONE";  // Goods that are sold outside of any tab count under this one.
+
+}  // namespace
+
+std::string GameUtil::GetShopTypeID(std::string_view shopItemID) {
+  for (const ShopItemListInfo& offer : SHOP_ITEM_LIST_INFO::Rows())
+    if (offer.ShopItemID == shopItemID) return offer.ShopTypeID();
+  const auto& pools = RAND_SHOP_ITEM_INFO::Rows();
+  const auto pooled = std::ranges::find_if(pools, [&](const auto& row) { return row.ShopItemID == shopItemID; });
+  if (pooled == pools.end()) return {};
+  for (const ShopItemListInfo& offer : SHOP_ITEM_LIST_INFO::Rows())
+    if (offer.RandShopItemID == pooled->RandShopItemID()) return offer.ShopTypeID();
+  return {};
+}
+
+void GameUtil::BuyShop(const ShopItemInfo* data, std::function<void(bool)> callback) {
+  BuyShop(data, FixedOffer, USER::Shop().GetKey(FixedOffer), std::move(callback));
+}
+
+void GameUtil::BuyShop(const ShopItemInfo* data, std::string_view shopTypeID, int64_t key,
+                       std::function<void(bool)> callback) {
+  if (!callback) callback = [](bool) {};
+  if (!data || USER::Shop().IsDone(shopTypeID) || SHOP_ITEM_INFO::ConfirmLimit(*data, shopTypeID))
+    return callback(false);
+
+  const auto finish = [data, tab = std::string(shopTypeID), key, callback](bool paid) {
+    if (paid) SHOP_ITEM_INFO::OnPurchaser(data->ShopItemID(), tab, key);
+    callback(paid);
+  };
+  if (data->PriceType == ePriceType::AD) return ShowRewardAds(finish);
+  auto* const window = UIWindowManager::Find<UIWindowShopConfirm>();
+  if (!window) return callback(false);
+  window->Show(*data, [data, finish](bool confirmed) {
+    finish(confirmed && USER::Inventory().UseStack(data->PayItemID(), data->PayItemCount(), 0, eStorageType::All));
+  });
+}
+
+void GameUtil::ShowRewardAds(std::function<void(bool)> callback) { AdsHelper::ShowReward(std::move(callback)); }
