@@ -40,7 +40,7 @@ TEST_F(Enemy, ADeathIsRecordedAndRewardedExactlyOnce) {
   EXPECT_EQ(Exp(), 10);
   EXPECT_EQ(USER::GetChar(VossID)->GetWM("AR", false)->Exp, 10);
   EXPECT_EQ(Kills(eGoalType::Kill_Wilder), 1);
-  EXPECT_FLOAT_EQ(USER::Data().Combat.CP, MONSTER_INFO::Get(BurrID)->CombatPoint);
+  EXPECT_FLOAT_EQ(USER::Data().Combat.GetCP("2001")->Value, MONSTER_INFO::Get(BurrID)->CombatPoint);
 }
 
 TEST_F(Enemy, OnlyAKillThatTheSquadHadAPartInPays) {
