@@ -8,6 +8,7 @@ import sys
 
 from figures import skeleton
 from kit.sprite import Sprite
+from world import atlases as world
 
 HERE = os.path.dirname(os.path.abspath(__file__))
 JOINED = {"People": "figures.people.everybody", "Title": "interface.title"}  # many figures in one skeleton
@@ -16,6 +17,7 @@ EMPTY = {"Empty": Sprite("", box=(0, 0, 1, 1))}  # shows nothing; the game asks 
 
 def atlases():
     return sorted(file[:-3] for file in os.listdir(f"{HERE}/atlases") if file.endswith(".py")) + [
+        *world.names(),
         *JOINED,
         *skeleton.FIGURES,
     ]
@@ -27,6 +29,8 @@ def drawings(atlas):
         return importlib.import_module(JOINED[atlas]).figure()
     if atlas in skeleton.FIGURES:
         return skeleton.figure(atlas)
+    if atlas in world.names():
+        return world.sprites(atlas), ""
     return importlib.import_module(f"atlases.{atlas}").sprites(), ""
 
 
@@ -36,6 +40,7 @@ def main(atlas):
     data = {
         "Sprites": [sprite.record(name) for name, sprite in (EMPTY | sprites).items()],
         "Skeleton": bones,
+        "Coarse": world.is_coarse(atlas),
         "Sources": sorted(f for f in files if f.startswith(HERE)),
     }
     json.dump(data, sys.stdout, separators=(",", ":"))

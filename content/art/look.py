@@ -1,9 +1,9 @@
 """Draws something for looking at, from the very data that the game gets:
 
-  python3 look.py Props             all sprites of an atlas
-  python3 look.py Props/crate       one sprite, large
-  python3 look.py Burr              a figure at rest, and frames of all its clips
-  python3 look.py People FullVoss Gun_2H/Run      one skin, and the clips whose names begin so
+  python3 look.py Weapons           all sprites of an atlas
+  python3 look.py Weapons/rifle     one sprite, large
+  python3 look.py Burr              frames of all clips of a figure
+  python3 look.py People FullVoss Gun_2H/Run Hands      one skin, and the clips whose names begin so
 
 Writes build/look/NAME.svg, and a PNG where rsvg-convert is installed.
 """
@@ -15,120 +15,105 @@ import sys
 
 from draw import HERE, drawings
 from figures.rig import ride
+from kit.bounds import bounds
 from kit.palette import RAMPS, UI
 from kit.shapes import group, number, rect
-from kit.stencil import stencil
+from kit.stencil import LETTERS, stencil
 
 OUT = os.path.join(HERE, "../../build/look")
 WIDE = 1280
+FRAMES = 8  # of each clip
 
 
 def document(body, high):
-    return (
-        f'<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="{WIDE}" height="{number(high)}">'
-        + rect(0, 0, WIDE, high, RAMPS["soil"][1])
-        + "".join(body)
-        + "</svg>"
+    names = 'xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink"'
+    ground = rect(0, 0, WIDE, high, RAMPS["soil"][1])
+    return f'<svg {names} width="{WIDE}" height="{number(high)}">{ground}{"".join(body)}</svg>'
+
+
+def caption(name, x, y, anchor="middle"):
+    return stencil(
+        "".join(letter if letter in LETTERS else " " for letter in name.upper()), x, y, 7, UI["text"], anchor
     )
 
 
-def caption(name, x, y):
-    letters = "".join(c if c.upper() in "ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789-/.:" else " " for c in name.upper())
-    return stencil(letters, x, y, 7, UI["text"], "middle")
-
-
 def sheet(sprites, cell=120):
-    """All in rows, each in a frame as large as its box, or fitted to the cell."""
-    o, columns = [], WIDE // cell
+    """All in rows, each fitted to its cell."""
+    parts, columns = [], WIDE // cell
     for k, (name, sprite) in enumerate(sprites.items()):
-        x, y = (k % columns + 0.5) * cell, (k // columns + 0.5) * cell
-        inner = f'<svg x="{number(x - cell / 2 + 6)}" y="{number(y - cell / 2 + 4)}" width="{cell - 12}" height="{cell - 22}" viewBox="{view(sprite)}">{sprite.svg}</svg>'
-        o += [inner, caption(name, x, y + cell / 2 - 6)]
-    return document(o, (len(sprites) + columns - 1) // columns * cell)
+        x, y = k % columns * cell, k // columns * cell
+        frame = f'x="{x + 6}" y="{y + 4}" width="{cell - 12}" height="{cell - 22}" viewBox="{view(sprite)}"'
+        parts += [f"<svg {frame}>{sprite.svg}</svg>", caption(name, x + cell / 2, y + cell - 6)]
+    return document(parts, (len(sprites) + columns - 1) // columns * cell)
 
 
 def view(sprite):
-    x, y, w, h = sprite.box or bounds(sprite.svg)
-    return " ".join(map(number, (x - 2, y - 2, w + 4, h + 9)))
-
-
-def bounds(svg):
-    """Roughly: far enough around all numbers that stand in paths."""
-    import re
-
-    points = [(float(a), float(b)) for a, b in re.findall(r"[MLQ ](-?[\d.]+) (-?[\d.]+)", svg)] or [(0, 0)]
-    (x0, x1), (y0, y1) = ((min(v), max(v)) for v in zip(*points))
-    return x0, y0, x1 - x0, y1 - y0
+    """Its box if that cuts it off, else all that it shows."""
+    x, y, wide, high = sprite.box if sprite.clip else bounds(sprite.svg)
+    return " ".join(map(number, (x - 2, y - 2, wide + 4, high + 4)))
 
 
 # --- figures -------------------------------------------------------------------------
-def between(keys, t):
-    """Value of a key list at t."""
-    before = [k for k in keys if k[0] <= t] or keys[:1]
-    after = [k for k in keys if k[0] > t] or before[-1:]
-    (a, *p), (b, *q) = before[-1], after[0]
-    u = (t - a) / (b - a) if b > a else 0
-    return [v + (w - v) * u for v, w in zip(p, q)]
+def between(keys, time):
+    """The values of a list of keys at a time."""
+    before = [key for key in keys if key[0] <= time] or keys[:1]
+    after = [key for key in keys if key[0] > time] or before[-1:]
+    (start, *old), (end, *new) = before[-1], after[0]
+    share = (time - start) / (end - start) if end > start else 0
+    return [first + (last - first) * share for first, last in zip(old, new)]
 
 
-def pose(skeleton, clip, t):
+def pose(skeleton, clip, time):
     """Where all bones lie on the picture."""
-    at = {}
+    places = {}
     for name, parent, x, y, angle in skeleton["bones"]:
         if name in clip.get("move", {}):
-            x, y = between(clip["move"][name], t)
+            x, y = between(clip["move"][name], time)
         if name in clip.get("turn", {}):
-            (angle,) = between(clip["turn"][name], t)
-        px, py, pa = at.get(parent, (0, 0, 0))
-        at[name] = *ride((px, py, pa), x, y), pa + angle
-    return at
+            (angle,) = between(clip["turn"][name], time)
+        on = places.get(parent, (0, 0, 0))
+        places[name] = *ride(on, x, y), on[2] + angle
+    return places
 
 
-def frame(skeleton, sprites, skin, clip, t, x, y, scale):
-    at, o = pose(skeleton, clip, t), []
-    worn = skeleton["skins"].get("default", {}) | skeleton["skins"][skin]
-    for slot, bone in skeleton["slots"]:
-        shown = [name for since, name in clip.get("show", {}).get(slot, ()) if since <= t] or [slot]
-        sprite = worn.get(slot, {}).get(shown[-1])
-        if sprite:
-            a, b, turn = at[bone]
-            o.append(
-                group(
-                    sprites[sprite].svg if sprite in sprites else "",
-                    transform=f"translate({number(a)} {number(b)}) rotate({number(turn)})",
-                )
-            )
-    return group(o, transform=f"translate({number(x)} {number(y)}) scale({number(scale)})")
+def frame(skeleton, sprites, skin, clip, time):
+    places, parts = pose(skeleton, clip, time), []
+    for slot, bone, *_ in skeleton["slots"]:
+        worn = skeleton["skins"].get("default", {}).get(slot, {}) | skeleton["skins"][skin].get(slot, {})
+        shown = [slot] + [name for since, name in clip.get("show", {}).get(slot, ()) if since <= time]
+        if worn.get(shown[-1]) in sprites:
+            x, y, angle = map(number, places[bone])
+            parts.append(group(sprites[worn[shown[-1]]].svg, transform=f"translate({x} {y}) rotate({angle})"))
+    return parts
 
 
-def moves(sprites, skeleton, skin=None, begin="", frames=8):
+def strips(sprites, skeleton, skin=None, *beginnings):
+    """A row of frames for each clip, on a line for the ground."""
     skin = skin or next(name for name in skeleton["skins"] if name != "default")
-    tall = max(70, -min(y for _, y, _ in pose(skeleton, {}, 0).values()) * 1.25)
-    scale, row = 96 / tall, 132
-    o, y = [], 8
-    for name, clip in {"REST": {"time": 0}, **skeleton["clips"]}.items():
-        if name.startswith(begin) or name == "REST":
-            o += [
-                frame(skeleton, sprites, skin, clip, clip["time"] * k / (frames - 1), 90 + 156 * k, y + row - 26, scale)
-                for k in range(1 if name == "REST" else frames)
-            ]
-            o.append(caption(f"{name} {clip['time']:.2f}", 60, y + row - 4))
-            y += row
-    return document(o, y + 8)
+    _, _, wide, high = bounds("".join(frame(skeleton, sprites, skin, {}, 0)))
+    scale, row, parts = number(min(1.2, 150 / wide, 116 / high)), 144, []
+    clips = {name: clip for name, clip in skeleton["clips"].items() if name.startswith(beginnings or "")}
+    for line, (name, clip) in enumerate(clips.items()):
+        ground = (line + 1) * row - 16
+        parts += [
+            rect(0, ground, WIDE, 1, RAMPS["soil"][2]),
+            caption(f"{name} {clip['time']:.2f}", 8, ground + 14, "start"),
+        ]
+        for k in range(FRAMES):
+            figure = frame(skeleton, sprites, skin, clip, clip["time"] * k / FRAMES)
+            parts.append(group(figure, transform=f"translate({90 + 156 * k} {ground}) scale({scale})"))
+    return document(parts, len(clips) * row + 8)
 
 
 def main(name, *more):
     atlas, _, one = name.partition("/")
     sprites, skeleton = drawings(atlas)
-    svg = (
-        moves(sprites, json.loads(skeleton), *more)
-        if skeleton and not one
-        else sheet({one: sprites[one]}, 640)
-        if one
-        else sheet(sprites)
-    )
+    if one:
+        svg = sheet({one: sprites[one]}, 640)
+    else:
+        svg = strips(sprites, json.loads(skeleton), *more) if skeleton else sheet(sprites)
     os.makedirs(OUT, exist_ok=True)
-    path = os.path.normpath(os.path.join(OUT, "-".join((name, *more)).replace("/", "-")))
+    path = os.path.normpath(os.path.join(OUT, "-".join((name, *more[:1])).replace("/", "-")))
     with open(path + ".svg", "w") as file:
         file.write(svg)
     if shutil.which("rsvg-convert"):

@@ -21,12 +21,12 @@ class Crowd : public Component {
     Random::Seed(7);
     for (size_t i = 0; i < Ground.size(); ++i) {
       const Vec2 at(static_cast<float>(i % Across), static_cast<float>(i / Across));
-      Put("Ground/" + Ground[i], (at - Vec2(1, 0.5f)) * Tile, -1000);
+      Put("GroundHeath/heath_" + Ground[i] + "_tile", (at - Vec2(1, 0.5f)) * Tile, -1000);
     }
     for (const std::string& thing : Things) {
       const Vec2 at = Somewhere();
-      Put("ObjField/" + thing + "_shadow", at, -900);
-      Put("ObjField/" + thing, at, Depth(at));
+      Put("ObjFieldPlantsShadows/" + thing + "_cast", at, -900);
+      Put("ObjFieldPlants/" + thing, at, Depth(at));
     }
     const char* const people[] = {"FullVoss",  "FullOkoro", "FullLind",    "FullSano",
                                   "FullTekle", "FullClerk", "FullAdjuster"};

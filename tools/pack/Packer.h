@@ -12,6 +12,7 @@
 
 #include "tools/pack/Names.h"
 #include "tools/pack/Schema.h"
+#include "tools/pack/maps/MapSummary.h"
 
 namespace Pack {
 
@@ -49,6 +50,9 @@ class Packer {
   Schema Classes;
   // Every text in all languages, in the order of `Languages`.
   std::map<std::string, std::vector<std::string>> Texts;
+  std::vector<MapSummary> Maps;
+  // Records that follow from other content, as TOML, by their table. They come after those that are written by hand.
+  std::map<std::string, std::set<std::string>> DerivedRecords;
 
   // Lines for the report at the end, such as "214 sprites".
   void Count(std::string_view what, int number);

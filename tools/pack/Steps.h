@@ -5,7 +5,7 @@
 
 // What is packed, in order: a step may refer to what earlier ones have made. A new one is a file with its function,
 // and its name here.
-#define PACK_STEPS Art, Fonts, Sounds, Texts, Templates, Tables
+#define PACK_STEPS Art, Fonts, Sounds, Texts, Templates, Maps, Tables
 
 namespace Pack::Steps {
 #define DECLARE_STEP(name) void name(Packer& packer);

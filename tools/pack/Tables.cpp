@@ -2,6 +2,7 @@
 #include "data/DataParserChecker.h"
 #include "engine/base/Text.h"
 #include "tools/pack/Steps.h"
+#include "tools/pack/maps/MapChecks.h"
 #include "tools/pack/tables/Checks.h"
 #include "tools/pack/tables/Rules.h"
 
@@ -66,15 +67,26 @@ void Steps::Tables(Packer& packer) {
         .first->second.Read(file, sources.emplace_back(ReadToml(packer, file)));
   }
 
+  for (const auto& [name, derived] : packer.DerivedRecords) {
+    const std::string origin = "the derived rows of " + name;
+    std::string text;
+    for (const std::string& record : derived) text += record;
+    if (const Schema::Table* const table = packer.Classes.FindTable(name))
+      records.try_emplace(name, packer, *table, curves)
+          .first->second.Read(origin, sources.emplace_back(toml::parse(text, origin)));
+  }
+
   Pack::Tables tables;
   std::map<std::string, std::string> lines;
   for (auto& [name, made] : records) {
-    const std::vector<TableRow>& rows = tables[name] = std::move(made.Rows);
+    std::vector<TableRow>& rows = tables[name] = std::move(made.Rows);
+    if (name == "SkeletonInfo") MeasureHitBoxes(packer, *packer.Classes.FindTable(name), rows);
     AddMarkedTexts(packer, *packer.Classes.FindTable(name), rows);
     for (const TableRow& row : rows) lines[name] += Line(row.Cells);
     packer.Count("rows", static_cast<int>(rows.size()));
   }
   CheckTables(packer, tables);
+  CheckMaps(packer, tables);
   if (const Schema::Table* const texts = packer.Classes.FindTable("TextData"))
     lines[texts->Name] = TextLines(packer, *texts);
   for (const auto& [path, text] : DataParserChecker::Pack(lines)) packer.Write(path + ".txt", text);

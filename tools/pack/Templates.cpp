@@ -7,6 +7,7 @@
 #include "engine/base/Curve.h"
 #include "engine/base/Math.h"
 #include "engine/base/Text.h"
+#include "tools/pack/Figure.h"
 #include "tools/pack/Process.h"
 #include "tools/pack/Schema.h"
 #include "tools/pack/Steps.h"
@@ -59,11 +60,22 @@ class Checker {
     const Schema::Type* main = nullptr;
     if (tag != "Object" && !(main = ComponentType(tag))) Refuse("no class " + std::string(tag));
     for (const auto& attribute : element.attributes()) Attribute(tag, main, attribute.name(), attribute.value());
+    for (const std::string prefix : {"", "Skeleton."}) PartsOfFigure(element, prefix);
     for (const auto& child : element.children())
       if (child.type() == pugi::node_element) Element(child);
   }
 
  private:
+  void PartsOfFigure(const pugi::xml_node& element, const std::string& prefix) {
+    const auto text = [&](const char* field) {
+      return std::string(element.attribute((prefix + field).c_str()).value());
+    };
+    const std::string name = text("figure"), skin = text("look"), clip = text("clip");
+    const std::optional<Figure> figure = name.empty() ? std::nullopt : Figure::Read(packer_, name);
+    if (figure && !skin.empty() && !figure->Skins.contains(skin)) Refuse(name + " has no skin " + skin);
+    if (figure && !clip.empty() && !figure->Clips.contains(clip)) Refuse(name + " has no clip " + clip);
+  }
+
   const Schema::Type* ComponentType(std::string_view name) const {
     return packer_.Classes.FindComponent(name) ? packer_.Classes.FindType(name) : nullptr;
   }

@@ -8,6 +8,8 @@ from kit.palette import INK
 from kit.shapes import disc, group, join, rect, shape
 from kit.sprite import Sprite
 
+PUFFS = 10  # pictures in the life of a billow
+
 
 def white(spec, r=0):
     return Sprite(shape(spec, LIGHT, r))
@@ -20,6 +22,8 @@ def signs():
     drop = "0,-12 7,0 7,6 3,11 -3,11 -7,6 -7,0"
     bolt = "3,-16 -8,2 -1,2 -5,16 8,-4 1,-4"
     mark = "-5,-17 5,-17 3,3 -3,3"
+    corner = shape("-40,-40 -18,-40 -18,-35 -35,-35 -35,-18 -40,-18", LIGHT, 0)
+    sights = "".join(group(corner, transform=f"rotate({angle})") for angle in range(0, 360, 90))
     letter = (
         shape("-14,-9 14,-9 14,9 -14,9", BASE, 1)
         + shape("-14,-9 14,-9 0,4", LIGHT, 1)
@@ -33,6 +37,7 @@ def signs():
         "star": white(paper.star(3, 5, 11, 0.45, 0), 1),
         "alarm": Sprite(shape(mark, LIGHT, 1) + shape("-4,7 4,7 4,15 -4,15", LIGHT, 1)),
         "letter": Sprite(letter),
+        "sights": Sprite(sights),
     }
 
 
@@ -132,7 +137,7 @@ def weather():
 
 
 def sprites():
-    out = {f"puff_{k + 1}": Sprite(paper.puff(k + 1)) for k in range(4)}
+    out = {f"puff_{k + 1}": Sprite(paper.puff(k / (PUFFS - 1))) for k in range(PUFFS)}
     out |= {f"scrap_{k + 1}": Sprite(paper.scrap(k + 5)) for k in range(4)}
     out |= {f"flame_{k + 1}": Sprite(paper.flame(k + 2)) for k in range(3)}
     out |= {f"burst_{k + 1}": white(paper.star(k + 1, 11, 120, 0.5, 0.3)) for k in range(3)}
@@ -149,4 +154,5 @@ def sprites():
         "halo": Sprite(paper.dots(60)),
         "wave": Sprite(paper.band(60, 8, 1, 4)),
     }
+    out |= {f"muzzle_{name}": Sprite(draw()) for name, draw in shots.BY_CLASS.items()}
     return out | signs() | strokes() | ground() | weather()

@@ -26,6 +26,10 @@ FITTED = dict(
     muffler=("muzzle", guns.muffler),
     brake=("muzzle", guns.brake),
     fore_grip=("grip", guns.fore_grip),
+    grenade_launcher=("grip", guns.grenade_launcher),
+    long_magazine=("magazine", guns.long_magazine),
+    long_clip=("magazine", guns.long_clip),
+    notch_sight=("sight", guns.notch_sight),
 )
 
 

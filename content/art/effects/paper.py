@@ -2,7 +2,7 @@
 import math
 import random
 
-from kit.shapes import cut, disc, group, join, layer, shape
+from kit.shapes import cut, disc, group, join, number, shape
 
 LIGHT, BASE, SHADE = "#FFFFFF", "#D6D6D6", "#A2A2A2"
 
@@ -17,25 +17,28 @@ def ring_of(rng, count, radius, rough, flat=1.0):
     ]
 
 
-def puff(seed, radius=30):
-    """A billow of smoke or dust: lobes, lit from above on the right, in shade below on the left."""
-    rng, edge = random.Random(seed), []
-    turn, lobes = rng.uniform(0, 1), 4 + seed % 2
-    for k in range(lobes):
-        far = radius * rng.uniform(0.84, 1.12)
-        for part, reach in ((0, 0.84), (0.2, 1), (0.5, 1.08), (0.78, 0.98)):
-            angle = (k + part + turn) * math.tau / lobes
-            edge.append(
-                (
-                    math.cos(angle) * far * reach,
-                    math.sin(angle) * far * reach * 0.9,
-                    radius * (0.04 if part == 0 else 0.3),
-                )
-            )
-    sheet = lambda size, x, y: join(
-        (px * size + x * radius, py * size + y * radius, reach * size) for px, py, reach in edge
-    )
-    return layer(join(edge), SHADE, [(sheet(1, 0.13, -0.2), BASE), (sheet(0.6, 0.26, -0.38), LIGHT)])
+def puff(age, radius=56):
+    """A billow of smoke or dust at an age from 0 to 1: three sheets of tissue, one on the other. They grow thin, the
+    inner ones first, while the billow curls and its lobes drift apart.
+    """
+    sheets = []
+    for size, tone, lasts in ((1, BASE, 1.08), (0.76, LIGHT, 0.9), (0.5, LIGHT, 0.62)):
+        rng, lobes = random.Random(round(size * 100)), []
+        for k in range(9):  # along a spiral, the small ones outside
+            angle = k * 1.15 + rng.uniform(-0.2, 0.2) + age * k * 0.07
+            far = radius * size * (0.16 + 0.062 * k) * (1 + 0.3 * age)
+            lobe = radius * size * (0.56 - 0.036 * k) * (1 - 0.035 * k * age)
+            lobes.append(disc(math.cos(angle) * far * 1.1, math.sin(angle) * far * 0.88, lobe, tone))
+        if age < lasts:
+            sheets.append(group(lobes, opacity=number(0.5 * (1 - (age / lasts) ** 1.6))))
+    return "".join(sheets)
+
+
+def grid(radius, gap):
+    """The points of a printer's screen within a circle."""
+    rows = range(-int(radius / gap) - 2, int(radius / gap) + 3)
+    points = (((column + row % 2 / 2) * gap, row * gap * 0.87) for row in rows for column in rows)
+    return [(x, y) for x, y in points if math.hypot(x, y) < radius]
 
 
 def scrap(seed, size=8):
@@ -48,9 +51,9 @@ def scrap(seed, size=8):
     return shape(join((first, second, third, fourth)), BASE, 0.6) + shape(join((first, second, third)), LIGHT, 0.6)
 
 
-def splinter(long, wide):
+def splinter(long, wide, colour=LIGHT):
     """Flies to the right, its thin end behind."""
-    return shape(join(((-long, 0), (long * 0.3, -wide), (long, 0), (long * 0.3, wide))), LIGHT, 0)
+    return shape(join(((-long, 0), (long * 0.3, -wide), (long, 0), (long * 0.3, wide))), colour, 0)
 
 
 def star(seed, points, radius, inner=0.42, rough=0.25, flat=1.0):
@@ -103,12 +106,10 @@ def band(radius, wide, flat=0.45, seed=None):
 
 def dots(radius, hole=0.0, gap=7.0, flat=1.0):
     """A printed shade: dots that shrink towards the edge, and towards a hole in the middle."""
-    parts, rows = [], int(radius / gap) + 1
-    for row in range(-rows, rows + 1):
-        for column in range(-rows, rows + 1):
-            x, y = (column + row % 2 / 2) * gap, row * gap * 0.87
-            far = math.hypot(x, y) / radius
-            size = min(1, (1 - far) * 1.6, (far - hole) * 4 if hole else 1) * gap * 0.48
-            if size > 0.4:
-                parts.append(disc(x, y * flat, size, LIGHT, size * flat))
+    parts = []
+    for x, y in grid(radius, gap):
+        far = math.hypot(x, y) / radius
+        size = min(1, (1 - far) * 1.6, (far - hole) * 4 if hole else 1) * gap * 0.48
+        if size > 0.4:
+            parts.append(disc(x, y * flat, size, LIGHT, size * flat))
     return group(parts)

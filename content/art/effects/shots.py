@@ -1,4 +1,5 @@
 """Shots and hits, as paper splinters: no blood. They point to the left, like everything that shoots."""
+from effects.paper import star
 from kit.palette import RAMPS, UI
 from kit.shapes import group, shape
 
@@ -20,6 +21,37 @@ def muzzle(kind, tones=(RUST[0], UI["signal"], BONE[0])):
     return group(
         [shape(outline, tone, 0.3) for outline, tone in zip((*FLASH[kind], "-3,-2 10,-3 20,0 10,3 -3,3"), tones)],
         transform="scale(-1 1)",
+    )
+
+
+def fork():
+    """Of a submachine gun: three thin, cold prongs."""
+    prongs = "2,-2 -20,-13 -8,-3 -44,0 -8,3 -20,13 2,2"
+    return shape(prongs, RAMPS["cyan"][0], 0) + shape("2,-1.6 -8,-3 -30,0 -8,3 2,1.6", "#FFF", 0)
+
+
+def pop():
+    """Of a handgun: as round as a bang."""
+    sheets = (36, UI["signal"]), (24, BONE[0])
+    return group([shape(star(4, 9, far, 0.66, 0.1), tone, 1) for far, tone in sheets], transform="translate(-26 0)")
+
+
+def lance():
+    """Of a long rifle: a needle as long as a man, and a cross where the gas leaves the brake."""
+    cross = "4,0 -4,-5 4,-30 -13,-5 -40,-5 -108,0 -40,5 -13,5 4,30 -4,5"
+    return shape(cross, UI["signal"], 0) + shape("2,0 -6,-3 -2,-18 -11,-3 -84,0 -11,3 -2,18 -6,3", "#FFF", 0)
+
+
+BY_CLASS = {"fork": fork, "pop": pop, "lance": lance}
+
+
+def tracer(long=120, wide=3.4):
+    return shape(f"{long},0 0,{-wide/2} -6,0 0,{wide/2}", "#FFF", 0)
+
+
+def casing():
+    return shape("-3.4,-1.4 3.4,-1.4 3.4,1.4 -3.4,1.4", UI["signal"], 0) + shape(
+        "-3.4,.2 3.4,.2 3.4,1.4 -3.4,1.4", UI["signal_dk"], 0
     )
 
 

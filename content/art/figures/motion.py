@@ -15,10 +15,13 @@ class Clip:
             moves evenly, so that it keeps its place there.
     events  (time, name), for the game
     show    {slot: [(time, what it shows from then on, or "")]}
+    aims    how far the figure turns to its target meanwhile, from 0 to 1
+    only    the bones that it holds, if not all
     """
 
-    def __init__(self, figure, keys, loop=False, stride=0, events=(), show=None):
-        self.figure, self.loop, self.stride, self.events, self.show = figure, loop, stride, events, show or {}
+    def __init__(self, figure, keys, loop=False, stride=0, events=(), show=None, aims=1, only=None):
+        self.figure, self.loop, self.stride, self.aims, self.only = figure, loop, stride, aims, only
+        self.events, self.show = list(events), show or {}
         self.times, self.poses = [key[0] for key in keys], [key[1] for key in keys]
         self.how = [key[2] if len(key) > 2 else "" for key in keys]
         self.time, self.known = self.times[-1], {}
@@ -29,6 +32,7 @@ class Clip:
         """Makes it take `factor` times as long."""
         self.times, self.time = [time * factor for time in self.times], self.time * factor
         self.events, self.known = [(time * factor, name) for time, name in self.events], {}
+        self.show = {slot: [(time * factor, name) for time, name in keys] for slot, keys in self.show.items()}
 
     def value(self, key, name):
         """Place and angle of a bone at a key, also when its pose does not name them."""
@@ -93,3 +97,14 @@ class Clip:
             x, y, angle = (self.between(key, name, channel, share) for channel in (X, Y, ANGLE))
             pose[name] = angle if not places else (x, y, angle) if turns else (x, y)
         return pose
+
+
+class ClipAboveGround(Clip):
+    """A clip in which the hip rises wherever something that the figure wears would go through the ground."""
+
+    GROUND = 2  # things may stand a little in front of the feet
+
+    def at(self, time):
+        pose = super().at(time)
+        x, y, *angle = pose["hip"]
+        return pose | {"hip": (x, y - max(0, self.figure.lowest(pose) - self.GROUND), *angle)}

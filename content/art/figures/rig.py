@@ -65,6 +65,10 @@ class Pen:
         self.edge += [point[:2] for point in parse_points(spec)]
         return self
 
+    def outline(self):
+        """Its outermost points, as its bone sees them."""
+        return [ride((*self.at, self.angle), x * self.scale, y * self.scale) for x, y in self.edge]
+
     def draw(self, angle=0):
         light = turn(SUN, -angle)
         return "".join(stroke if isinstance(stroke, str) else stroke(light, self.width) for stroke in self.strokes)
@@ -75,26 +79,19 @@ class Figure:
 
     def __init__(self, name, rim, width=1.5, order=""):
         self.name, self.owner, self.rim, self.width, self.order = name, name, rim, width, order
-        self.bones, self.rest = {"root": ("", 0, 0, 0)}, {
-            "root": (0, 0, 0)
-        }  # parent, place on it, angle to it; the same on the picture
-        self.pens, self.slots, self.points, self.limbs = (
-            {},
-            {},
-            {},
-            {},
-        )  # picture and bone of a slot; (bone, x, y); (lower, end, side)
-        self.stance, self.low, self.port, self.still = (
-            {},
-            {},
-            {},
-            {},
-        )  # in a fight; what changes at ease, on the run, in a picture
-        self.follow, self.level, self.mount = (
-            {},
-            set(),
-            {},
-        )  # hands hold on to (bone, x, y, angle); stays level; parts of a weapon
+        self.bones = {"root": ("", 0, 0, 0)}  # parent, place on it, angle to it
+        self.rest = {"root": (0, 0, 0)}  # place and angle on the picture
+        self.pens = {}  # the picture of each slot
+        self.slots = {}  # the bone of each slot
+        self.points = {}  # (bone, x, y)
+        self.limbs = {}  # by its upper bone: (lower bone, end, which way it bends)
+        self.stance = {}  # the pose in a fight
+        self.low = {}  # what is different at ease
+        self.port = {}  # what is different on the run
+        self.still = {}  # what is different in a picture
+        self.follow = {}  # what a hand holds on to: (bone, x, y, angle)
+        self.level = set()  # bones that don't turn with their parent
+        self.mount = {}  # where the parts of its weapon sit
 
     # --- building -------------------------------------------------------------------
     def joint(self, name, parent, x, y, angle=0):
@@ -179,9 +176,8 @@ class Figure:
         if goal:
             (_, ax, ay, _), (_, bx, by, _) = self.bones[lower], self.bones[end]
             joint = bend(here, goal, math.hypot(ax, ay), math.hypot(bx, by), side)
-            bent[upper], bent[lower] = aim(here, joint) - aim((0, 0), (ax, ay)), aim(joint, goal) - aim(
-                (0, 0), (bx, by)
-            )
+            bent[upper] = aim(here, joint) - aim((0, 0), (ax, ay))
+            bent[lower] = aim(joint, goal) - aim((0, 0), (bx, by))
 
     def read(self, name, pose=None):
         """Place and angle of a bone or point in a pose, counted as a pose counts them."""
@@ -196,6 +192,13 @@ class Figure:
         return (
             *((x, y) if end else turn((x - px, y - py), -parent_angle)),
             angle if name in self.level else (angle - parent_angle + 180) % 360 - 180,
+        )
+
+    def lowest(self, pose):
+        """The y of the lowest point that it shows in a pose."""
+        at = self.solve(pose)
+        return max(
+            ride(at[self.slots[slot]], *point)[1] for slot in self.shown() for point in self.pens[slot].outline()
         )
 
     # --- drawing --------------------------------------------------------------------

@@ -6,8 +6,9 @@ from their parents.
 import importlib
 import json
 
-from figures.clips.moves import clips
-from figures.rig import ride, turn
+from figures import signs
+from figures.clips.repertoire import clips
+from figures.rig import turn
 from kit.sprite import Sprite
 
 MODULES = {
@@ -45,11 +46,7 @@ def bones(figure):
 
 def extent(figure, *slots):
     """Left, top, right and lower edge of what the slots show, seen from their bone."""
-    spots = [
-        ride((*pen.at, pen.angle), x * pen.scale, y * pen.scale)
-        for pen in (figure.pens[slot] for slot in slots)
-        for x, y in pen.edge
-    ]
+    spots = [point for slot in slots for point in figure.pens[slot].outline()]
     (x0, x1), (y0, y1) = ((min(values), max(values)) for values in zip(*spots))
     return x0, y0, x1, y1
 
@@ -75,9 +72,8 @@ def thin(keys, slack):
 
 def clip(figure, motion, rest=None):
     """Keys of single bones: `turn` [time, angle], `move` [time, x, y]; what stays as it is at rest is left out."""
-    rest, count = {name: place for name, place in (rest or local(figure)).items() if name in figure.bones}, max(
-        2, round(motion.time * RATE)
-    )
+    rest = {name: place for name, place in (rest or local(figure)).items() if name in (motion.only or figure.bones)}
+    count = max(2, round(motion.time * RATE))
     times = sorted(
         {round(motion.time * k / count, 3) for k in range(count + 1)} | {round(time, 3) for time in motion.times}
     )
@@ -90,16 +86,16 @@ def clip(figure, motion, rest=None):
         "move": {},
     }
     for name, (*place, angle) in rest.items():
-        turns, moves = [[time, pose[name][2]] for time, pose in zip(times, frames)], [
-            [time, *pose[name][:2]] for time, pose in zip(times, frames)
-        ]
+        turns = [[time, pose[name][2]] for time, pose in zip(times, frames)]
+        moves = [[time, *pose[name][:2]] for time, pose in zip(times, frames)]
         for before, after in zip(turns, turns[1:]):
             after[1] += round((before[1] - after[1]) / 360) * 360  # no jump from 180 to -180
         for part, keys, still, slack in (("turn", turns, [angle], 0.25), ("move", moves, place, 0.2)):
             if any(abs(value - resting) > slack for _, *key in keys for value, resting in zip(key, still)):
                 keys = [[time or 0, *map(num, key)] for time, *key in thin(keys, slack)]
                 out[part][name] = keys[:1] if len(keys) == 2 and keys[0][1:] == keys[1][1:] else keys
-    return {k: value for k, value in {**out, "show": motion.show}.items() if value}
+    out = {part: value for part, value in {**out, "show": motion.show, "only": motion.only}.items() if value}
+    return out | ({"aims": motion.aims} if motion.aims != 1 else {})
 
 
 # --- whole figures ---------------------------------------------------------------------
@@ -126,17 +122,19 @@ def marks(figure):
 
 def figure(name):
     """Sprites by name, and the skeleton. All it wears is its one skin."""
-    figure = getattr(importlib.import_module(FIGURES[name]), name.lower())()
-    points, boxes = marks(figure)
+    drawn = getattr(importlib.import_module(FIGURES[name]), name.lower())()
+    points, boxes = marks(drawn)
+    own = {key: clip(drawn, motion) for key, motion in clips(drawn).items()}
+    sign_slots, sign_skin, sign_sprites = signs.shown_by(own)
     skeleton = {
-        "bones": bones(figure),
-        "slots": [[slot, figure.slots[slot]] for slot in figure.shown()],
-        "skins": {name: {slot: {slot: slot} for slot in figure.shown()}},
+        "bones": bones(drawn),
+        "slots": [[slot, drawn.slots[slot]] for slot in drawn.shown()] + sign_slots,
+        "skins": {name: {slot: {slot: slot} for slot in drawn.shown()} | sign_skin},
         "points": points,
         "boxes": boxes,
-        "clips": {key: clip(figure, motion) for key, motion in clips(figure).items()},
+        "clips": own,
     }
-    return {slot: picture(figure, slot) for slot in figure.shown()}, written(skeleton)
+    return {slot: picture(drawn, slot) for slot in drawn.shown()} | sign_sprites, written(skeleton)
 
 
 def written(skeleton):

@@ -17,11 +17,9 @@ WORD = ((F, 0), (A, 50), (R, 194), (F, 322), (A, 396), (L, 540), (L, 631))
 SHADE = (-20, 84), (760, 44)  # what lies below this line is in shade
 # The path of the ship: a strip folded where it hits the ground, and its scar running on to the left, which is two
 # letters long.
-LIT, DARK, SCAR = (
-    "357,160 518,-84 373,160",
-    "373,160 518,-84 379,160",
-    ("0,165 192,162.3 192,169.3", "190,162.3 357,160 379,160 366,173 338,174 190,169.3"),
-)
+LIT = "357,160 518,-84 373,160"
+DARK = "373,160 518,-84 379,160"
+SCAR = "0,165 192,162.3 192,169.3", "190,162.3 357,160 379,160 366,173 338,174 190,169.3"
 
 
 def points(spec, dx=0):
@@ -30,9 +28,8 @@ def points(spec, dx=0):
 
 def below(shape, start, end):
     """What of a shape lies below the line from a to b."""
-    out, depth = [], lambda point: (point[1] - start[1]) * (end[0] - start[0]) - (point[0] - start[0]) * (
-        end[1] - start[1]
-    )
+    out = []
+    depth = lambda point: (point[1] - start[1]) * (end[0] - start[0]) - (point[0] - start[0]) * (end[1] - start[1])
     for point, following in zip(shape, shape[1:] + shape[:1]):
         here, there = depth(point), depth(following)
         out += [point] if here >= 0 else []

@@ -9,19 +9,19 @@ import random
 
 from figures.beasts import machines
 from figures.beasts.walker import walker
-from figures.clips.moves import clips, idle, man
+from figures.clips.poses import man
+from figures.clips.repertoire import clips
+from figures.clips.soldiers import idle
 from figures.motion import Clip
 from figures.people import squad
 from figures.people.human import STAND
 from figures.skeleton import bones, clip, picture, written
-from kit.palette import INK, NIGHT, RAMPS
-from kit.shapes import disc, group, number, rect, shape
+from kit.palette import INK, NIGHT, RAMPS, RIM
+from kit.shapes import disc, group, layer, number, rect, shape
 from kit.sprite import Sprite
-from world.ground import tuft
-from world.props import stalk
-from world.wreck import wreck
+from world.things.wreck import wreck
 
-CRUST, SOIL, UMBER, SKIN, RUST, ROCK = (RAMPS[k] for k in "crust soil umber skin rust rock".split())
+CRUST, SOIL, UMBER, SKIN, RUST, ROCK, GRASS = (RAMPS[k] for k in "crust soil umber skin rust rock grass".split())
 X0, Y0, X1, Y1 = -220, -40, 1500, 780
 HORIZON = 436
 SUN = (1050, 300)
@@ -40,6 +40,44 @@ def dots(y, reach, fill, up=True, grid=13, x0=X0, x1=X1):
                 f"{number(2 * radius)} 0a{number(radius)} {number(radius * .72)} 0 1 0 {number(-2 * radius)} 0"
             )
     return f'<path d="{"".join(path)}" fill="{fill}"/>'
+
+
+def tuft(s=1):
+    """Grass, seen from the front."""
+    return (
+        shape(
+            f"{-9*s},1 {-13*s},{-8*s} {-5*s},{-3*s} {-5*s},{-16*s} {0*s},{-5*s} "
+            f"{5*s},{-19*s} {4*s},{-5*s} {12*s},{-11*s} {8*s},1",
+            GRASS[1],
+            0.2,
+        )
+        + shape(f"{1*s},0 {5*s},{-19*s} {4*s},{-5*s} {12*s},{-11*s} {8*s},1", GRASS[0], 0.2)
+        + shape(f"{-6*s},0 {-5*s},{-16*s} {-2.4*s},{-4*s} {-3*s},0", GRASS[0], 0.2)
+    )
+
+
+def stalk(h=92, seed=1):
+    """Parasol plant: thin stems, flat caps."""
+    rng, parts = random.Random(seed), []
+    for dx, k in ((-13, 0.62), (11, 0.78), (-1, 1.0)):
+        x, y, c = dx * 1.3, -h * k, (15 + 9 * k) * rng.uniform(0.9, 1.1)
+        parts.append(shape(f"{dx*.3-1.8},1 {x-1},{y} {x+1.2},{y} {dx*.3+1.8},1", SOIL[0], 0))
+        parts.append(
+            layer(
+                f"{x-c},{y} {x-c*.7},{y-c*.34} {x+c*.1},{y-c*.5} {x+c*.8},{y-c*.26} "
+                f"{x+c},{y+1} {x+c*.5},{y+c*.22} {x-c*.6},{y+c*.2}",
+                GRASS[1],
+                [
+                    (f"{x-c-2},{y+1} {x-c*.2},{y-c*.06} {x+c+2},{y+1} {x+c},{y+c} {x-c},{y+c}", GRASS[2]),
+                    (f"{x-c*.6},{y-c*.4} {x+c*.1},{y-c*.6} {x+c*.1},{y-c*.16} {x-c*.5},{y-c*.08}", GRASS[0]),
+                ],
+                RIM["prop"],
+                (0.2, -0.98),
+                1.2,
+                2,
+            )
+        )
+    return group(parts)
 
 
 def cloud(x, y, wide, high, top, low):
@@ -161,7 +199,7 @@ def near():
             3,
         )
     ]
-    parts += [stand(stalk(96, 2).svg(), -86, 668, 1.9), stand(stalk(84, 7).svg(), 66, 690, 1.6)]
+    parts += [stand(stalk(96, 2), -86, 668, 1.9), stand(stalk(84, 7), 66, 690, 1.6)]
     parts += [
         stand(tuft(1), x, y, size)
         for x, y, size in (
@@ -234,7 +272,7 @@ class Again:
     def __init__(self, inner, since=0):
         self.inner, self.since, self.time, self.stride, self.events, self.show = inner, since, TIME, 0, (), {}
         inner.slow(TIME / round(TIME / inner.time) / inner.time)
-        self.times = [0, TIME]
+        self.times, self.aims, self.only = [0, TIME], 1, None
 
     def at(self, time):
         return self.inner.at(time + self.since)
@@ -263,9 +301,8 @@ def actors():
     """Layer, figure, place and clip of all who move."""
     for draw, stance, x, y, since in CREW:
         figure = draw()
-        yield "pan", figure, x, y, Again(
-            idle(figure, {**man(figure, stance), **figure.low}) if stance else clips(figure)["Idle"], since
-        )
+        at_ease = idle(figure, {**man(figure, stance), **figure.low}) if stance else clips(figure)["Idle"]
+        yield "pan", figure, x, y, Again(at_ease, since)
     figure = walker()
     yield "walker", figure, 1070, 664, Again(flutter(figure, figure.low))
 
@@ -288,12 +325,12 @@ def figure():
         "pan": {s: {s: s} for s in ("wreck", "near")},
         "walker": {"rise": {"rise": "rise"}},
     }
-    for layer, figure, x, y, way in actors():
+    for skin, figure, x, y, way in actors():
         mine = lambda part: f"{figure.name}_{part}"
         tree.append([mine("root"), "root", x - left, y - up, 0])
         tree += [[mine(bone), mine(parent), *place] for bone, parent, *place in bones(figure)[1:]]
         slots += [[mine(slot), mine(figure.slots[slot])] for slot in figure.shown()]
-        skins[layer] |= {mine(slot): {mine(slot): mine(slot)} for slot in figure.shown()}
+        skins[skin] |= {mine(slot): {mine(slot): mine(slot)} for slot in figure.shown()}
         sprites |= {mine(slot): picture(figure, slot) for slot in figure.shown()}
         keys = clip(figure, way)
         turn |= {mine(bone): track for bone, track in keys.get("turn", {}).items()}

@@ -57,6 +57,11 @@ def shape(outline, fill, r=0.8, **more):
     return f'<path d="{cut(outline, r)}" fill="{fill}"{attributes(more)}/>'
 
 
+def stroke(path, tone, thick, **more):
+    """A rope, a wire or a rail along path data."""
+    return f'<path d="{path}" fill="none" stroke="{tone}" stroke-width="{number(thick)}"{attributes(more)}/>'
+
+
 def rect(x, y, wide, high, fill=None, **more):
     place = dict(x=number(x), y=number(y), width=number(wide), height=number(high))
     return f"<rect{attributes(place | (dict(fill=fill) if fill else {}) | more)}/>"

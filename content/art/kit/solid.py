@@ -13,7 +13,6 @@ UNIT, DEEP = 90, 0.5
 SUN = (0.5, -0.3, 0.81)  # towards the light: high, from the right
 EYE = (0, -0.89, 0.45)  # towards the viewer
 CAST = (-0.5, 0.12)  # cast shadow of a point: to the left, half as long as it is high, and a little away
-SHORT = 0.2
 
 
 def at(x, y=0, z=0):
@@ -179,6 +178,6 @@ class Model:
         )
 
     def cast_svg(self, long=1):
-        """Shadow on the ground; long 1 is the day, in the evening and at night only SHORT stays at the foot."""
+        """Shadow on the ground; `long` is 1 at noon."""
         lie = lambda point: (point[0] + CAST[0] * long * point[2], -point[1] * DEEP - CAST[1] * long * point[2])
         return "".join(shape(join(around([lie(point) for point in points])), "inherit", 1) for points in self.cast)

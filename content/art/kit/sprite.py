@@ -1,7 +1,4 @@
 """What a drawing needs to become a sprite of the game. All measures are those of the drawing: points, y down."""
-from kit.palette import NIGHT
-from kit.shapes import group
-from kit.solid import DEEP, SHORT
 
 
 class Sprite:
@@ -40,21 +37,3 @@ class Sprite:
             Blocks=[[at(place) for place in polygon] for polygon in self.blocks],
         )
         return {key: value for key, value in data.items() if value}
-
-
-def foot(model, deep=None):
-    """The box that a thing stands on, from the points of it that touch the ground."""
-    low = [point for points in model.cast for point in points if point[2] <= 2]
-    if not low:
-        return []
-    (x0, x1), (y0, y1) = ((min(values), max(values)) for values in list(zip(*low))[:2])
-    y1 = deep or y1
-    return [[(x0, -y0 * DEEP), (x1, -y0 * DEEP), (x1, -y1 * DEEP), (x0, -y1 * DEEP)]]
-
-
-def shadows(name, cast):
-    """What a thing casts by day, and what stays of it in the evening; `cast` draws it in a given length."""
-    return {
-        f"{name}_shadow": Sprite(group(cast(1), fill=NIGHT)),
-        f"{name}_shadow_night": Sprite(group(cast(SHORT), fill=NIGHT)),
-    }

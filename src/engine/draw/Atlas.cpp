@@ -45,6 +45,10 @@ Sprite ReadSprite(element from, const std::vector<Page>& pages) {
     sprite.Right = Number(given.at(2));
     sprite.Top = Number(given.at(3));
   }
+  if (!from["outline"].get(given)) {
+    for (const element share : given.get_array()) sprite.Outline.push_back(Pair(share));
+    if (sprite.Outline.size() < 3 || sprite.Outline.size() > Sprite::MostCorners) sprite.Outline.clear();
+  }
   if (!from["points"].get(given))
     for (const auto& [name, point] : given.get_object()) sprite.Points.push_back({std::string(name), Pair(point)});
   if (!from["shapes"].get(given))
@@ -72,11 +76,12 @@ std::shared_ptr<const Atlas> Atlas::Load(std::string_view name) {
 bool Atlas::Read(std::string_view json) try {
   simdjson::dom::parser parser;
   const element file = parser.parse(json.data(), json.size());
+  const int set = file["coarse"].error() ? fineness : 1;
   std::vector<Page> pages;
   for (const element size : file["pages"].get_array()) {
-    const Vec2 points = Pair(size), pixels = points * static_cast<float>(fineness);
+    const Vec2 points = Pair(size), pixels = points * static_cast<float>(set);
     const std::string path =
-        "Atlas/" + name_ + "." + std::to_string(pages.size()) + "." + std::to_string(fineness) + "x.png";
+        "Atlas/" + name_ + "." + std::to_string(pages.size()) + "." + std::to_string(set) + "x.png";
     pages.push_back({Texture::Load(path, static_cast<int>(pixels.x), static_cast<int>(pixels.y)), points});
   }
   for (const element sprite : file["sprites"].get_array()) sprites_.push_back(ReadSprite(sprite, pages));

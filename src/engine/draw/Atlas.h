@@ -12,7 +12,7 @@
 //
 //   Atlas/NAME.json     {"pages": [[1024, 512], ...], "sprites": [{"name": "crate", "page": 0, ...}, ...]}
 //   Atlas/NAME.0.1x.png page 0, a pixel for each point, colours not multiplied by alpha
-//   Atlas/NAME.0.2x.png the same page, twice as fine
+//   Atlas/NAME.0.2x.png the same page, twice as fine; an atlas with "coarse": true has none, and is alike in both sets
 //
 // All measures are points, so both sets share them. Of a sprite only the first four are needed:
 //   "name"     may contain "/", the atlas's own name may not
@@ -22,6 +22,7 @@
 //   "kept"     [x, y] of the part on the page, from the lower left corner of the whole; 0, 0 if left out
 //   "pivot"    [x, y] as a share of the size; the middle if left out
 //   "border"   [left, bottom, right, top] that a nine-slice doesn't stretch
+//   "outline"  [[x, y], ...] a convex polygon around all that shows, in shares of the kept part, y up
 //   "points"   {"muzzle": [x, y]} from the pivot, y up
 //   "shapes"   [[[x, y], ...], ...] polygons that block, from the pivot, y up; "box": true if they are one box
 //

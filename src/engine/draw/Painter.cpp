@@ -20,7 +20,18 @@ void Painter::Stretched(const Sprite& sprite, const Affine& pose, const Rect& ar
                         const DrawEffect& effect) {
   const Vec2 scale{area.width / sprite.Size.x, area.height / sprite.Size.y};
   const Vec2 lower = area.Min() + sprite.Kept.Min() * scale;
-  Part(sprite, sprite.Kept, pose, Rect::Between(lower, lower + sprite.Kept.Size() * scale), tint, effect);
+  const Vec2 size = sprite.Kept.Size() * scale;
+  if (sprite.Outline.empty()) return Part(sprite, sprite.Kept, pose, Rect::Between(lower, lower + size), tint, effect);
+
+  // Clear pixels cost as much as others, so only the outline is filled, as a fan.
+  static constexpr uint16_t fan[] = {0, 1, 2, 0, 2, 3, 0, 3, 4, 0, 4, 5, 0, 5, 6, 0, 6, 7};
+  const Vec2 uvLower{sprite.UvMin.x, sprite.UvMax.y}, uvSize = Vec2{sprite.UvMax.x, sprite.UvMin.y} - uvLower;
+  const uint32_t packed = Pack(tint);
+  std::array<Vertex, Sprite::MostCorners> corners;
+  size_t count = 0;
+  for (const Vec2 share : sprite.Outline)
+    corners[count++] = {pose * (lower + size * share), uvLower + uvSize * share, packed};
+  Triangles(sprite.Page, std::span(corners).first(count), std::span(fan).first(3 * (count - 2)), effect);
 }
 
 void Painter::Part(const Sprite& sprite, const Rect& part, const Affine& pose, const Rect& area, Color tint,

@@ -19,6 +19,9 @@ struct Sprite {
   Rect Kept;                                       // where the kept part lies in it, from its lower left corner
   Vec2 Pivot{0.5f, 0.5f};                          // as a share of `Size`
   float Left = 0, Bottom = 0, Right = 0, Top = 0;  // what a nine-slice leaves unstretched
+  // A convex polygon of at most `MostCorners` outside of which it is clear, in shares of `Kept`; empty for all of that.
+  std::vector<Vec2> Outline;
+  static constexpr size_t MostCorners = 8;
 
   struct Point {
     std::string Name;

@@ -33,6 +33,8 @@ void Skeleton::OnWake() {
 void Skeleton::OnEnable() {
   Drawable::OnEnable();
   running.push_back(this);
+  lastPlace_.reset();
+  velocity_ = {};
 }
 
 void Skeleton::OnDisable() {
@@ -89,19 +91,35 @@ void Skeleton::Pose(float seconds, std::vector<Heard>& heard) {
   if (!data_) return;
   static std::vector<SkeletonTracks::Passed> passed;
   passed.clear();
-  Tracks.Advance(seconds * TimeScale, passed);
+  Tracks.Advance(seconds * TimeScale, GroundSpeed(seconds), passed);
   for (const SkeletonTracks::Passed& p : passed) heard.push_back({this, data_, p});
 
   std::ranges::copy(rest_, pose_.begin());
-  Tracks.Pose(rest_, data_->Upper, pose_);
+  const float aims = Tracks.Pose(rest_, data_->Upper, pose_);
   std::ranges::fill(keyed_, nullptr);
   Tracks.Attachments(keyed_);
 
   BoneFollowers* const followers = followers_;
   if (followers) followers->Drive();
   for (int bone = 0; bone < static_cast<int>(bones_.size()); ++bone) Place(bone);
-  if (data_->AimTarget >= 0 && holds_[static_cast<size_t>(data_->AimTarget)].On != Hold::Free) Aim();
+  if (data_->AimTarget >= 0 && holds_[static_cast<size_t>(data_->AimTarget)].On != Hold::Free) Aim(aims);
   if (followers) followers->Follow();
+}
+
+// In the figure's own units a second, and below 0 when it backs away.
+float Skeleton::GroundSpeed(float seconds) {
+  // Walkers are moved in steps that don't fall on every frame, so the speed is smoothed over this many seconds.
+  constexpr float Smoothing = 0.05f;
+  constexpr float Standing = 0.1f, Teleported = 20;  // units a second
+  constexpr float Backing = 0.35f;                   // the share of the speed that has to point behind the figure
+  if (seconds <= 0) return 0;
+  const Affine world = World();
+  const Vec2 now = (world.Origin - lastPlace_.value_or(world.Origin)) / seconds;
+  lastPlace_ = world.Origin;
+  if (now.Length() < Teleported) velocity_ += (now - velocity_) * std::min(1.f, seconds / Smoothing);
+  const float speed = velocity_.Length(), size = world.X.Length();
+  if (speed < Standing || size == 0) return 0;
+  return (Dot(velocity_, world.X) > Backing * speed * size ? -speed : speed) / size;
 }
 
 void Skeleton::Place(int bone) {
@@ -113,15 +131,13 @@ void Skeleton::Place(int bone) {
 }
 
 // On top of what the clip does, so that a hit still shows in the arms.
-void Skeleton::Aim() {
+void Skeleton::Aim(float share) {
   if (data_->Aim.empty()) return;
   const auto first = static_cast<size_t>(data_->Aim.front().Bone);
   const Vec2 way = bones_[static_cast<size_t>(data_->AimTarget)].Origin - bones_[first].Origin;
   if (way == Vec2()) return;
-  // Who lies on the ground or tumbles can't aim.
-  const int body = data_->Bones[first].Parent;
-  const float upright = body < 0 ? 1 : Clamp01((bones_[static_cast<size_t>(body)].Y.y - 0.2f) * 2);
-  const float angle = Degrees(std::atan2(-way.y, -way.x)) * upright;
-  for (const auto& [bone, share] : data_->Aim) pose_[static_cast<size_t>(bone)].Angle += angle * share;
+  const float angle = Degrees(std::atan2(-way.y, -way.x)) * share;
+  for (const SkeletonData::Aimed& aimed : data_->Aim)
+    pose_[static_cast<size_t>(aimed.Bone)].Angle += angle * aimed.Share;
   for (const int bone : data_->AimTurns) Place(bone);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <span>
 
 #include "engine/draw/Drawable.h"
@@ -79,7 +80,8 @@ class Skeleton : public Drawable {
   void Pose(float seconds, std::vector<Heard>& heard);
   static void Tell(const std::vector<Heard>& heard);
   void Place(int bone);
-  void Aim();
+  void Aim(float share);
+  float GroundSpeed(float seconds);
   const SkeletonSkin::Attachment* FindAttachment(int slot, std::string_view name) const;
   const Sprite* Shown(size_t slot) const;
 
@@ -95,4 +97,6 @@ class Skeleton : public Drawable {
 
   Ref<BoneFollowers> followers_;
   float scaleX_ = 1;
+  std::optional<Vec2> lastPlace_;  // in the world, when it was last posed
+  Vec2 velocity_;
 };

@@ -31,6 +31,7 @@ class SkeletonClip {
   std::string Name;
   float Duration = 0;
   float Stride = 0;             // how far the ground moves meanwhile; 0 for who stays where he is
+  float Aims = 1;               // how far the figure turns to its target meanwhile, from 0 to 1
   std::vector<Mark> Events;     // by time
   std::vector<Change> Changes;  // by time
   std::vector<uint8_t> Holds;   // by bone

@@ -22,13 +22,14 @@ class Atlas;
 //   "points"  {name: [bone, x, y]}   "boxes"  {name: [bone, x, y, width, height]}
 //   "clips"   {name: {"time": 1.2, "stride": 120, "events": [[time, name], ...],
 //                     "turn": {bone: [[time, angle], ...]}, "move": {bone: [[time, x, y], ...]},
-//                     "show": {slot: [[time, attachment], ...]}, "only": [bone, ...]}}
+//                     "show": {slot: [[time, attachment], ...]}, "only": [bone, ...], "aims": 0.5}}
 //             A clip holds the whole figure, with "only" these bones and what hangs from them
 //   "scale"   the size at which the rules ask for this figure, 1 if left out
 //
 // Some bones have a meaning. Once something drives `aim_target`, `aim` turns with its left side towards it (without
-// one `gun1` and `gun2`), `head` half as far and `shield` half of it back. Over a clip that travels, one that doesn't
-// leaves the legs alone: it moves what hangs from `aim`, where that holds `gun1`, else `body` and what hangs from it.
+// one `gun1` and `gun2`), `head` half as far and `shield` half of it back, all times the clips' "aims". Over a clip
+// that travels, one that doesn't leaves the legs alone: it moves what hangs from `aim`, where that holds `gun1`, else
+// `body` and what hangs from it.
 class SkeletonData {
  public:
   struct Bone {

@@ -116,6 +116,7 @@ class SkeletonReader {
     clip.Name = name;
     clip.Duration = Number(v["time"]);
     clip.Stride = Number(v["stride"], 0) * unit_;
+    clip.Aims = Number(v["aims"], 1);
     EachItem(v["events"], [&](element e) { clip.Events.push_back({Number(e.at(0)), Text(e.at(1))}); });
     Each(v["turn"], [&](std::string_view bone, element keys) {
       std::vector<std::pair<float, float>> list;

@@ -71,23 +71,26 @@ bool SkeletonTracks::IsCurrent(int track, const SkeletonClip& clip) const {
 
 // --- time ---
 
-void SkeletonTracks::Advance(float seconds, std::vector<Passed>& events) {
+void SkeletonTracks::Advance(float seconds, float groundSpeed, std::vector<Passed>& events) {
   if (!shown_)  // nothing to come from yet
     for (Track& track : tracks_)
       for (Run& run : track.All()) run.Mixed = run.MixDuration;
   shown_ = true;
   for (int track = 0; track < Count; ++track)
-    if (tracks_[static_cast<size_t>(track)].Length) AdvanceTrack(track, seconds, events);
+    if (tracks_[static_cast<size_t>(track)].Length) AdvanceTrack(track, seconds, groundSpeed, events);
 }
 
-void SkeletonTracks::AdvanceTrack(int index, float seconds, std::vector<Passed>& events) {
+void SkeletonTracks::AdvanceTrack(int index, float seconds, float groundSpeed, std::vector<Passed>& events) {
   Track& track = tracks_[static_cast<size_t>(index)];
   for (Run& run : track.All()) {
+    const double step = seconds * run.TimeScale * run.Pace(groundSpeed);
+    if (run.Clip && run.TrackTime + step < 0)  // going backwards, it borrows whole passes
+      run.TrackTime += std::ceil(-step / run.Clip->Duration) * run.Clip->Duration;
     const double from = run.TrackTime;
-    run.TrackTime += static_cast<double>(seconds * run.TimeScale);
+    run.TrackTime += step;
     run.Mixed += seconds;
     run.Fresh = false;
-    if (!run.Silent) Collect(run, index, from, run.TrackTime, events);
+    if (!run.Silent) Collect(run, index, std::min(from, run.TrackTime), std::max(from, run.TrackTime), events);
   }
   if (Run& last = track.All().back(); track.Next && last.TrackTime >= track.NextAt) {
     const double late = last.TimeScale > 0 ? (last.TrackTime - track.NextAt) / last.TimeScale : 0;
@@ -118,6 +121,13 @@ void SkeletonTracks::Collect(const Run& run, int track, double from, double to, 
   } while (length > 0 && ++pass * length < to);
 }
 
+float SkeletonTracks::Run::Pace(float groundSpeed) const {
+  constexpr float Slowest = 0.25f, Fastest = 2.5f;  // beyond these, sliding feet look better
+  if (!Clip || !Loop || Clip->Stride <= 0 || Clip->Duration <= 0 || groundSpeed == 0) return 1;
+  return std::copysign(std::clamp(std::abs(groundSpeed) * Clip->Duration / Clip->Stride, Slowest, Fastest),
+                       groundSpeed);
+}
+
 float SkeletonTracks::Run::ClipTime() const {
   const double length = Clip->Duration;
   return static_cast<float>(Loop && length > 0 ? std::fmod(TrackTime, length) : std::min(TrackTime, length));
@@ -125,11 +135,12 @@ float SkeletonTracks::Run::ClipTime() const {
 
 // --- poses ---
 
-void SkeletonTracks::Pose(std::span<const BonePose> rest, std::span<const uint8_t> upper,
-                          std::span<BonePose> pose) const {
+float SkeletonTracks::Pose(std::span<const BonePose> rest, std::span<const uint8_t> upper,
+                           std::span<BonePose> pose) const {
   static std::vector<BonePose> clip;
   clip.resize(rest.size());
   float travelling = 0;  // how much of what lies below moves over the ground
+  float aims = 1;
   for (const Track& track : tracks_) {
     // Each run leaves a share of the figure to those before it; what the first leaves belongs to the lower tracks.
     std::array<float, Track::Depth> shares{};
@@ -148,6 +159,7 @@ void SkeletonTracks::Pose(std::span<const BonePose> rest, std::span<const uint8_
       const bool travelsToo = run.Clip->Stride != 0;
       if (travelsToo) travels += shares[i];
       const float share = shares[i] / under, lower = travelsToo ? share : share * (1 - travelling);
+      if (run.Clip->Holds.front()) aims += (run.Clip->Aims - aims) * share;
       std::ranges::copy(rest, clip.begin());
       run.Clip->Read(run.ClipTime(), clip);
       for (size_t b = 0; b < pose.size(); ++b) {
@@ -158,6 +170,7 @@ void SkeletonTracks::Pose(std::span<const BonePose> rest, std::span<const uint8_
     }
     travelling += (1 - travelling) * travels;
   }
+  return aims;
 }
 
 void SkeletonTracks::Attachments(std::span<const std::string*> shown) const {

@@ -40,9 +40,11 @@ class SkeletonTracks {
   bool IsCurrent(int track, const SkeletonClip& clip) const;
 
   // Adds what the clips passed on the way, in order; each event once per pass, however fast it goes.
-  void Advance(float seconds, std::vector<Passed>& events);
-  // `pose` comes at rest and leaves as the clips have it.
-  void Pose(std::span<const BonePose> rest, std::span<const uint8_t> upper, std::span<BonePose> pose) const;
+  // A loop that travels keeps up with `groundSpeed`, so that its feet don't slide: below 0 it runs backwards, and for
+  // a figure that stays where it is, at its own speed.
+  void Advance(float seconds, float groundSpeed, std::vector<Passed>& events);
+  // `pose` comes at rest and leaves as the clips have it. The answer is how far they let the figure aim.
+  float Pose(std::span<const BonePose> rest, std::span<const uint8_t> upper, std::span<BonePose> pose) const;
   // What the clips want the slots to show, by slot.
   void Attachments(std::span<const std::string*> shown) const;
 
@@ -52,6 +54,7 @@ class SkeletonTracks {
     bool Silent = false;  // broken off: its events don't count any more
     bool Fresh = true;    // not shown yet
 
+    float Pace(float groundSpeed) const;
     float Taken() const { return Mixed < MixDuration ? Mixed / MixDuration : 1; }
     float ClipTime() const;
   };
@@ -70,7 +73,7 @@ class SkeletonTracks {
     void DropFirst(int count);
   };
 
-  void AdvanceTrack(int index, float seconds, std::vector<Passed>& events);
+  void AdvanceTrack(int index, float seconds, float groundSpeed, std::vector<Passed>& events);
   static void Collect(const Run& run, int track, double from, double to, std::vector<Passed>& events);
 
   std::array<Track, Count> tracks_;

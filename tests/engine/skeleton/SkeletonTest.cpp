@@ -22,7 +22,8 @@ constexpr std::string_view File = R"({
   "run": {"time":1,"stride":90,"turn":{"leg":[[0,-20]],"gun1":[[0,-30]]}},
   "wave": {"time":1,"only":["gun1"],"turn":{"gun1":[[0,-50]],"leg":[[0,-70]]}},
   "greet": {"time":1,"show":{"hat":[[0.5,"cap"]]}},
-  "lie": {"time":1,"turn":{"body":[[0,-90]]}}}})";
+  "walk": {"time":1,"stride":180,"turn":{"leg":[[0,0],[1,-100]]},"events":[[0.5,"step"]]},
+  "lie": {"time":1,"aims":0,"turn":{"body":[[0,-90]]}}}})";
 
 std::shared_ptr<const SkeletonData> Figure() {
   static const auto pictures = [] {
@@ -262,9 +263,44 @@ TEST_F(SkeletonTest, TheGunTurnsToItsTargetOnAllSides) {
       EXPECT_NEAR(AngleOf(s, "head"), degrees * mirrored / 2, 0.01f);
 
       s.Tracks.Set(0, Clip("lie"), true);
+      s.Tracks.Set(1, Clip("wave"), true);  // it holds only the gun, so it has no say
       Frames(1);
       EXPECT_NEAR(AngleOf(s, "aim"), 90, 0.01f) << "who lies doesn't aim";
     }
+}
+
+TEST_F(SkeletonTest, AWalkKeepsUpWithTheGround) {
+  struct Case {
+    const char* What;
+    Vec2 Way;  // in 0.6 seconds; a pass of the clip covers 2 units
+    float ScaleX, Size, Leg;
+    int Steps;
+  };
+  const Case cases[] = {
+      {"faster than the clip", {-1.6f, 0}, 1, 1, 80, 1},
+      {"slower, up the screen", {0, 0.6f}, 1, 1, 30, 0},
+      {"mirrored", {1.6f, 0}, -1, 1, 80, 1},
+      {"backwards", {1.6f, 0}, 1, 1, 20, 1},
+      {"a giant needs fewer steps", {-1.6f, 0}, 1, 2, 40, 0},
+      {"on the spot at its own speed", {}, 1, 1, 60, 1},
+      {"who is put elsewhere hasn't walked", {-90, 0}, 1, 1, 60, 1},
+  };
+  for (const Case& c : cases) {
+    SCOPED_TRACE(c.What);
+    Skeleton& s = Make();
+    s.ScaleX(c.ScaleX);
+    s.Host().LocalScale({c.Size, c.Size, 1});
+    s.Advance(0.1f);
+    int steps = 0;
+    s.Events.Add([&](const TrackEntry&, std::string_view) { ++steps; });
+    s.Tracks.Set(0, Clip("walk"), true);
+    for (int frame = 1; frame <= 6; ++frame) {
+      s.Host().Position(c.Way * (static_cast<float>(frame) / 6));
+      s.Advance(0.1f);
+    }
+    EXPECT_NEAR(AngleOf(s, "leg"), c.Leg, 0.1f);
+    EXPECT_EQ(steps, c.Steps);
+  }
 }
 
 TEST_F(SkeletonTest, ClipsShowAttachmentsForAWhile) {

@@ -1,8 +1,7 @@
 // The drawings of `content/art`, made by the program there.
-#include <simdjson.h>
-
 #include "engine/base/Json.h"
 #include "engine/base/Text.h"
+#include "tools/pack/Figure.h"
 #include "tools/pack/Process.h"
 #include "tools/pack/Steps.h"
 #include "tools/pack/art/Drawing.h"
@@ -13,8 +12,9 @@ namespace {
 struct Sheet {
   std::vector<Drawing> Sprites;
   std::string Skeleton;  // of a figure
+  bool Coarse = false;
   std::vector<std::string> Sources;
-  FIELDS(Sprites, Skeleton, Sources)
+  FIELDS(Sprites, Skeleton, Coarse, Sources)
 };
 
 struct AtlasNames {
@@ -26,28 +26,14 @@ struct AtlasNames {
   FIELDS(sprites)
 };
 
-void KnowFigure(Packer& packer, const std::string& name, const std::string& skeleton) {
+// These are the names of all figures together. Where a row or template says which figure, Rigs.cpp and Templates.cpp
+// look closer.
+void KnowFigure(Packer& packer, const std::string& name, const Figure& figure) {
   packer.Known.Add("figure", name);
-  simdjson::dom::parser parser;
-  const auto figure = parser.parse(skeleton);
-  simdjson::dom::array list;
-  if (figure["bones"].get(list) == simdjson::SUCCESS)
-    for (const auto bone : list) packer.Known.Add("bone", name + "/" + std::string(std::string_view(bone.at(0))));
-  if (figure["slots"].get(list) == simdjson::SUCCESS)
-    for (const auto slot : list) packer.Known.Add("slot", std::string_view(slot.at(0)));
-  simdjson::dom::object named;
-  for (const auto& [kind, part] : {std::pair("skin", "skins"), std::pair("clip", "clips")})
-    if (figure[part].get(named) == simdjson::SUCCESS)
-      for (const auto& [own, content] : named) packer.Known.Add(kind, own);
-  // A slot with one picture has it under its own name.
-  if (figure["skins"].get(named) == simdjson::SUCCESS)
-    for (const auto& [skin, slots] : named)
-      for (const auto& [slot, pictures] : slots.get_object()) {
-        simdjson::dom::object several;
-        packer.Known.Add("attachment", slot);
-        if (pictures.get(several) == simdjson::SUCCESS)
-          for (const auto& [attachment, picture] : several) packer.Known.Add("attachment", attachment);
-      }
+  for (const std::string& bone : figure.Bones) packer.Known.Add("bone", name + "/" + bone);
+  for (const std::string& skin : figure.Skins) packer.Known.Add("skin", skin);
+  for (const auto& [slot, attachments] : figure.Slots) packer.Known.Add("slot", slot);
+  for (const auto& [clip, events] : figure.Clips) packer.Known.Add("clip", clip);
 }
 
 void Draw(Packer& packer, const Path& program, const std::string& atlas) {
@@ -57,7 +43,7 @@ void Draw(Packer& packer, const Path& program, const std::string& atlas) {
   std::string error;
   if (!Json::Read(*output, sheet, error)) return packer.Refuse(program, 1, atlas + ": " + error);
   try {
-    std::vector<std::string> places = WriteAtlas(packer, atlas, sheet.Sprites);
+    std::vector<std::string> places = WriteAtlas(packer, atlas, sheet.Sprites, sheet.Coarse);
     if (!sheet.Skeleton.empty()) {
       places.push_back("Anims/" + atlas + ".txt");
       packer.Write(places.back(), sheet.Skeleton);
@@ -83,8 +69,7 @@ void Steps::Art(Packer& packer) {
     const std::string name(atlases[i]);
     if (!packer.Stands("Atlas/" + name)) Draw(packer, program, name);
     packer.Known.Add("atlas", name);
-    const std::string skeleton = packer.Written("Anims/" + name + ".txt");
-    if (!skeleton.empty()) KnowFigure(packer, name, skeleton);
+    if (const std::optional<Figure> figure = Figure::Read(packer, name)) KnowFigure(packer, name, *figure);
     AtlasNames written;
     Json::Read(packer.Written("Atlas/" + name + ".json"), written);
     for (const auto& sprite : written.sprites) packer.Known.Add("sprite", name + "/" + sprite.name);

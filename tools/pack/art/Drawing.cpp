@@ -7,6 +7,7 @@
 
 #include "engine/base/Json.h"
 #include "tools/pack/Packer.h"
+#include "tools/pack/art/Outline.h"
 #include "tools/pack/art/Pages.h"
 
 namespace Pack {
@@ -57,7 +58,8 @@ bool IsBox(const std::vector<std::vector<Vec2>>& shapes) {
 }
 
 // One entry of the atlas file; the reader describes it.
-std::string Entry(const Drawing& d, const Area& kept, const Layout::Place& place) {
+std::string Entry(const Drawing& d, const Cut& cut, const Layout::Place& place) {
+  const Area& kept = cut.Kept;
   const Area size = d.Box.empty() ? kept : BoxOf(d);
   const auto number = [](int v) { return static_cast<float>(v); };
   const float left = number(size.Left), top = number(size.Top), width = number(size.Width()),
@@ -72,6 +74,15 @@ std::string Entry(const Drawing& d, const Area& kept, const Layout::Place& place
                      ",\"kept\":" + Numbers({number(kept.Left) - left, number(size.Bottom - kept.Bottom)}) +
                      ",\"pivot\":" + Numbers({(pivot.x - left) / width, 1 - (pivot.y - top) / height});
   if (!d.Border.empty()) text += ",\"border\":" + Numbers({d.Border[0], d.Border[3], d.Border[2], d.Border[1]});
+  // What fills its box is meant to abut others, and a nine-slice is drawn in parts.
+  if (const auto outline = d.Clip || !d.Border.empty() ? std::vector<Vec2>() : OutlineOf(cut.Plain); !outline.empty()) {
+    char before = '[';
+    text += ",\"outline\":";
+    for (const Vec2 corner : outline)
+      text +=
+          std::exchange(before, ',') + Numbers({corner.x / number(kept.Width()), 1 - corner.y / number(kept.Height())});
+    text += ']';
+  }
   if (!d.Points.empty()) {
     char before = '{';
     text += ",\"points\":";
@@ -95,8 +106,8 @@ std::string Entry(const Drawing& d, const Area& kept, const Layout::Place& place
 
 }  // namespace
 
-Cut Cut::Of(const Drawing& d) {
-  constexpr int fine = 2;
+Cut Cut::Of(const Drawing& d, bool coarse) {
+  const int fine = coarse ? 1 : 2;
   Area area = Extent(d.Svg).Grown(1);
   if (d.Clip) area = area.Within(BoxOf(d));
   Cut cut;
@@ -108,7 +119,7 @@ Cut Cut::Of(const Drawing& d) {
       cut.Kept = cut.Kept.Grown(1).Within(area);
       cut.Fine = Crop(whole, (cut.Kept.Left - area.Left) * fine, (cut.Kept.Top - area.Top) * fine,
                       cut.Kept.Width() * fine, cut.Kept.Height() * fine);
-      cut.Plain = Render(d.Svg, cut.Kept, 1);
+      cut.Plain = coarse ? std::exchange(cut.Fine, {1, 1}) : Render(d.Svg, cut.Kept, 1);
       return cut;
     }
   }
@@ -118,13 +129,14 @@ Cut Cut::Of(const Drawing& d) {
   return cut;
 }
 
-std::vector<std::string> WriteAtlas(Packer& packer, const std::string& name, const std::vector<Drawing>& drawings) {
+std::vector<std::string> WriteAtlas(Packer& packer, const std::string& name, const std::vector<Drawing>& drawings,
+                                    bool coarse) {
   std::vector<Cut> cuts;
   std::vector<Layout::Size> sizes;
   std::vector<size_t> pictures;  // by drawing; equal ones lie on the page once
   for (const Drawing& d : drawings) {
     try {
-      Cut cut = Cut::Of(d);
+      Cut cut = Cut::Of(d, coarse);
       const auto same = std::ranges::find(cuts, cut);
       pictures.push_back(same - cuts.begin());
       if (same != cuts.end()) continue;
@@ -145,7 +157,7 @@ std::vector<std::string> WriteAtlas(Packer& packer, const std::string& name, con
   for (size_t number = 0; number < layout.Pages.size(); ++number) {
     const auto [width, height] = layout.Pages[number];
     pages += (number ? "," : "") + Numbers({static_cast<float>(width), static_cast<float>(height)});
-    for (const int scale : {1, 2}) {
+    for (int scale = 1; scale <= (coarse ? 1 : 2); ++scale) {
       Picture page(width * scale, height * scale);
       for (size_t i = 0; i < cuts.size(); ++i)
         if (const Layout::Place& at = layout.Places[i]; at.Page == static_cast<int>(number))
@@ -154,8 +166,9 @@ std::vector<std::string> WriteAtlas(Packer& packer, const std::string& name, con
     }
   }
   for (size_t i = 0; i < drawings.size(); ++i)
-    sprites += (i ? ",\n" : "") + Entry(drawings[i], cuts[pictures[i]].Kept, layout.Places[pictures[i]]);
-  write("Atlas/" + name + ".json", "{\"pages\":[" + pages + "],\"sprites\":[\n" + sprites + "\n]}\n");
+    sprites += (i ? ",\n" : "") + Entry(drawings[i], cuts[pictures[i]], layout.Places[pictures[i]]);
+  write("Atlas/" + name + ".json", std::string(coarse ? "{\"coarse\":true," : "{") + "\"pages\":[" + pages +
+                                       "],\"sprites\":[\n" + sprites + "\n]}\n");
   return places;
 }
 

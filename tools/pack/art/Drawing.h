@@ -31,10 +31,12 @@ struct Cut {
   Picture Plain{1, 1}, Fine{1, 1};  // 1 and 2 pixels a point
 
   bool operator==(const Cut&) const = default;
-  static Cut Of(const Drawing& drawing);
+  static Cut Of(const Drawing& drawing, bool coarse = false);  // a coarse one has no fine picture
 };
 
 // Draws them and writes "Atlas/NAME.json" with its pages; returns what it wrote. Throws with the name of a bad drawing.
-std::vector<std::string> WriteAtlas(Packer& packer, const std::string& name, const std::vector<Drawing>& drawings);
+// A coarse atlas has no finer pages.
+std::vector<std::string> WriteAtlas(Packer& packer, const std::string& name, const std::vector<Drawing>& drawings,
+                                    bool coarse = false);
 
 }  // namespace Pack

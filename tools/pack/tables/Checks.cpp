@@ -178,6 +178,7 @@ void CheckTables(Packer& packer, const Tables& tables) {
   for (const Rules::Filled& rule : Rules::FilledColumns)
     if (const auto table = all.find(rule.Table); table != all.end()) table->second.Filled(rule.Column);
   CheckRelations(packer, tables);
+  CheckRigs(packer, tables);
 
   for (const Rules::Required& needed : Rules::Needed) {
     const std::string table(needed.Kind.substr(0, needed.Kind.find('.')));

@@ -93,14 +93,9 @@ void MonsterMoves(const TableView& monsters, const TableView& fireTypes) {
 }  // namespace
 
 void CheckRelations(Packer& packer, const Tables& tables) {
-  // A rule is skipped where the game lacks one of its tables, and a table without a source has no rows.
+  // A rule is skipped where the game lacks one of its tables.
   const auto check = [&](auto rule, auto... names) {
-    static const std::vector<TableRow> none;
-    const auto view = [&](const char* name) {
-      const auto rows = tables.find(name);
-      return TableView(packer, *packer.Classes.FindTable(name), rows == tables.end() ? none : rows->second);
-    };
-    if ((packer.Classes.FindTable(names) && ...)) rule(view(names)...);
+    if ((packer.Classes.FindTable(names) && ...)) rule(TableView::Of(packer, tables, names)...);
   };
   check(FacilityGrades, "NPCInfo", "NPCUpgradeInfo");
   check(WalkerUpgrades, "BAUpgradeInfo");

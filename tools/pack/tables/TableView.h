@@ -1,6 +1,7 @@
 #pragma once
 
 #include <algorithm>
+#include <map>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -10,13 +11,26 @@
 
 namespace Pack {
 
+using Tables = std::map<std::string, std::vector<TableRow>, std::less<>>;
+
 // The rows of one table as a check reads them: cells by the name of their column, faults at the line that wrote them.
 class TableView {
  public:
   TableView(Packer& packer, const Schema::Table& table, const std::vector<TableRow>& rows)
       : packer_(packer), table_(table), rows_(rows) {}
 
+  // A table without a source has no rows.
+  static TableView Of(Packer& packer, const Tables& tables, std::string_view name) {
+    static const std::vector<TableRow> none;
+    const auto rows = tables.find(name);
+    return {packer, *packer.Classes.FindTable(name), rows == tables.end() ? none : rows->second};
+  }
+
   const std::vector<TableRow>& Rows() const { return rows_; }
+  const TableRow* Find(std::string_view key) const {
+    const auto found = std::ranges::find_if(rows_, [&](const TableRow& row) { return row.Cells[0] == key; });
+    return found == rows_.end() ? nullptr : &*found;
+  }
   size_t Place(std::string_view column) const {
     const auto found = std::ranges::find(table_.Columns, column, &Schema::Column::Name);
     return static_cast<size_t>(found - table_.Columns.begin());

@@ -25,12 +25,10 @@ def briar(name, order, hip, head, shoulders, tilt=0, jaw=0, width=1.5):
 
 
 def claw_arm(figure, side, shoulder, elbow, wrist, bulk=1.0, spread=0, stand=False):
-    ramp, rim, upper_length, lower_length = (
-        PLUM if side == "l" else far(PLUM),
-        1 if side == "l" else 0.6,
-        dist(shoulder, elbow),
-        dist(elbow, wrist),
-    )
+    ramp = PLUM if side == "l" else far(PLUM)
+    rim = 1 if side == "l" else 0.6
+    upper_length = dist(shoulder, elbow)
+    lower_length = dist(elbow, wrist)
     figure.limb(
         "aim",
         stand,

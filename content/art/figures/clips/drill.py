@@ -1,66 +1,35 @@
 """What people do with their weapons besides aiming and shooting: `drill` gives the clips that fit what the figure
 holds.
 """
-from figures.clips.moves import LIE, TWO, WALK, bring, clips, gait, man, plus, roll, tilted, touch
-from figures.motion import Clip
+from figures.clips.gaits import TROT, TWO, gait
+from figures.clips.poses import bring, plus, sounds, tilted, touch
+from figures.clips.skills import SKILLS
+from figures.clips.soldiers import is_short, reload, roll, soldier
+from figures.motion import Clip, ClipAboveGround
 from figures.people.guns import rifle
 from figures.people.human import free, human
+from figures.signs import flashing
 
 
 def drill(figure, way):
     """way: how the weapon is held, as the folders of the clips are named."""
-    own = blows(figure) | ({} if way == "Knife_2M" else {"Shoot_F": jam(figure)})
+    own = {} if way == "Knife_2M" else {"Shoot_F": jam(figure)}
+    own |= {f"ActiveSkill_0{k + 1}": skill(figure) for k, skill in enumerate(SKILLS)}
     if way == "Gun_1H":
         own |= guard(figure)
     if way == "Gun_UH":
         own["Reload_02"] = belt(figure)
     if way == "Gun_2H":
-        own |= (
-            taunts(figure)
-            | tricks(figure)
-            | {
-                "Reload_01_Fail": fumble(figure),
-                "Reload_03": bolt(figure),
-                "Reload_05": shells(figure),
-                "Reload_06": swap(figure),
-                "Dying": dying(figure),
-            }
-        )
+        reloads = {"01_Fail": fumble, "02": rechamber, "03": bolt, "05": shells, "06": swap}
+        own |= taunts(figure) | tricks(figure) | {f"Reload_{name}": make(figure) for name, make in reloads.items()}
     return own
-
-
-def blows(figure):
-    """Into the body and into a leg; `Dmg_01` is the one that throws the head back."""
-    gut, leg = plus(figure, {}, hip=(6, 5), body=-17, head=10, gun1=(3, 6, -16)), plus(
-        figure, {}, hip=(-3, 12), body=-11, head=-10, gun1=(1, 6, -20)
-    )
-    return {
-        "Dmg_02": Clip(
-            figure,
-            [
-                (0, {}),
-                (0.07, gut, "snap"),
-                (0.22, plus(figure, {}, hip=(5, 3), body=-7, head=-5, gun1=(2, 3, -6))),
-                (0.48, {}),
-            ],
-        ),
-        "Dmg_03": Clip(
-            figure,
-            [
-                (0, {}),
-                (0.09, leg, "snap"),
-                (0.26, plus(figure, {}, hip=(-1, 7), body=-5, head=-3, gun1=(1, 3, -8))),
-                (0.54, {}),
-            ],
-        ),
-    }
 
 
 def jam(figure):
     """Nothing happens: a look, then a pull at the bolt, or a shake where no hand is free."""
     look = tilted(figure)
     keys = [(0, {}), (0.06, plus(figure, {}, gun1=(1, 0, 1))), (0.3, look)]
-    if figure.follow["hand_r"][0] == "gun1" and "gun1" in figure.pens and figure.points["muzzle"][1] < -20:
+    if figure.follow["hand_r"][0] == "gun1" and not is_short(figure):
         keys += [
             (0.46, touch(figure, look, "gun1", 3, -7)),
             (0.56, touch(figure, plus(figure, look, gun1=(2, 1, 4)), "gun1", 12, -6), "snap"),
@@ -72,7 +41,7 @@ def jam(figure):
             (0.52, plus(figure, look, gun1=(0, -3, 12))),
             (0.62, plus(figure, look, gun1=(0, 2, -14)), "fall"),
         ]
-    return Clip(figure, [*keys, (0.95, {})])
+    return Clip(figure, [*keys, (0.95, {})], events=sounds(S_WP_JAM=0, S_WP_SLIDE=0.5), aims=0.2)
 
 
 def fumble(figure):
@@ -98,6 +67,8 @@ def fumble(figure):
             (2.1, bring(figure, push, "gun1", mx, my + 5, 0), "fall"),
             (2.5, {}),
         ],
+        events=sounds(S_WP_MAG_OUT=0.28) + sounds(S_WP_MAG_OUT=1.14, S_WP_MAG_IN=1.81) + sounds(S_WP_MAG_IN=2.05),
+        aims=0.2,
     )
 
 
@@ -121,7 +92,22 @@ def swap(figure):
             (0.88, bring(figure, push, "gun1", mx, my + 5, 0), "fall"),
             (1.2, {}),
         ],
+        events=sounds(S_WP_MAG_OUT=0.25, S_WP_MAG_IN=0.84, S_WP_SLIDE=0.98),
+        aims=0.2,
     )
+
+
+def rechamber(figure):
+    """A new magazine, and then the bolt: back, and forward."""
+    change, look = reload(figure), plus(figure, tilted(figure), gun1=(0, 0, -10))
+    bolt_keys = [
+        (1.4, touch(figure, look, "gun1", 3, -8)),
+        (1.52, touch(figure, plus(figure, look, gun1=(3, 1, 4)), "gun1", 13, -7), "snap"),
+        (1.66, touch(figure, look, "gun1", 2, -8), "fall"),
+        (2, {}),
+    ]
+    keys = list(zip(change.times, change.poses, change.how))[:-1] + bolt_keys
+    return Clip(figure, keys, events=change.events + sounds(S_WP_BOLT=1.44), aims=0.2)
 
 
 def belt(figure):
@@ -147,17 +133,17 @@ def belt(figure):
             (2.72, slap),
             (3.1, {}),
         ],
+        events=sounds(S_WP_MAG_OUT=0.66, S_WP_MAG_IN=1.9, S_WP_BOLT=2.56),
+        aims=0.2,
     )
 
 
 def bolt(figure):
     """One round: bolt back, the round from the belt, bolt forward."""
     look = plus(figure, tilted(figure), gun1=(0, 0, -10))
-    back, press, pouch = (
-        plus(figure, look, gun1=(2, 1, 3)),
-        plus(figure, look, gun1=(0, 1, -3)),
-        touch(figure, look, "body", -4, -3),
-    )
+    back = plus(figure, look, gun1=(2, 1, 3))
+    press = plus(figure, look, gun1=(0, 1, -3))
+    pouch = touch(figure, look, "body", -4, -3)
     return Clip(
         figure,
         [
@@ -173,6 +159,7 @@ def bolt(figure):
             (1.3, {}),
         ],
         show={"Item": [(0, ""), (0.54, "round"), (0.86, "")]},
+        aims=0.2,
     )
 
 
@@ -192,6 +179,7 @@ def shells(figure):
             (1, {}),
         ],
         show={"Item": [(0, ""), (0.24, "shell"), (0.64, "")]},
+        aims=0.2,
     )
 
 
@@ -205,10 +193,12 @@ def taunts(figure):
     shout = {**plus(figure, {}, hip=(5, 0), body=9, head=6), "gun1": (6, 22, -56)}
     wave = lambda x, y, lean=0: {**plus(figure, shout, body=lean), "hand_r": (x, y)}
     back = roll(figure)
+    backwards = [(back.time - time, pose) for time, pose in zip(back.times[::-1], back.poses[::-1])]
     return {
         "Provoke_01": Clip(
             figure,
             [(0, {}), (0.3, high), (0.46, pump), (0.6, high, "snap"), (0.76, pump), (0.9, high, "snap"), (1.3, {})],
+            aims=0,
         ),
         "Provoke_02": Clip(
             figure,
@@ -221,6 +211,7 @@ def taunts(figure):
                 (0.94, palm(-38, -76)),
                 (1.3, {}),
             ],
+            aims=0,
         ),
         "Help": Clip(
             figure,
@@ -233,22 +224,19 @@ def taunts(figure):
                 (1.16, wave(-12, -117)),
                 (1.5, {}),
             ],
+            aims=0,
         ),
-        "Back_Roll": Clip(
-            figure,
-            [(back.time - time, pose) for time, pose in zip(back.times[::-1], back.poses[::-1])],
-            stride=back.stride,
-        ),
+        "Back_Roll": ClipAboveGround(figure, backwards, stride=back.stride, events=back.events, aims=0),
     }
 
 
 def tricks(figure):
-    """Shots that come at once: from the hip, over a wide arc, or with all one's weight behind them; and a grenade off
-    the chest.
+    """Shots that come at once: from the hip, over a wide arc, with all one's weight behind them, or from the launcher.
+
+    The game fires the launcher by itself; an event in that clip would fire the gun too.
     """
     hip = {**plus(figure, {}, hip=(0, 3), body=-4), "gun1": (-5, 14, 0)}
     kick, lean = plus(figure, hip, body=6, gun1=(5, 0, 12)), plus(figure, {}, hip=(-6, 6), body=-9, head=-3)
-    side = {**plus(figure, {}, hip=(1, 1), body=4), "gun1": (6, 22, -56)}
     return {
         "Action_01": Clip(
             figure,
@@ -272,25 +260,22 @@ def tricks(figure):
             ],
             events=[(0, "shoot")],
         ),
-        "Toss": Clip(
+        "Shoot_GL": Clip(
             figure,
             [
-                (0, {**side, "hand_r": (-15, -66)}),
-                (0.1, {**plus(figure, side, hip=(-5, 1), body=-12), "hand_r": (-42, -88)}, "snap"),
-                (0.26, {**plus(figure, side, hip=(-5, 2), body=-14), "hand_r": (-41, -74)}),
-                (0.7, {}),
+                (0, plus(figure, {}, hip=(1, 2), gun1=(2, 3, 14))),
+                (0.07, plus(figure, {}, hip=(7, 4), body=15, head=12, gun1=(9, 3, 34)), "snap"),
+                (0.3, plus(figure, {}, hip=(4, 3), body=6, head=3, gun1=(3, 3, 14))),
+                (0.65, {}),
             ],
-            events=[(0.1, "throw")],
-            show={"Item": [(0, "grenade"), (0.1, "")]},
         ),
     }
 
 
 def entrance(figure):
     """Turns up for the camera: from the back foot to the front one, and stays for a breath."""
-    back, front = {**plus(figure, {}, hip=(8, 3), body=16, head=12), "gun1": (2, 20, -50)}, plus(
-        figure, {}, hip=(-4, 2), body=-7, head=2
-    )
+    back = {**plus(figure, {}, hip=(8, 3), body=16, head=12), "gun1": (2, 20, -50)}
+    front = plus(figure, {}, hip=(-4, 2), body=-7, head=2)
     return Clip(
         figure,
         [
@@ -302,45 +287,29 @@ def entrance(figure):
     )
 
 
-def dying(figure):
-    """Face down; hardly breathes."""
-    flat = {**man(figure, LIE), "head": -84, "hand_r": (-46, -5)}
-    return Clip(
-        figure,
-        [(0, flat), (1.5, plus(figure, flat, body=1.2)), (2, plus(figure, flat, body=1)), (3.4, flat)],
-        loop=True,
-    )
-
-
 # --- shield -----------------------------------------------------------------------------------
 def guard(figure):
     """Takes a blow; loses the shield; stands there without it."""
-    brace, hit = plus(figure, {}, hip=(-1, 5), body=-5, head=-12, shield=(4, -5, 2)), plus(
-        figure, {}, hip=(5, 6), body=5, head=-8, shield=(11, -3, 7)
+    brace = plus(figure, {}, hip=(-1, 5), body=-5, head=-12, shield=(4, -5, 2))
+    hit = plus(figure, {}, hip=(6, 6), body=6, head=-8, shield=(10, -3, 8))
+    flung = plus(
+        figure, {}, hip=(10, 1), body=24, head=26, shield=(10, -30, 48), gun1=(14, -8, 56), foot_r=(2, -10, 18)
     )
-    flung = plus(figure, {}, hip=(8, 1), body=19, head=20, shield=(10, -20, 48), gun1=(8, 8, 26))
-    daze = {**plus(figure, {}, hip=(2, 5), body=-17, head=-20), "shield": (-10, 34, 30), "gun1": (4, 30, -60)}
+    daze = {**plus(figure, {}, hip=(2, 7), body=-21, head=-24), "shield": (-10, 34, 30), "gun1": (4, 30, -60)}
+    slump = plus(figure, daze, hip=(0, 2), body=-4)
+    block = [(0, brace), (0.05, hit, "snap"), (0.2, brace), (0.3, brace), (0.5, {})]
+    lose = [
+        (0, {}),
+        (0.08, flung, "snap"),
+        (0.24, plus(figure, flung, hip=(2, 2), shield=(-4, 8, 10))),
+        (0.5, daze, "fall"),
+        (0.6, slump),
+    ]
+    pant = [(0, slump), (0.35, plus(figure, daze, body=3, head=4, gun1=(0, -1))), (0.9, {})]
     return {
-        "Block": Clip(figure, [(0, {}), (0.05, hit, "snap"), (0.2, brace), (0.3, brace), (0.5, {})]),
-        "ShieldBreak_Start": Clip(
-            figure,
-            [
-                (0, {}),
-                (0.08, flung, "snap"),
-                (0.2, plus(figure, flung, hip=(2, 2), shield=(-4, 8, 10))),
-                (0.5, daze, "fall"),
-                (0.6, plus(figure, daze, hip=(0, 2), body=-4)),
-            ],
-        ),
-        "ShieldBreak_Loop": Clip(
-            figure,
-            [
-                (0, plus(figure, daze, hip=(0, 2), body=-4)),
-                (0.35, plus(figure, daze, body=3, head=4, gun1=(0, -1))),
-                (0.9, {}),
-            ],
-            loop=True,
-        ),
+        "Block": Clip(figure, block, events=sounds(S_CHAR_SHIELD_BLOCK=0), show=flashing("Clang")),
+        "ShieldBreak_Start": Clip(figure, lose, events=sounds(S_CHAR_SHIELD_BREAK=0), show=flashing("Shards"), aims=0),
+        "ShieldBreak_Loop": Clip(figure, pant, loop=True, aims=0),
     }
 
 
@@ -350,12 +319,12 @@ def wounded():
     figure = human("", "squad").wear(rifle)
     figure.stance |= {"hip": (0, -49), "body": -15, "head": -5, "gun1": (-8, 17, 0)}
     figure.low = {"hip": (0, -51.6), "body": -13, "head": -12, "gun1": (-2, 24, -44)}
-    figure.port = {"gun1": (-4, 20, -22)}
     free(figure, "hand_r", (-9, 12, -50), (-9, 14, -50))
-    own = clips(figure)
-    walk = gait(
-        figure, TWO, WALK, 34, 8, 0.84, 3, 3, pose={**figure.port, "hip": (-3, -49), "body": -22, "head": -12}, base=0
-    )
+    own = soldier(figure)
+    limp = [dict(hip=(0, sink), body=-sink * 1.4) for sink in (1, 5, 3, 0, -1, -1, -1, 0)]
+    stoop = {"gun1": figure.stance["gun1"], "hip": (-3, -48), "body": -20, "head": -10}
+    walk = gait(figure, TWO, TROT, 44, 10, 1.75, 2, 2, pose=stoop, each=limp, base=0, flex=0.7)
+    walk.events += sounds(S_CHAR_FOOT_C_02=0, S_CHAR_FOOT_C_04=walk.time / 2)
     (mx, my), clamp = figure.mount["magazine"], plus(figure, figure.low, gun1=(-6, -8, 34), head=-8)
     near = lambda pose, bone, x, y, angle: bring(figure, pose, bone, x, y, angle, "hand_l")
     pouch, push = near(clamp, "body", 6, -2, -20), plus(figure, clamp, gun1=(0, -2, 3), body=3)
@@ -374,5 +343,7 @@ def wounded():
                 (2.1, near(push, "gun1", mx, my + 5, 0)),
                 (2.6, {}),
             ],
+            events=sounds(S_WP_MAG_OUT=0.4, S_WP_MAG_IN=1.85),
+            aims=0.2,
         ),
     }

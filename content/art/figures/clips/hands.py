@@ -1,7 +1,7 @@
 """What people do with their hands when they don't fight. The near one keeps the weapon, muzzle down; a shield is put on
 the ground.
 """
-from figures.clips.moves import LIE, plus
+from figures.clips.poses import LIE, plus
 from figures.motion import Clip
 from figures.people.gear import rod
 from figures.people.guns import rifle

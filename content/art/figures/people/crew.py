@@ -11,12 +11,10 @@ BONE, SLATE, CYAN, GUN, HIDE, SKIN, UMBER, GRASS, ROCK = (
 
 def work(figure, tool, other, low=(-4, 30, -40)):
     """Near hand holds the tool, its tip to the left, the other one rests; places count from `aim`, low is at ease."""
-    figure.stance["gun1"], figure.low["gun1"], figure.port["gun1"], figure.follow["hand_l"] = (
-        tool,
-        low,
-        low,
-        ("gun1", -1, -1, -10),
-    )
+    figure.stance["gun1"] = tool
+    figure.low["gun1"] = low
+    figure.port["gun1"] = low
+    figure.follow["hand_l"] = "gun1", -1, -1, -10
     free(figure, "hand_r", (*other, 40), (-12, 32, 10))
     return figure.part("gun1")
 
@@ -42,10 +40,8 @@ def tin(figure):
 
 
 def brand(name="brand"):
-    figure, k = (
-        human(name, "squad", dict(hip=(0, -51), body=-9, head=-6, foot_r=(-13, -9, 0), foot_l=(12, -5, 0))),
-        1.12,
-    )
+    figure = human(name, "squad", dict(hip=(0, -51), body=-9, head=-6, foot_r=(-13, -9, 0), foot_l=(12, -5, 0)))
+    k = 1.12
     legs(figure, SLATE, SLATE, HIDE, k)
     feet(figure, HIDE)
     arms(figure, SLATE, SKIN, k)

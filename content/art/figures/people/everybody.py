@@ -4,9 +4,11 @@ Slots that the game dresses have the names it knows them by; a weapon lies in th
 `Voss` are clothes (`Voss_F` the same, for women), `HeadVoss` is what is above the collar, `FullVoss` all she is drawn
 with. Clips stand in a folder for each way to hold a weapon.
 """
+from figures import signs
 from figures.clips import hands
 from figures.clips.drill import drill, entrance, wounded
-from figures.clips.moves import clips, plus, reload
+from figures.clips.poses import plus
+from figures.clips.soldiers import reload, soldier
 from figures.motion import Clip
 from figures.people import crew, gear, guns, sable, squad, tally
 from figures.people.human import GUN_PARTS, free, human
@@ -33,10 +35,14 @@ PEOPLE = (
 )
 WORN = {
     "Gear": (gear.plate_vest, gear.heavy_vest, gear.light_vest),
-    "Backpack": (gear.field_pack, gear.power_pack, gear.aid_pack),
+    "Backpack": (gear.satchel, gear.field_pack, gear.power_pack, gear.aid_pack),
     "Helmet": (gear.cap, gear.helmet, gear.hood),
 }
-RAMPED = {"boots": (gear.boots, "foot", ("hide", "gun")), "gloves": (gear.gloves, "hand", ("hide", "gun", "cyan"))}
+SCOPED = ("helmet",)  # headgear that carries a night sight
+RAMPED = {
+    "boots": (gear.boots, "foot", ("slate", "hide", "gun", "bone")),
+    "gloves": (gear.gloves, "hand", ("skin", "umber", "hide", "gun", "cyan")),
+}
 
 # parts of a weapon: the end of its slot's and of its bone's name
 PARTS = dict(
@@ -52,7 +58,7 @@ PARTS = dict(
 HANDS = {"2H": guns.rifle, "1H": guns.handgun, "UH": guns.machine_gun}
 SLUNG = {"2H": ("body", 15, -10, 78), "1H": ("thigh_l", 1, 6, -88)}  # the weapon that is not in use
 HELD = {
-    "Gun_2H": ("2H", guns.rifle),
+    "Gun_2H": ("2H", guns.longrifle),
     "Gun_1HP": ("1H", guns.handgun),
     "Gun_1H": ("1H", guns.handgun, gear.shield),
     "Gun_UH": ("UH", guns.machine_gun),
@@ -87,6 +93,8 @@ def weapon_slots(hand, slung=""):
             place = f"{hand}{slung}_{bone}" + ("_held" if part == "magazine" and not slung else "")
         if (hand, part) != ("UH", "stock"):
             out.append([f"Gun_{hand}{slung}{end}", place])
+        if (hand, part) == ("2H", "grip"):
+            out.append([f"Gun_2H{slung}_GL", f"2H{slung}_gl"])
     return out
 
 
@@ -96,13 +104,16 @@ def slots():
     return [
         *these("coat_r:body upper_arm_r forearm_r"),
         *weapon_slots("2H", "_S"),
-        *these("back:body load:body Backpack:body thigh_r shin_r R_Foot:foot_r L_Foot:foot_l shin_l thigh_l"),
+        *these(
+            "mast back:body load:body Radio2:body Backpack:body thigh_r shin_r "
+            "R_Foot:foot_r L_Foot:foot_l shin_l thigh_l"
+        ),
         *weapon_slots("1H", "_S"),
         *these(
             "torso:body wrap:body Gear:body coat_l:body head hair:head "
-            "Head_Normal:head Head_Helmet:head Helmet:head collar:body belt:hip"
+            "Head_Normal:head Head_Helmet:head Helmet:head Scope:head collar:body belt:hip"
         ),
-        *these("R_Hand:hand_r Radio:gun2 Shield:shield Gun_RL:gun1"),
+        *these("R_Hand:hand_r GL_Hand:hand_r Radio:gun2 Shield:shield Gun_RL:gun1"),
         *weapon_slots("1H"),
         *weapon_slots("UH"),
         *weapon_slots("2H"),
@@ -131,8 +142,10 @@ def mounts():
             for part, (_, bone) in PARTS.items():
                 if bone:
                     out.append([f"{hand}{slung}_{bone}", f"{hand}_S" if slung else "gun1", *map(num, mount[part]), 0])
+            if hand == "2H":
+                out.append([f"2H{slung}_gl", "2H_S" if slung else "gun1", *mount["grip"], 0])
             if not slung:
-                out += [[f"{hand}_mag_held", f"{hand}_mag", 0, 0, 0], [f"{hand}_gl", "gun1", -24, -1, 0]]
+                out.append([f"{hand}_mag_held", f"{hand}_mag", 0, 0, 0])
     return out
 
 
@@ -176,6 +189,11 @@ def wardrobe():
             figure = human("", "squad").wear(thing)
             sprites[thing.__name__] = picture(figure, figure.shown()[0])
             skin[to] |= {thing.__name__ + end: thing.__name__ for end in (("", "_F") if to == "Gear" else ("",))}
+    for state, lowered in (("on", True), ("off", False)):
+        sprites[f"scope_{state}"] = picture(
+            human("", "squad").wear(lambda figure: gear.scope(figure, lowered)), "scope"
+        )
+    skin["Scope"] = {f"{hat}_{state}": f"scope_{state}" for hat in SCOPED for state in ("on", "off")}
     for thing, (draw, limb, ramps) in RAMPED.items():
         for ramp in ramps:
             figure = human("", "squad").wear((draw, ramp))
@@ -195,6 +213,7 @@ def wardrobe():
     }
     filled = [
         "UH_Hand",
+        "GL_Hand",
         "Head_Helmet",
         *(slot for slot, _ in slots() if slot.startswith(("Gun", "Knife", "Radio", "Shield"))),
     ]
@@ -221,18 +240,19 @@ def keyed(figure, hand, motion, rest):
 def held_clips(rest):
     out = {}
     for folder, (hand, *things) in HELD.items():
-        figure = human("", "squad").wear(*things)
+        figure = squad.voss().wear(*things)  # with her mast, nobody is harder to keep off the ground
         if hand == "":
+            figure.pens["pack"] = tally.bailiff().pens["pack"]  # but for him, with his chair
             free(figure, "hand_r", (-33, 17, 70), (-20, 26, 40))
         out |= {
             f"{folder}/{name}": keyed(figure, hand, motion, rest)
-            for name, motion in (clips(figure) | drill(figure, folder)).items()
+            for name, motion in (soldier(figure) | drill(figure, folder)).items()
         }
     for name, gun, draw in (("Gun_2H/Reload_04", guns.carbine, reload), ("common/ASkill_S_Pan", guns.rifle, entrance)):
         figure = human("", "squad").wear(gun)
         out[name] = keyed(figure, "2H", draw(figure), rest)
-    figure, own = wounded()
-    return out | {f"Gun_1HW/{name}": keyed(figure, "2H", motion, rest) for name, motion in own.items()}
+    figure, own = wounded()  # the way home after a defeat asks for its run by this name
+    return out | {f"1HW_Gun/1HW_S_{name}": keyed(figure, "2H", motion, rest) for name, motion in own.items()}
 
 
 def free_clips(rest):
@@ -245,6 +265,8 @@ def free_clips(rest):
     }
     for motion in fishing.values():
         motion.show |= away
+    for motion in *chores.values(), *fishing.values():
+        motion.aims = 0
     return {
         f"Hands/{name}": keyed(who, "", motion, rest)
         for who, those in ((figure, chores), (fisher, fishing))
@@ -257,7 +279,7 @@ def work_clips(rest):
     out = {}
     for draw in crew.brand, crew.tekle, crew.pim:
         figure = draw()
-        own = clips(figure)
+        own = soldier(figure)
         stir = Clip(
             figure,
             [
@@ -269,7 +291,7 @@ def work_clips(rest):
             loop=True,
         )
         still = {bone: place for bone, place in rest.items() if bone not in ("mag", "shield")}
-        for name, motion in (("Idle", own["Idle"]), ("Work", own["Shoot"] if draw is crew.brand else stir)):
+        for name, motion in (("Idle", own["Idle_NC"]), ("Work", own["Shoot"] if draw is crew.brand else stir)):
             out[f"{figure.name.capitalize()}/{name}"] = clip(figure, motion, still)
     return out
 
@@ -285,12 +307,14 @@ def figure():
         skins |= dressed
     gear_sprites, default = wardrobe()
     points, boxes = marks(squad.voss())
+    all_clips = held_clips(rest) | free_clips(rest) | work_clips(rest)
+    sign_slots, sign_skin, sign_sprites = signs.shown_by(all_clips)
     skeleton = {
         "bones": [bone for bone in bones(figure) if bone[0] != "mag"] + mounts(),
-        "slots": slots(),
-        "skins": {"default": default} | skins,
+        "slots": slots() + sign_slots,
+        "skins": {"default": default | sign_skin} | skins,
         "points": {k: point for k, point in points.items() if point[0] != "gun1"},
         "boxes": boxes,
-        "clips": held_clips(rest) | free_clips(rest) | work_clips(rest),
+        "clips": all_clips,
     }
-    return sprites | gear_sprites, written(skeleton)
+    return sprites | gear_sprites | sign_sprites, written(skeleton)

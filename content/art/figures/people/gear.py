@@ -55,6 +55,14 @@ def hood(figure):
     )
 
 
+def scope(figure, lowered):
+    """A night sight: lit before the eyes, or folded up on the forehead."""
+    pen = figure.part("scope", "head", (-7, -17), 0 if lowered else 62)
+    pen.flat("2,-2 4,0 -1,5 -3,3", GUN[2], r=0.4)
+    pen.sheet("0,2.4 -8,1.8 -8,8 0,7.4", GUN[1], [("1,5 -9,5 -9,9 1,9", GUN[2], 0)], 0.6, r=0.5)
+    pen.flat("-9.4,1.4 -7.4,1.4 -7.4,8.4 -9.4,8.4", RAMPS["lime"][0] if lowered else INK, r=0.3)
+
+
 # --- chest ---------------------------------------------------------------------------
 def plate_vest(figure):
     figure.part("vest", "body").sheet(
@@ -75,15 +83,26 @@ def heavy_vest(figure):
 
 
 def light_vest(figure):
-    figure.part("vest", "body").sheet(
-        "-9.4,-30 -6,-34 4,-35.6 8.8,-32 9.4,-22 7,-14 -6.4,-13 -9.2,-20",
-        GUN[1],
-        [("-12,-22 12,-24 12,-8 -12,-8", GUN[2])],
+    """Canvas, with a row of pouches."""
+    vest = figure.part("vest", "body").sheet(
+        "-10,-30 -6,-34.2 4,-35.8 9.2,-32 9.8,-22 7.6,-12.6 -6.8,-11.8 -9.8,-20",
+        HIDE[0],
+        [("-12,-21 12,-23 12,-8 -12,-8", HIDE[1]), ("-12,-40 -5.4,-40 -4.6,-8 -12,-8", HIDE[1])],
         r=1,
     )
+    for x in (-9, -3.6, 1.8):
+        vest.flat(f"{x},-19.6 {x + 4.4},-20 {x + 4.4},-13.4 {x},-13", HIDE[2], r=0.6)
 
 
 # --- back ------------------------------------------------------------------------------
+def satchel(figure):
+    """A letter bag, slung low enough to clear whatever else is on the back."""
+    bag = figure.part("pack", "body", (6, -6), -10)
+    bag.sheet("0,-7 16,-7 17,10 14,12 0,12", HIDE[1], [("-2,4 20,3 20,14 -2,14", HIDE[2], 0)], r=1.4)
+    bag.flat("5,-11 13,-12 13.6,-6 5,-6", BONE[0], r=0.2).sheet("0,-7.6 16.6,-7.6 17,0 9,3.4 0,1", HIDE[0], r=0.8)
+    bag.flat("7.6,-.4 10.6,-.4 10.6,4.6 7.6,4.6", CYAN[1], r=0.3)
+
+
 def field_pack(figure):
     figure.part("pack", "body").sheet(
         "6,-34 15,-33 18,-29 17.4,-12 13,-8.6 6,-9", SLATE[1], [("4,-20 22,-21 22,-6 4,-6", SLATE[2])], r=1.6
@@ -112,12 +131,10 @@ def aid_pack(figure):
 
 def shield(figure):
     """Carried by the far hand, handle at 0,0."""
-    figure.stance["shield"], figure.low["shield"], figure.port["shield"], figure.follow["hand_r"] = (
-        (-24, 23, 0),
-        (-16, 24, 0),
-        (-20, 22, 4),
-        ("shield", 0, 0, 0),
-    )
+    figure.stance["shield"] = -24, 23, 0
+    figure.low["shield"] = -16, 24, 0
+    figure.port["shield"] = -20, 22, 4
+    figure.follow["hand_r"] = "shield", 0, 0, 0
     shield = figure.part("shield")
     shield.sheet(
         "-9,-34 5,-38 10,-33 10,33 4,39 -9,36 -12,31 -12,-30",

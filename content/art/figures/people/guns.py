@@ -29,7 +29,9 @@ def carry(figure, hold, shot, near=(1.2, 2, 40), far=(-14, 0, 20), **mount):
         figure.pens.pop(slot, None)
     figure.stance["gun1"], figure.low["gun1"], figure.port["gun1"] = hold
     figure.follow.update({hand: ("gun1", *at) for hand, at in (("hand_l", near), ("hand_r", far)) if at})
-    figure.points.update(muzzle=("gun1", *shot), casing=("gun1", -2, -6)) if shot else None
+    figure.points = {name: point for name, point in figure.points.items() if name not in ("muzzle", "casing")}
+    if shot:
+        figure.points.update(muzzle=("gun1", *shot), casing=("gun1", -2, -6))
     figure.mount = (
         dict(
             muzzle=shot,
@@ -99,23 +101,24 @@ def rifle(figure):
 
 def longrifle(figure):
     light, base, shade = GUN
-    carry(figure, LONG, (-58, -4.2), muzzle=(-52, -4.2))
+    carry(figure, LONG, (-58, -4.2), muzzle=(-52, -4.2), sight=(-3, -12))
     part(figure, "magazine").flat("-8,-1 -3.6,-1 -4,5.4 -8.2,5.4", shade)
-    part(figure, "sight").flat("-9,-6 -7.4,-6 -7.4,-9 -9,-9", shade, r=0).flat(
-        "0,-6 1.6,-6 1.6,-9 0,-9", shade, r=0
-    ).sheet(
-        "-14,-12.6 -9,-12 2,-12 5.4,-12.8 5.4,-7.8 2,-8.6 -9,-8.6 -14,-8",
-        shade,
-        [("-15,-14 -12.6,-14 -12.6,-6 -15,-6", CYAN[0], 0)],
-        0.6,
-        r=0.4,
-    )
     part(figure, "muzzle").sheet("-58,-6 -51.6,-6 -51.6,-2.4 -58,-2.4", shade, rim=0.8, r=0.4)
     handle(figure).flat("-30,-1.6 -28.4,-1.6 -25,5.6 -26.6,5.6", shade, r=0).sheet(
         "-52.4,-5.2 -30,-5.2 -30,-6.6 5,-6.6 5,-.6 -12,-.6 -28,-1.8 -30,-3 -52.4,-3.2",
         base,
         [("-30,-9 -14,-9 -14,0 -30,0", HIDE[1], 0), ("-30,-3.8 -14,-3.8 -14,0 -30,0", HIDE[2], 0)],
         0.8,
+        r=0.4,
+    )
+    # The scope is part of it; a sight that is fitted sits on top.
+    figure.pens["gun1"].flat("-9,-6 -7.4,-6 -7.4,-9 -9,-9", shade, r=0).flat(
+        "0,-6 1.6,-6 1.6,-9 0,-9", shade, r=0
+    ).sheet(
+        "-14,-12.6 -9,-12 2,-12 5.4,-12.8 5.4,-7.8 2,-8.6 -9,-8.6 -14,-8",
+        shade,
+        [("-15,-14 -12.6,-14 -12.6,-6 -15,-6", CYAN[0], 0)],
+        0.6,
         r=0.4,
     )
     part(figure, "stock").sheet(
@@ -204,6 +207,30 @@ def brake(figure):
             ("-4.7,-4 -5.8,-4 -5.8,1.2 -4.7,1.2", INK),
         ),
     )
+
+
+def long_magazine(figure):
+    """Twice as long, and bent forward."""
+    tones = ("-9,9.6 4,10.6 4,12.6 -9,11.8", CYAN[1]), ("-9,13.6 4,14.6 4,18 -9,18", GUN[1])
+    fit(figure, "magazine", ("-2,0 2.6,0 2,8 -.6,16.4 -5.4,14.6 -2.8,7.4", GUN[2], *tones))
+
+
+def long_clip(figure):
+    """For a handgun: it stands out of the grip."""
+    fit(figure, "magazine", ("-2.6,0 1.8,-.4 3.2,7.6 -1.4,8", GUN[1], ("-4,4 5,3.4 5,5.4 -4,6", CYAN[1])))
+
+
+def notch_sight(figure):
+    fit(
+        figure,
+        "sight",
+        ("-5,.4 -5,-5.6 -2.4,-5.6 -1,-2.6 4,-2.6 5,.4", GUN[2], ("-6,-5 -3.6,-5 -3.6,-1.8 -6,-1.8", CYAN[0])),
+    )
+
+
+def grenade_launcher(figure):
+    tones = ("-16,3.4 6,3.4 6,8 -16,8", GUN[2]), ("-12,-2 -9,-2 -9,8 -12,8", RUST[1])
+    fit(figure, "grip", ("-15,0 4,0 4,4 2,6 -15,6", GUN[1], *tones))
 
 
 def fore_grip(figure):

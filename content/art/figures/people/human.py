@@ -9,7 +9,7 @@ from kit.palette import INK, RAMPS, RIM
 CYAN = RAMPS["cyan"]
 GUN_PARTS = "muzzle magazine grip gun1 stock sight laser lamp"
 ORDER = (
-    "coat_r upper_arm_r forearm_r back pack thigh_r shin_r foot_r foot_l shin_l "
+    "coat_r upper_arm_r forearm_r mast back pack thigh_r shin_r foot_r foot_l shin_l "
     "thigh_l torso vest coat_l head hair headgear collar belt "
     f"hand_r gun2 shield {GUN_PARTS} upper_arm_l forearm_l hand_l"
 )
@@ -39,6 +39,7 @@ def human(
     figure.joint("hip", "root", 0, 0)
     figure.joint("body", "hip", 0, 0)
     figure.joint("head", "body", *neck)
+    figure.joint("mast", "body", 13, -32)
     figure.joint("aim", "body", (rx + lx) / 2, (ry + ly) / 2)
     for tool in ("gun1", "gun2", "shield"):
         figure.joint(tool, "aim", (rx + lx) / 2, (ry + ly) / 2)
@@ -70,19 +71,12 @@ def human(
     return figure
 
 
-def ease(figure, stance=STAND, **more):
-    """The figure with its weapon lowered."""
-    return figure.svg({**stance, **figure.low}, **more)
-
-
 def free(figure, hand, at, low):
     """A hand without a weapon: its place and angle on `aim` in a fight and otherwise."""
-    figure.stance["gun2"], figure.low["gun2"], figure.port["gun2"], figure.follow[hand] = (
-        at,
-        low,
-        low,
-        ("gun2", 0, 0, 0),
-    )
+    figure.stance["gun2"] = at
+    figure.low["gun2"] = low
+    figure.port["gun2"] = low
+    figure.follow[hand] = "gun2", 0, 0, 0
 
 
 def far(ramp):

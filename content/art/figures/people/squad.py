@@ -27,9 +27,12 @@ def voss(name="voss"):
     torso(figure, SLATE).flat("-8.8,-3 9.2,-5 9.2,-.4 -8.6,1.4", GUN[2], r=0.4).sheet(
         "2,-6 9.6,-6.6 10,1.6 3,2.4", HIDE[1], [("0,-2.6 12,-3.2 12,4 0,4", HIDE[2])], 0.6
     )
-    figure.part("back", "body").flat("15.8,-33 17.6,-33 22,-60 20.4,-60", GUN[0], r=0).sheet(
-        "21,-60 30,-56.6 20.4,-53.8", CYAN[1], rim=0.7, r=0.2
+    figure.part("mast").flat("-.9,2 .9,2 5.4,-27 3.8,-27", GUN[0], r=0).sheet(
+        "4.4,-27 13.4,-23.6 3.8,-20.8", CYAN[1], rim=0.7, r=0.2
     )
+    radio = figure.part("back", "body")
+    radio.sheet("6,-33 15,-32.4 15.6,-19 6,-18", GUN[1], [("4,-24 18,-25 18,-16 4,-16", GUN[2], 0)], r=0.8)
+    radio.flat("11.4,-30 14,-29.8 14,-27.4 11.4,-27.4", CYAN[0], r=0)
     face(figure, SKIN, UMBER[2])  # with headset
     figure.part("hair", "head").sheet(
         "-7.8,-15.4 -8.8,-19.6 -5,-23.4 2,-24.2 7.4,-21.4 9,-15.6 8.2,-10 5.6,-6.4 3.4,-7.4 4,-12 1.6,-15 -2,-17.2",
@@ -71,7 +74,8 @@ def okoro(name="okoro"):
     figure.part("collar", "body", (-1, -36), 7).sheet(
         "-8,-2 5,-5.6 9,-2 9.6,4 -7,5.4 -9,2", GUN[1], [("-10,1 11,-1 11,8 -10,8", GUN[2], 0)], 0.6, r=1
     )
-    return figure.wear(handgun, shield, heavy_vest, power_pack, helmet, (boots, "gun"), (gloves, "gun"))
+    helmet(figure)
+    return figure.wear(handgun, shield, heavy_vest, power_pack, (boots, "gun"), (gloves, "gun"))
 
 
 def lind(name="lind"):
@@ -95,7 +99,8 @@ def lind(name="lind"):
         [("-9,-18 2,-25 9,-22 2,-19", GUN[2])],
         r=0.8,
     )
-    return figure.wear(longrifle, light_vest, hood, (boots, "gun"), (gloves, "hide"))
+    hood(figure)
+    return figure.wear(longrifle, light_vest, (boots, "gun"), (gloves, "hide"))
 
 
 def sano(name="sano"):
@@ -130,4 +135,5 @@ def sano(name="sano"):
     figure.part("collar", "body", (-1, -36), 6).sheet(
         "-7.4,-1 -3,-1.4 4,-5.6 8,-3 8,3 -6,4 -8,2", BONE[1], [("-9,1.4 9,-1 9,6 -9,6", BONE[2])], 0.6, r=0.8
     )
-    return figure.wear(smg, aid_pack, (boots, "gun"), (gloves, "cyan"))
+    aid_pack(figure)
+    return figure.wear(smg, (boots, "gun"), (gloves, "cyan"))

@@ -89,10 +89,8 @@ def slab_pad(pen, bulk=1.0, high=20):
 
 
 def steward(name="steward"):
-    figure, k = (
-        human(name, "tl", dict(hip=(2, -59), body=0, foot_r=(-11, -8, 0), foot_l=(13, -5, 0)), legs=(28, 27)),
-        1.12,
-    )
+    figure = human(name, "tl", dict(hip=(2, -59), body=0, foot_r=(-11, -8, 0), foot_l=(13, -5, 0)), legs=(28, 27))
+    k = 1.12
     slab_legs(figure, bulk=1.15)
     arms(figure, SUIT, GUN, 1.1)
     hands(figure, GUN)
@@ -119,9 +117,8 @@ def steward(name="steward"):
         r=0.4,
     )
     bulk.flat("21.6,-39.6 24.4,-39.6 24.4,-2.4 21.6,-2.4", VIO, r=0)
-    belt, run = figure.part("belt", "body", (18, -3)), [
-        (-14 + 15 * cos(link / 4), 3 + 17 * sin(link / 4)) for link in range(13)
-    ]
+    belt = figure.part("belt", "body", (18, -3))
+    run = [(-14 + 15 * cos(link / 4), 3 + 17 * sin(link / 4)) for link in range(13)]
     for index, ((x0, y0), (x1, y1)) in enumerate(zip(run, run[1:])):  # hangs from the drum to the gun
         dx, dy = (y1 - y0) * 0.62, (x0 - x1) * 0.62
         belt.flat(

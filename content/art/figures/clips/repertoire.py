@@ -1,0 +1,27 @@
+"""Who can do what."""
+from figures.clips import briars
+from figures.clips.beasts import HABITS, beast
+from figures.clips.machines import FETCHERS, MACHINES, fetcher, machine
+from figures.clips.soldiers import soldier
+
+OF_THEIR_OWN = (
+    briars.burr,
+    briars.nettle,
+    briars.thistle,
+    briars.teasel,
+    briars.hogweed,
+    briars.puffball,
+    briars.samara,
+    briars.seedbed,
+)
+REPERTOIRES = {
+    **dict.fromkeys(HABITS, beast),
+    **dict.fromkeys(FETCHERS, fetcher),
+    **dict.fromkeys(MACHINES, machine),
+    **{repertoire.__name__: repertoire for repertoire in OF_THEIR_OWN},
+}
+
+
+def clips(figure):
+    """All clips of a figure, by name."""
+    return REPERTOIRES.get(figure.name, soldier)(figure)

@@ -1,0 +1,77 @@
+"""What clips show on a figure for a moment. Each sign has a slot of its own, in front of all others and empty at rest.
+"""
+from effects.paper import splinter, star
+from kit.palette import RAMPS, RIM, UI
+from kit.shapes import group, shape
+from kit.sprite import Sprite
+
+BONES = {"Knock": "head", "Clang": "shield", "Shards": "aim", "Thrown": "hand_l"}
+FLASH = 0, 0.07, 0.14, 0.22  # when each picture of a flash appears, and when the last one goes
+
+
+def flashing(slot):
+    """For the `show` of a clip."""
+    return {slot: list(zip(FLASH, ("1", "2", "3", "")))}
+
+
+def rays(angles, far, long, wide, colour):
+    return "".join(
+        group(splinter(long, wide, colour), transform=f"rotate({angle}) translate({far} 0)") for angle in angles
+    )
+
+
+def knock():
+    """A hit in the head: a star as large as the head, which bursts into a crown."""
+    crown = range(-200, 21, 44)
+    pictures = (
+        shape(star(5, 8, 25, 0.45, 0.2), UI["signal"], 0) + shape(star(5, 8, 16, 0.45, 0.2), "#FFF", 0),
+        rays(crown, 25, 11, 3.6, UI["signal"]) + rays(crown, 24, 6, 1.8, "#FFF"),
+        rays(crown, 36, 6, 2.2, UI["signal"]),
+    )
+    return [group(picture, transform="translate(-3 -10)") for picture in pictures]
+
+
+def clang():
+    """A blow on the shield: its face lights up, and two bows of light spring off it."""
+    bow = lambda x, high, wide, colour: shape(
+        f"{x + 12},{-high} {x - wide},{-high * .4},14 {x - wide},{high * .4},14 "
+        f"{x + 12},{high} {x},{high * .4},12 {x},{-high * .4},12",
+        colour,
+        0,
+    )
+    return (
+        shape("-9,-34 5,-38 10,-33 10,33 4,39 -9,36 -12,31 -12,-30", RIM["apex"], 1.2) + bow(-16, 44, 7, UI["shield"]),
+        bow(-17, 42, 5, RIM["apex"]) + bow(-27, 50, 5, UI["shield"]),
+        bow(-36, 52, 2.5, UI["shield"]),
+    )
+
+
+def shards():
+    """A shield flies apart in front of the chest."""
+
+    def pieces(far, size):
+        drawn = []
+        for k, angle in enumerate(range(-270, -60, 27)):
+            piece = shape("-9,-5 1,-10 9,-3 4,9 -6,7", (RAMPS["bone"][0], UI["shield"], RAMPS["bone"][1])[k % 3], 0)
+            drawn.append(
+                group(piece, transform=f"rotate({angle}) translate({far * (1 + k % 3 * 0.22):.1f} 0) scale({size})")
+            )
+        return "".join(drawn)
+
+    pictures = shape(star(2, 9, 40), RIM["apex"], 0) + pieces(22, 1.1), pieces(40, 1), pieces(56, 0.65)
+    return [group(picture, transform="translate(-24 18)") for picture in pictures]
+
+
+def grenade():
+    _, base, shade = RAMPS["grass"]
+    return shape("-4,3 -2,1 2,1 4,3 4,9 2,11 -2,11 -4,9", base) + shape("-4,6 4,5 4,9 2,11 -2,11 -4,9", shade)
+
+
+def shown_by(clips):
+    """Slots, their part of the default skin, and sprites, for the signs that these clips of a skeleton show."""
+    pictures = {slot: dict(zip("123", draw())) for slot, draw in dict(Knock=knock, Clang=clang, Shards=shards).items()}
+    pictures["Thrown"] = {"grenade": grenade()}
+    used = [slot for slot in BONES if any(slot in clip.get("show", ()) for clip in clips.values())]
+    slots = [[slot, BONES[slot], ""] for slot in used]
+    skin = {slot: {name: f"{slot}_{name}" for name in pictures[slot]} for slot in used}
+    return slots, skin, {f"{slot}_{name}": Sprite(svg) for slot in used for name, svg in pictures[slot].items()}

@@ -1,0 +1,78 @@
+"""Which drawings of the world share an atlas. A map costs the memory of every atlas that it takes anything from, so
+what belongs to one land or place has its own. At each move the game lets go of those whose names hold Ground, ObjField,
+Inside or BG.
+
+Modules are only imported when their atlas is asked for, so that a change draws no other atlas anew.
+"""
+import importlib
+
+from kit.sprite import Sprite
+
+LANDS = "heath", "meadow", "marsh", "salt", "orchard", "harbour", "city", "station"
+THINGS = {  # modules of world/things
+    "ObjFieldPlants": "trees undergrowth stones",
+    "ObjFieldVillage": "walls farm village houses mail fire tally",
+    "ObjFieldCrash": "crash",
+    "ObjFieldRiver": "river mill",
+    "ObjFieldCamp": "post camp",
+    "ObjFieldFacilities": "facilities",
+    "ObjFieldMarsh": "marsh",
+    "ObjFieldSalt": "salt",
+    "ObjFieldOrchard": "orchard",
+    "ObjFieldHarbour": "harbour",
+    "ObjFieldCity": "city",
+    "ObjFieldStation": "station",
+    "InsideFurniture": "furniture millwork postroom",
+    "GroundLitter": "litter",
+    "GroundLight": "light",
+}
+FLOORS, WALLS = "InsideBG", "InsideWall"  # The game knows these two by name.
+
+
+def ground(land):
+    return f"Ground{land.capitalize()}"
+
+
+def border(land):
+    return f"BG{land.capitalize()}"
+
+
+def shadows(atlas):
+    return f"{atlas}Shadows"
+
+
+GROUNDS = {ground(land): land for land in LANDS}
+BORDERS = {border(land): land for land in LANDS}
+SHADOWS = {shadows(atlas): atlas for atlas in THINGS if not atlas.startswith("Ground")}
+
+
+def names():
+    return [*GROUNDS, *BORDERS, *THINGS, *SHADOWS, FLOORS, WALLS]
+
+
+def is_coarse(atlas):
+    """Large and quiet pictures stay at a pixel a point in the finer set too, where they would take most memory."""
+    return atlas in (*GROUNDS, *BORDERS, *SHADOWS, "GroundLight")
+
+
+def load(module):
+    return importlib.import_module(f"world.{module}")
+
+
+def things(atlas):
+    """(name, thing) for all that lie in an atlas."""
+    return [entry for module in THINGS[atlas].split() for entry in load(f"things.{module}").THINGS.items()]
+
+
+def sprites(atlas):
+    if atlas in GROUNDS:
+        return load("ground.sheets").sprites(load("ground.lands").LANDS[GROUNDS[atlas]])
+    if atlas in BORDERS:
+        return load("ground.borders").BORDERS[BORDERS[atlas]].sprites()
+    if atlas in SHADOWS:
+        return {f"{name}_cast": Sprite(thing.cast) for name, thing in things(SHADOWS[atlas]) if thing.has_shadow_item}
+    if atlas in THINGS:
+        return {key: sprite for name, thing in things(atlas) for key, sprite in thing.sprites(name).items()}
+    styles = load("rooms.styles").STYLES.items()
+    pieces = [(name, piece, sprite) for name, style in styles for piece, sprite in style.sprites().items()]
+    return {f"{name}_{piece}": sprite for name, piece, sprite in pieces if (piece == "floor") == (atlas == FLOORS)}

@@ -1,0 +1,311 @@
+"""What lies around a field: a trench that nobody crosses but by a bridge, and dim country beyond it.
+
+The border is drawn once around a single tile, whose upper left corner is 0,0, and cut into four strips and four
+corners. Everything in it repeats with the tile, so that strips fit each other.
+"""
+import random
+from dataclasses import dataclass
+
+from kit.palette import INK, NIGHT, dim, mix, ramps
+from kit.shapes import cut, disc, group, join, rect, shape, stroke
+from kit.sprite import Sprite
+from world.ground import grains
+from world.ground.sheets import HIGH, WIDE
+from world.materials import BOARD, TILES, VIOLET, WOOD
+from world.parts import blot
+from world.things import stones, trees, undergrowth
+
+BONE, SLATE, GUN, ROCK, SOIL, MOSS, PINE, STRAW, HEATHER = ramps("bone slate gun rock soil moss pine straw heather")
+WATER, SAND, ASH, CLAY, SALT, SNOW, FOG = ramps("water sand ash clay salt snow fog")
+
+# All are measured from the edge of the field outwards.
+INNER, NEAR, FAR, REACH = -12, 12, 132, 270
+HUNG = 76.5  # The game hangs the lower row and its corners 0.85 units below the field.
+CROSSING = 200, 270  # where a bridge lies along an upper or lower strip, and along one at a side
+DECK = 140  # how wide a bridge is
+BARRIER = 50  # how deep the obstacle along an edge is
+
+
+def jagged(long, jag, seed, step=45):
+    """(along, outwards) for an edge. It begins and ends on its line."""
+    rng, count = random.Random(seed), round(long / step)
+    inner = [((k + rng.uniform(-0.3, 0.3)) * long / count, rng.uniform(-jag, jag)) for k in range(1, count)]
+    return [(0, 0), *inner, (long, 0)]
+
+
+def edges(out, jag):
+    """The four edges that lie so far outside of the tile, each from left to right or from top to bottom."""
+    return dict(
+        top=[(t, -out - off) for t, off in jagged(WIDE, jag, f"top {out}")],
+        right=[(WIDE + out + off, t) for t, off in jagged(HIGH, jag, f"right {out}")],
+        bottom=[(t, HIGH + out + off) for t, off in jagged(WIDE, jag, f"bottom {out}")],
+        left=[(-out - off, t) for t, off in jagged(HIGH, jag, f"left {out}")],
+    )
+
+
+def ring(out, jag):
+    """The outline that they make, clockwise, in its upper and its lower half."""
+    lines, a = edges(out, jag), out * 0.85
+    upper = [lines["left"][0], (-a, -a), *lines["top"], (WIDE + a, -a), *lines["right"]]
+    lower = [lines["right"][-1], (WIDE + a, HIGH + a), *lines["bottom"][::-1], (-a, HIGH + a), *lines["left"][::-1]]
+    return upper, lower
+
+
+def moved(line, down):
+    return [(x, y + down) for x, y in line]
+
+
+def band(line, high, low, fill, **more):
+    return shape(join(moved(line, high) + moved(line, low)[::-1]), fill, 0, **more)
+
+
+def cliff(line, deep, ramp):
+    rng, parts = random.Random(deep), [band(line, 0, deep, ramp[2])]
+    for (x0, y0), (x1, y1) in zip(line, line[1:]):
+        share = rng.uniform(0.2, 0.8)
+        tip = x0 + (x1 - x0) * share, y0 + (y1 - y0) * share + deep * rng.uniform(0.6, 1)
+        parts.append(shape(join([(x0, y0), (x1, y1), tip]), mix(ramp[1], ramp[(y1 < y0) * 2], 0.4), 0))
+    return "".join(parts)
+
+
+def courses(line, deep, ramp):
+    """A built wall."""
+    parts = [band(line, 0, deep, ramp[2])]
+    for k, (a, b) in enumerate(zip(line, line[1:])):
+        for row, low in enumerate(range(4, int(deep) - 12, 17)):
+            tone = mix(ramp[1], ramp[2], (k * 3 + row * 5) % 4 / 5)
+            parts.append(band([a, (b[0] + (3 if b[0] < a[0] else -3), b[1])], low, low + 14, tone))
+    return "".join(parts)
+
+
+def stars(rng, wide, high, tone):
+    return "".join(disc(x, y, rng.uniform(0.7, 1.8), tone) for x, y in grains.places(rng, wide, high, 5))
+
+
+def wisps(rng, wide, high, tone):
+    places = grains.places(rng, wide - 120, high, 2)
+    return "".join(shape(blot(rng, rng.uniform(24, 50), 5, x=x + 60, y=y), tone, 6, opacity=0.4) for x, y in places)
+
+
+@dataclass
+class Border:
+    bank: str  # the colour of the field's own rim
+    face: tuple  # the ramp of the walls of the trench
+    deep: int  # how much of them shows
+    bed: str  # the colour of what lies in it
+    beyond: str  # the colour of the far ground
+    way: str  # the colour of the road there
+    grows: tuple = ()  # the things that stand there
+    grain: tuple = ()  # a function and its tone, for the bed
+    built: bool = False  # its edges are straight, and its walls laid in courses
+    deck: tuple = WOOD  # the ramp of a bridge
+    dusk: float = 0.3  # how much darker all of it is than the field
+
+    @property
+    def jag(self):
+        return 0 if self.built else 9
+
+    def trench(self):
+        (far_upper, far_lower), (near_upper, near_lower) = ring(FAR, self.jag * 1.4), ring(NEAR, self.jag * 0.6)
+        wall = courses if self.built else cliff
+        line = lambda points, tone, thick: (stroke(cut(points, 0), tone, thick, stroke_linejoin="bevel"))
+        far, near = far_upper + far_lower, near_upper + near_lower
+        return [
+            line(far, mix(self.beyond, self.face[0], 0.45), 16),
+            shape(join(far), self.bed, 0),
+            self.bed_grain(),
+            line(far, self.face[2], 7),
+            band(far_upper[: -len(edges(FAR, 0)["right"]) + 1], self.deep, self.deep + 14, INK, opacity=0.25),
+            wall(far_upper[: -len(edges(FAR, 0)["right"]) + 1], self.deep, self.face),
+            line(near, self.face[2], 14),
+            band(near_lower[: -len(edges(NEAR, 0)["left"]) + 1], self.deep, self.deep + 14, INK, opacity=0.25),
+            wall(near_lower[: -len(edges(NEAR, 0)["left"]) + 1], self.deep, self.face),
+            shape(join(near), self.bank, 0),
+        ]
+
+    def bed_grain(self):
+        if not self.grain:
+            return ""
+        (grain, tone), rng, gap = self.grain, random.Random(1), FAR - NEAR
+        areas = (0, -FAR, WIDE, gap), (0, HIGH + NEAR, WIDE, gap), (-FAR, 0, gap, HIGH), (WIDE + NEAR, 0, gap, HIGH)
+        twice = lambda wide, high: grain(rng, wide, high, tone) + grain(rng, wide, high, tone)
+        return "".join(group(twice(wide, high), transform=f"translate({x} {y})") for x, y, wide, high in areas)
+
+    def scrub(self):
+        """What stands beyond, each also a tile further on to both sides."""
+        rng, places = random.Random(2), []
+        for k in range(14 * bool(self.grows)):
+            things = [rng.choice(self.grows) for _ in range(4)]
+            x, y, back = (k + rng.random()) * WIDE / 14, (k + rng.random()) * HIGH / 14, k % 3 * 46 + rng.uniform(0, 20)
+            aside = [FAR + thing.wide * 38 + back for thing in things]
+            for tile in -1, 0, 1:
+                places += [
+                    (-FAR - 14 - back, x + tile * WIDE, things[0]),
+                    (HIGH + FAR + things[1].high * 70 + 16 + back, x + tile * WIDE, things[1]),
+                    (y + tile * HIGH, -aside[2], things[2]),
+                    (y + tile * HIGH, WIDE + aside[3], things[3]),
+                ]
+        pictures = "".join(group(thing.svg, f"beyond{k}") for k, thing in enumerate(self.grows))
+        stand = lambda y, x, thing: f'<use href="#beyond{self.grows.index(thing)}" x="{x:.1f}" y="{y:.1f}"/>'
+        return [f"<defs>{pictures}</defs>", *(stand(*place) for place in sorted(places, key=lambda place: place[0]))]
+
+    def rim(self, edge):
+        """The bank that overlaps the field along one edge."""
+        outer, inner = edges(NEAR - 6, 0)[edge], edges(INNER, self.jag * 0.6)[edge]
+        return shape(join(inner + outer[::-1]), self.bank, 0)
+
+    def bridge(self, edge):
+        """With the road that leads on from it. 0,0 is where its middle meets the edge of the field."""
+        a, lying, side = DECK / 2, edge in ("left", "right"), -1 if edge in ("top", "left") else 1
+        rng, boards = random.Random(edge), range(-24, FAR + 24, 20)
+
+        def lay(start, end, low, high, fill, **more):
+            start, end = sorted((start * side, end * side))
+            box = (start, low, end - start, high - low) if lying else (low, start, high - low, end - start)
+            return rect(*box, fill, **more)
+
+        parts = [lay(FAR, REACH, -a, a, mix(self.way, NIGHT, self.dusk))]
+        parts += [lay(FAR + 46 + k * 23, REACH, -a, a, NIGHT, opacity=0.16) for k in range(4)]
+        parts += [lay(NEAR, FAR, -a + (30 if lying else -20), a + 30 * lying, INK, opacity=0.35)]
+        parts += [lay(-24, boards[-1] + 20, -a, a + 14 * lying, mix(self.deck[2], INK, 0.3))]
+        for start in boards:
+            over = 0 if self.built else rng.uniform(-4, 4)
+            parts.append(lay(start, start + 18, over - a, over + a, mix(self.deck[1], rng.choice(self.deck), 0.45)))
+        for rail in -a + 3, a - 3:
+            for along in -14, FAR / 2, FAR + 20:
+                x, y = (along * side, rail) if lying else (rail, along * side)
+                parts += [rect(x - 5, y - 36, 10, 38, self.deck[2]), rect(x - 5, y - 40, 10, 6, self.deck[0])]
+            handrail = lay(-14, FAR + 20, rail - 2.5, rail + 2.5, self.deck[0])
+            parts.append(group(handrail, transform="translate(0 -30)"))
+        start, end = sorted((0, BARRIER * side))
+        return Sprite(group(parts), blocks=[corners(start, -a, end, a) if lying else corners(-a, start, a, end)])
+
+    def sprites(self):
+        all_over = -REACH, -REACH, WIDE + 2 * REACH, HIGH + 2 * REACH
+        around = f"M-999 -999H999V999H-999ZM0 0H{WIDE}V{HIGH}H0Z"
+        outside = f'<clipPath id="outside"><path clip-rule="evenodd" d="{around}"/></clipPath>'
+        parts = [rect(*all_over, self.beyond), *self.trench(), *self.scrub(), rect(*all_over, NIGHT, opacity=self.dusk)]
+        whole = outside + group(
+            parts + [shape(join(sum(ring(NEAR, self.jag * 0.6), [])), self.bank, 0)], clip_path="url(#outside)"
+        )
+
+        def piece(left, top, right, low, pivot, edge="", barrier=()):
+            svg, box = whole + (self.rim(edge) if edge else ""), (left, top, right - left, low - top)
+            return Sprite(svg, box, clip=True, pivot=pivot, blocks=[corners(*barrier)] if barrier else [])
+
+        right, low, hung, lap = WIDE + REACH, HIGH + REACH, HIGH + HUNG, 24
+        sprites = dict(
+            top=piece(0, -REACH, WIDE, lap, (0, 0), "top", (0, -BARRIER, WIDE, 0)),
+            bottom=piece(0, HIGH - lap, WIDE, low, (0, hung), "bottom", (0, HIGH, WIDE, HIGH + BARRIER)),
+            left=piece(-REACH, 0, lap, HIGH, (0, 0), "left", (-BARRIER, 0, 0, HIGH)),
+            right=piece(WIDE - lap, 0, right, HIGH, (WIDE, 0), "right", (WIDE, 0, WIDE + BARRIER, HIGH)),
+            top_left=piece(-REACH, -REACH, 0, 0, (0, 0)),
+            top_right=piece(WIDE, -REACH, right, 0, (WIDE, 0)),
+            bottom_left=piece(-REACH, HIGH, 0, low, (0, hung)),
+            bottom_right=piece(WIDE, HIGH, right, low, (WIDE, hung)),
+        )
+        x, y = CROSSING
+        for edge, pivot in dict(top=(-x, 0), bottom=(-x, HUNG), left=(0, -y), right=(0, -y)).items():
+            sprites[f"{edge}_bridge"] = self.bridge(edge)
+            sprites[f"{edge}_bridge"].pivot = pivot
+        return sprites
+
+
+def corners(left, top, right, low):
+    return [(left, top), (right, top), (right, low), (left, low)]
+
+
+def grown(module, names):
+    return tuple(module.THINGS[name] for name in names.split())
+
+
+SNOWY_FIRS = tuple(trees.pine(seed, high, dim(PINE, SLATE[1], 0.4), SNOW[0]) for seed, high in ((4, 120), (5, 150)))
+BORDERS = dict(
+    heath=Border(
+        mix(SOIL[1], MOSS[2]),
+        ROCK,
+        74,
+        INK,
+        mix(PINE[2], MOSS[2], 0.4),
+        mix(SAND[1], SOIL[0], 0.2),
+        grown(trees, "fir_1 fir_2 pine_2") + grown(undergrowth, "gorse_1 bush_3"),
+        (wisps, ASH[1]),
+    ),
+    meadow=Border(
+        mix(MOSS[2], MOSS[1]),
+        dim(SOIL, SAND[2], 0.4),
+        24,
+        WATER[1],
+        MOSS[2],
+        mix(SAND[1], SOIL[0], 0.2),
+        grown(undergrowth, "bush_1 bush_3 elder_1 reeds_2") + grown(trees, "alder_2"),
+        (grains.ripples, WATER[0]),
+    ),
+    marsh=Border(
+        mix(SOIL[2], PINE[2], 0.3),
+        dim(ASH, PINE[2], 0.4),
+        16,
+        mix(WATER[2], FOG[2], 0.35),
+        mix(WATER[2], FOG[2], 0.6),
+        BOARD[0],
+        grown(undergrowth, "reeds_1 reeds_2 reeds_3"),
+        (grains.ripples, FOG[1]),
+        deck=dim(WOOD, FOG[2], 0.4),
+    ),
+    salt=Border(
+        SALT[1],
+        CLAY,
+        28,
+        mix(mix(CLAY[0], HEATHER[0]), SALT[1], 0.25),
+        mix(CLAY[1], SAND[1]),
+        SAND[2],
+        grown(undergrowth, "oats_1 oats_3") + grown(stones, "stone_1 stone_2"),
+        (grains.ripples, SALT[0]),
+        dusk=0.22,
+    ),
+    orchard=Border(
+        mix(FOG[2], PINE[2]),
+        dim(TILES, FOG[2], 0.55),
+        56,
+        mix(FOG[2], HEATHER[2]),
+        mix(HEATHER[2], ASH[1]),
+        FOG[1],
+        grown(undergrowth, "bramble_1 bramble_2") + grown(trees, "dead_2"),
+        (wisps, FOG[0]),
+        True,
+        dim(ROCK, FOG[1], 0.4),
+    ),
+    harbour=Border(
+        SNOW[0],
+        dim(SNOW, WATER[1], 0.3),
+        66,
+        mix(WATER[2], INK, 0.4),
+        SNOW[1],
+        SNOW[2],
+        SNOWY_FIRS,
+        (grains.cracks, SNOW[2]),
+        dusk=0.22,
+    ),
+    city=Border(
+        mix(SAND[1], ROCK[0]),
+        dim(SAND, ROCK[1], 0.4),
+        76,
+        mix(NIGHT, INK),
+        mix(ROCK[1], SAND[2], 0.35),
+        mix(ROCK[2], HEATHER[2], 0.4),
+        grown(stones, "stone_1 stone_2"),
+        built=True,
+        deck=dim(SAND, ROCK[1], 0.5),
+    ),
+    station=Border(
+        BONE[2],
+        dim(GUN, SLATE[2], 0.3),
+        42,
+        INK,
+        mix(GUN[2], SLATE[2]),
+        mix(HEATHER[2], VIOLET, 0.1),
+        grain=(stars, BONE[0]),
+        built=True,
+        deck=GUN,
+    ),
+)

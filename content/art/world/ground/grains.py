@@ -1,0 +1,110 @@
+"""What is printed on a sheet of ground. Each grain fills a rectangle of whole cells from 0,0 on, in one tone."""
+import math
+
+from kit.palette import NIGHT
+from kit.shapes import join, rect, shape
+from kit.solid import UNIT
+
+CELL = UNIT, 1.25 * UNIT
+
+
+def places(rng, w, h, count):
+    return [(rng.uniform(9, w - 9), rng.uniform(9, h - 4)) for _ in range(round(count * w * h / CELL[0] / CELL[1]))]
+
+
+def flecks(rng, w, h, tone):
+    fleck = lambda x, y, s: shape(f"{x-s},{y} {x-s*.2},{y-s*.4} {x+s},{y-.3} {x+s*.3},{y+s*.36}", tone, 0)
+    return "".join(fleck(x, y, rng.uniform(2, 5)) for x, y in places(rng, w, h, 5))
+
+
+def blades(rng, w, h, tone):
+    blade = lambda x, y, s, lean: shape(join([(x - 1.5, y), (x + lean, y - s), (x + 1.5, y)]), tone, 0)
+    return "".join(
+        blade(x, y, rng.uniform(6, 9), 2) + blade(x - 4, y, rng.uniform(3, 6), -1.5) for x, y in places(rng, w, h, 4)
+    )
+
+
+def ripples(rng, w, h, tone):
+    return "".join(
+        shape(join([(x - s, y), (x, y - 1.6), (x + s, y), (x, y + 1.2)]), tone, 0)
+        for x, y in places(rng, w, h, 2)
+        for s in [min(x, w - x, rng.uniform(8, 26))]
+    )
+
+
+def gouges(rng, w, h, tone):
+    groove = lambda x, y, s, fill: shape(
+        join([(x - s, y - 2), (x - s * 0.3, y - 5), (x + s, y + 3), (x, y + 3)]), fill, 0
+    )
+    return "".join(
+        groove(x, y + 3, s, NIGHT) + groove(x, y, s, tone)
+        for x, y in places(rng, w, h - 6, 3)
+        for s in [min(x, w - x, rng.uniform(20, 60))]
+    )
+
+
+def furrows(rng, w, h, tone):
+    step = CELL[1] / 3
+    wave = lambda y: [
+        (x * CELL[0] / 3, y + (rng.uniform(-2, 2) if x % 3 else 0)) for x in range(round(w / CELL[0] * 3) + 1)
+    ]
+    return "".join(
+        shape(join(wave(k * step + 12) + wave(k * step + 23)[::-1]), tone, 0) for k in range(round(h / step))
+    )
+
+
+def cobbles(rng, w, h, tone):
+    a, b = CELL[0] / 3, CELL[1] / 6
+    stones = [
+        (i * a + j % 2 * a / 2, j * b)
+        for j in range(round(h / b))
+        for i in range(round(w / a) - j % 2)
+        if rng.random() < 0.55
+    ]
+    return "".join(
+        shape(
+            join([(x + 2, y + 3), (x + a - 2, y + 2), (x + a - 3, y + b - 2), (x + 3, y + b - 2)]),
+            tone,
+            4,
+            opacity=rng.choice((0.45, 0.7, 1)),
+        )
+        for x, y in stones
+    )
+
+
+def slabs(rng, w, h, tone):
+    a, b = CELL[0], CELL[1] / 2
+    cells = [(i * a, j * b, j % 2) for j in range(round(h / b)) for i in range(round(w / a))]
+    return "".join(
+        rect(x, y + 2, a, 2, tone)
+        + rect(x + a / 2 - 1 if odd else x + 1, y + 2, 2, b, tone)
+        + rect(x + 3, y + 4, a / 2 - 4, b - 4, tone, opacity=rng.choice((0, 0, 0.3)))
+        for x, y, odd in cells
+    )
+
+
+def plates(rng, w, h, tone):
+    cells = [(i * CELL[0], j * CELL[1]) for j in range(round(h / CELL[1])) for i in range(round(w / CELL[0]))]
+    plate = lambda x, y: shape(
+        join([(x + 3, y + 3), (x + CELL[0] - 3, y + 3), (x + CELL[0] - 3, y + CELL[1] - 3), (x + 3, y + CELL[1] - 3)]),
+        tone,
+        5,
+        opacity=rng.choice((0.6, 0.8, 1)),
+    )
+    return "".join(
+        plate(x, y)
+        + "".join(rect(x + a, y + b, 3, 3, NIGHT, opacity=0.4) for a in (11, CELL[0] - 14) for b in (11, CELL[1] - 14))
+        for x, y in cells
+    )
+
+
+def cracks(rng, w, h, tone):
+    arm = lambda x, y, a, s: shape(
+        join([(x - 1.2, y - 1), (x + s * math.cos(a), y + 0.6 * s * math.sin(a)), (x + 1.2, y + 1.4)]), tone, 0
+    )
+    return "".join(
+        arm(x, y, turn + k * 2.1, min(x, w - x, rng.uniform(16, 40)))
+        for x, y in places(rng, w, h, 2)
+        for turn in [rng.uniform(0, 2)]
+        for k in range(3)
+    )

@@ -1,0 +1,119 @@
+"""The ground of a field: how deep every point lies inside each sheet of paper, and the pieces that show it."""
+import math
+import random
+
+from geometry import noise
+from kit.solid import UNIT
+from world.ground import sheets
+
+BLOCK, LETTER = (18, 15), (2, 3)  # in map units
+CELL = sheets.CELL[0] / UNIT, sheets.CELL[1] / UNIT
+FAR = 5  # Depths beyond this make no difference.
+
+
+class Terrain:
+    """`depth[sheet][row][column]` is about the way to the sheet's edge, positive inside. Rows count from the top."""
+
+    def __init__(self, land, blocks, seed):
+        self.land, self.blocks, self.seed = land, blocks, seed
+        self.left, self.top = -blocks[0] * BLOCK[0] / 2, blocks[1] * BLOCK[1] / 2
+        self.xs = [self.left + k * CELL[0] for k in range(blocks[0] * 3 * sheets.PER_TILE[0] + 1)]
+        self.ys = [self.top - k * CELL[1] for k in range(blocks[1] * 3 * sheets.PER_TILE[1] + 1)]
+        self.depth = {
+            name: [[FAR if name == land.base else -FAR] * len(self.xs) for _ in self.ys] for name in land.sheets
+        }
+        self.tear = noise(seed, 5)
+
+    def corners(self):
+        return [(j, i, x, y) for j, y in enumerate(self.ys) for i, x in enumerate(self.xs)]
+
+    def plan(self, rows):
+        """The letters around a point vote for their sheets, and the nearest count most."""
+        names = list(self.land.sheets)
+        for j, i, x, y in self.corners():
+            u, v = (x + 0.5 * self.tear(x, y) - self.left) / LETTER[0] - 0.5, (
+                self.top - y + 0.6 * self.tear(y + 40, x)
+            ) / LETTER[1] - 0.5
+            votes = {}
+            for b in range(round(v) - 2, round(v) + 3):
+                for a in range(round(u) - 3, round(u) + 4):
+                    name = self.land.letters[rows[max(0, min(len(rows) - 1, b))][max(0, min(len(rows[0]) - 1, a))]]
+                    votes[name] = votes.get(name, 0) + math.exp(-(((a - u) / 1.1) ** 2) - ((b - v) / 0.8) ** 2)
+            for name in votes.keys() - {self.land.base}:
+                higher = (
+                    0
+                    if self.land.sheets[name].closed
+                    else sum(votes.get(other, 0) for other in names[names.index(name) + 1 :])
+                )
+                # It reaches under higher sheets, or the base would show between them.
+                share = votes[name] + min(higher, 2.5 * votes[name])
+                odds = math.log(share / max(sum(votes.values()) - share, 1e-9))
+                self.depth[name][j][i] = max(-FAR, min(FAR, 0.62 * odds + 0.3 * self.tear(2.2 * y, 2.2 * x)))
+
+    def lay(self, name, inside):
+        """Adds a shape to a sheet and cuts it out of those that lie higher."""
+        names = list(self.land.sheets)
+        for j, i, x, y in self.corners():
+            deep = inside(x, y) + self.land.sheets[name].rough * self.tear(x, y)
+            self.depth[name][j][i] = max(self.depth[name][j][i], deep)
+            for above in names[names.index(name) + 1 :]:
+                self.depth[above][j][i] = min(self.depth[above][j][i], -deep - 0.7 * self.land.sheets[above].closed)
+
+    def finish(self):
+        """Banks, deeps and terraces follow their sheets."""
+        for name, sheet in self.land.sheets.items():
+            for leader, wider in sheet.follows.items():
+                for j, i, x, y in self.corners():
+                    deep = self.depth[leader][j][i] + wider * (1 + 2 * sheet.rough * self.tear(y, x))
+                    self.depth[name][j][i] = max(self.depth[name][j][i], deep)
+
+    def at(self, name, x, y):
+        u, v = max(0, min(len(self.xs) - 1.001, (x - self.left) / CELL[0])), max(
+            0, min(len(self.ys) - 1.001, (self.top - y) / CELL[1])
+        )
+        i, j, rows = int(u), int(v), self.depth[name]
+        s, t = u - i, v - j
+        return (rows[j][i] * (1 - s) + rows[j][i + 1] * s) * (1 - t) + (
+            rows[j + 1][i] * (1 - s) + rows[j + 1][i + 1] * s
+        ) * t
+
+    def seen(self, x, y):
+        """The sheet that lies uppermost."""
+        return next(name for name in reversed(self.land.sheets) if self.at(name, x, y) > 0)
+
+    def closed(self, x, y):
+        """Positive where nobody walks. The face of a cliff hangs below its sheet, and it is closed even if the sheet is
+        not.
+        """
+        deep = -FAR
+        for name, sheet in self.land.sheets.items():
+            if sheet.closed or sheet.face:
+                here, above = self.at(name, x, y), self.at(name, x, y + sheet.face / UNIT)
+                deep = max(deep, max(here, above) if sheet.closed else min(above, -here) + 0.2)
+        return deep
+
+    def cut(self):
+        """The sprite of every tile in rows from the top, and the pieces on them as (sprite, x, y, mirrored)."""
+        names, pieces, (wide, high) = list(self.land.sheets), [], sheets.PER_TILE
+        covers = lambda name, j, i, w, h: all(
+            v > 0 for row in self.depth[name][j : j + h + 1] for v in row[i : i + w + 1]
+        )
+        highest = lambda j, i, w, h, among=names: max(names.index(name) for name in among if covers(name, j, i, w, h))
+        pick = lambda j, i: random.Random(f"{j} {i}").randrange(sheets.VARIANTS)
+        tiles = [
+            [highest(j, i, wide, high, self.land.letters.values()) for i in range(0, len(self.xs) - 1, wide)]
+            for j in range(0, len(self.ys) - 1, high)
+        ]
+        for j, i, x, y in self.corners():
+            if j + 1 == len(self.ys) or i + 1 == len(self.xs):
+                continue
+            tile, square, cell = tiles[j // high][i // wide], highest(j - j % 2, i - i % 2, 2, 2), highest(j, i, 1, 1)
+            if square > tile and j % 2 == i % 2 == 0:
+                pieces.append((f"{names[square]}_large{pick(j, i)}", x + CELL[0], y, False))
+            if cell > square:
+                pieces.append((f"{names[cell]}_small{pick(j, i)}", x + CELL[0] / 2, y, False))
+            for name in names[cell + 1 :]:
+                rows = self.depth[name]
+                for code, mirrored in sheets.edges_for(rows[j][i], rows[j][i + 1], rows[j + 1][i + 1], rows[j + 1][i]):
+                    pieces.append((f"{name}_{code}", x + CELL[0] / 2, y, mirrored))
+        return [[f"{names[k]}_tile" for k in row] for row in tiles], pieces

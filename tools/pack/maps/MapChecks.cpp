@@ -1,0 +1,58 @@
+#include "tools/pack/maps/MapChecks.h"
+
+#include "core/text/Format.h"
+#include "tools/pack/tables/Rules.h"
+#include "tools/pack/tables/TableView.h"
+
+namespace Pack {
+namespace {
+
+void Refuse(Packer& packer, const MapSummary::Source& where, std::string_view why) {
+  packer.Refuse(where.File, where.Line, why);
+}
+
+void CheckNames(Packer& packer, const MapSummary& map) {
+  for (const MapSummary::Name& needed : map.Needs) {
+    const std::string_view kinds = needed.Kind == "story step" ? Rules::StorySteps : needed.Kind;
+    const auto isKnown = [&](std::string_view kind) { return packer.Known.Has(kind, needed.Name); };
+    if (std::ranges::none_of(Split(kinds, '|'), isKnown))
+      Refuse(packer, needed.Where, Format("no {0} \"{1}\"", needed.Kind, needed.Name));
+  }
+}
+
+// Without a gate that leads back the squad would arrive in the middle of the other map, wherever that is.
+void CheckLinks(Packer& packer, const MapSummary& map) {
+  for (const MapSummary::Link& link : map.Links) {
+    const auto beyond = std::ranges::find(packer.Maps, link.To, &MapSummary::Id);
+    if (!packer.Known.Has("map", link.To)) {
+      if (!link.IsShut) Refuse(packer, link.Where, "there is no map " + link.To + ", so its gate has to be shut");
+    } else if (link.IsShut) {
+      Refuse(packer, link.Where, link.To + " exists by now, so its gate can open");
+    } else if (beyond != packer.Maps.end() && !std::ranges::count(beyond->Links, map.Id, &MapSummary::Link::To)) {
+      Refuse(packer, link.Where, link.To + " has no gate that leads back");
+    }
+  }
+}
+
+void CheckZone(Packer& packer, const MapSummary& map, const TableView& zones) {
+  const auto isOwn = [&](const TableRow& zone) { return zones.Text(zone, "ZoneDateID") == map.Id; };
+  const auto zone = std::ranges::find_if(zones.Rows(), isOwn);
+  if (zone == zones.Rows().end())
+    return Refuse(packer, map.Where, map.Id + " has no row of ZoneInfo, and no way out to one");
+  if (ParseNumber<float>(zones.Text(*zone, "MaxProgress")).value_or(0) > map.Explorable)
+    zones.Refuse(*zone, "MaxProgress", Format("only {0} of {1} can be explored", map.Explorable, map.Id));
+}
+
+}  // namespace
+
+void CheckMaps(Packer& packer, const Tables& tables) {
+  const auto zones = tables.find("ZoneInfo");
+  for (const MapSummary& map : packer.Maps) {
+    CheckNames(packer, map);
+    CheckLinks(packer, map);
+    if (map.IsZone && zones != tables.end())
+      CheckZone(packer, map, TableView(packer, *packer.Classes.FindTable("ZoneInfo"), zones->second));
+  }
+}
+
+}  // namespace Pack
