@@ -4,6 +4,7 @@
 #include <chrono>
 #include <functional>
 #include <string>
+#include <string_view>
 #include <vector>
 
 // A measurement registers itself from its .cpp, and `./bench` prints what it returns beside the goal:
@@ -19,10 +20,17 @@ class Bench {
     bool AtLeast = false;  // else the figure should stay below
   };
 
-  explicit Bench(std::function<std::vector<Line>()> measure) { All().push_back(std::move(measure)); }
+  struct Entry {
+    std::string_view File;
+    std::function<std::vector<Line>()> Measure;
+  };
 
-  static std::vector<std::function<std::vector<Line>()>>& All() {
-    static std::vector<std::function<std::vector<Line>()>> all;
+  explicit Bench(std::function<std::vector<Line>()> measure, const char* file = __builtin_FILE()) {
+    All().push_back({file, std::move(measure)});
+  }
+
+  static std::vector<Entry>& All() {
+    static std::vector<Entry> all;
     return all;
   }
 };

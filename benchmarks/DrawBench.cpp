@@ -5,11 +5,7 @@
 
 #include "benchmarks/Bench.h"
 #include "engine/draw/Canvas.h"
-#include "engine/draw/DrawList.h"
-#include "engine/draw/Drawable.h"
-#include "engine/draw/SortingGroup.h"
 #include "engine/draw/Sprite.h"
-#include "engine/draw/SpriteRenderer.h"
 #include "engine/draw/Texture.h"
 #include "engine/draw/Window.h"
 #include "engine/scene/Scene.h"
@@ -135,52 +131,6 @@ std::vector<Bench::Line> Sprites() {
   return {{"5,000 turned sprites, as many times SDL's own time", share[share.size() / 2], "", 1.1}};
 }
 
-// Stands for a skeleton: 25 pictures about one place.
-class Figure : public Drawable {
- public:
-  Sprite Part;
-  void Draw(Painter& painter, const Affine& world) override {
-    for (int i = 0; i < 25; ++i)
-      painter.Picture(Part, world * Affine::Pose({0, i * 0.05f}, i * 9.f, {1, 1}), 1 / PointsPerUnit, Tint, Effect);
-  }
-  Rect Bounds() const override { return Rect::Around(Host().Position(), {2, 2}); }
-};
-
-std::vector<Bench::Line> Fight() {
-  if (!Window::Open("bench", Width, Height, false)) return {};
-  const auto part = std::make_shared<const Sprite>(Sprite::Of(Texture::From(Page())));
-  const auto place = [](int i) { return Vec2{i * 37 % 140 * 0.1f - 7, i * 53 % 80 * 0.1f - 4}; };
-  for (int i = 0; i < 64; ++i) {
-    Object& unit = Object::Create("unit");
-    unit.Position(place(i));
-    unit.Add<SortingGroup>().SortingOrder = i * 31 % 700;
-    Object::Create("figure", &Object::Create("body", &unit)).Add<Figure>().Part = *part;
-    Object::Create("shadow", &unit).Add<SpriteRenderer>().Sprite = part;
-  }
-  std::vector<Object*> shots;
-  for (int i = 0; i < 300; ++i) {
-    shots.push_back(&Object::Create("shot"));
-    SpriteRenderer& shot = Object::Create("picture", shots.back()).Add<SpriteRenderer>();
-    shot.Sprite = part;
-    shot.SortingOrder = i * 17 % 700;
-  }
-  const DrawList::Sight sight{Layers::Every, {-7.1f, -4, 14.2f, 8}};
-  DrawList list;
-  Canvas canvas;
-  int frame = 0;
-  const double ms = Median(
-      [&] {
-        ++frame;
-        for (size_t i = 0; i < shots.size(); ++i) shots[i]->Position(place(static_cast<int>(i) + frame));
-        list.Make({&sight, 1});
-        canvas.Begin({nullptr, {0, 0, Width, Height}, sight.View, Color(0, 0, 0)});
-        list.Draw(canvas, Layers::Every, nullptr);
-      },
-      101);
-  Scene::Clear();
-  return {{"a fight made ready to draw", ms, "ms", 3}};
-}
-
-const Bench sprites(Sprites), fight(Fight);
+const Bench sprites(Sprites);
 
 }  // namespace

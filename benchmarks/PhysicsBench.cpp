@@ -5,8 +5,6 @@
 #include "engine/base/Random.h"
 #include "engine/physics/ColliderTree.h"
 #include "engine/physics/Obstacle.h"
-#include "engine/physics/Trigger.h"
-#include "engine/physics/TriggerWorld.h"
 #include "engine/scene/Scene.h"
 
 namespace {
@@ -198,41 +196,5 @@ std::vector<Bench::Line> Queries() {
 }
 
 const Bench queries(Queries);
-
-// A full fight: 64 people with five areas each, who all move, and 300 shots on their way among them.
-std::vector<Bench::Line> Fight() {
-  Random::Seed(4);
-  Layers::Names({"Body", "Shot"});
-  TriggerWorld::Meetings({{"Body", "Shot"}});
-  const auto anywhere = [] { return Vec2(Random::Range(-15.f, 15.f), Random::Range(-8.f, 8.f)); };
-  std::vector<Object*> people, shots;
-  for (int i = 0; i < 64; ++i) {
-    people.push_back(&Object::Create("person"));
-    for (int part = 0; part < 5; ++part) {
-      Object& box = Object::Create("box", people[i]);
-      box.LocalPosition(Vec2(0, 0.4f * static_cast<float>(part)));
-      box.Add<Trigger>().Box({}, {0.5f, 0.4f});
-    }
-  }
-  for (int i = 0; i < 300; ++i) {
-    shots.push_back(&Object::Create("shot"));
-    shots[i]->Position(anywhere());
-    Trigger& trigger = shots[i]->Add<Trigger>();
-    trigger.Box({}, {0.3f, 0.1f});
-    trigger.Category("Shot");
-    trigger.Sweep = true;
-  }
-  const double ms = Median([&] {
-    for (Object* person : people) person->Position(person->Position() + Vec3(Random::Range(-0.1f, 0.1f), 0));
-    for (Object* shot : shots)
-      shot->Position(shot->Position().x > 15 ? Vec3(anywhere()) : shot->Position() + Vec3(0.5f, 0));
-    TriggerWorld::Step();
-  });
-  TriggerWorld::Meetings({});
-  Scene::Clear();
-  return {{"triggers in a step of a full fight", ms, "ms", 0.5}};
-}
-
-const Bench fight(Fight);
 
 }  // namespace

@@ -45,6 +45,7 @@ class NPCRig : public Rig<INPCRT> {
     Id = "npc" + std::to_string(grade);
     Index = index;
   }
+  void SetNode(Vec3, float) override {}
 };
 COMPONENT(NPCRig);
 

@@ -45,16 +45,6 @@ def lance():
 BY_CLASS = {"fork": fork, "pop": pop, "lance": lance}
 
 
-def tracer(long=120, wide=3.4):
-    return shape(f"{long},0 0,{-wide/2} -6,0 0,{wide/2}", "#FFF", 0)
-
-
-def casing():
-    return shape("-3.4,-1.4 3.4,-1.4 3.4,1.4 -3.4,1.4", UI["signal"], 0) + shape(
-        "-3.4,.2 3.4,.2 3.4,1.4 -3.4,1.4", UI["signal_dk"], 0
-    )
-
-
 def impact(colour):
     return "".join(
         [

@@ -1,13 +1,12 @@
+#include "combat/character/Shout.h"
 #include "combat/objects/ObjectManager.h"
 #include "combat/objects/TargetManager.h"
 #include "combat/registry/CharManager.h"
 #include "core/Hooks.h"
 #include "core/view/Cameras.h"
-#include "data/story/RandomStringInfo.h"
 #include "data/supports/TacticalInfo.h"
 #include "engine/base/Random.h"
 #include "flow/world/GameTimeManager.h"
-#include "hud/dialogs/ChatDialog.h"
 #include "presentation/sound/SoundManager.h"
 #include "save/combat/FireData.h"
 #include "save/records/UserNPC.h"
@@ -23,7 +22,7 @@ constexpr float FlyOverTime = 4;
 
 void Radio(BaseChar& leader, std::string_view lines) {
   leader.PlayOnce(eAnimClipType::Walkie_Talkie, 0, 0.1f);
-  ChatDialog::Play(leader, ChatDialogData::CreateText(RANDOM_STRING_INFO::Get(lines)));
+  Shout(leader, lines);
 }
 
 void PlayLater(std::string_view sound, float delay) {

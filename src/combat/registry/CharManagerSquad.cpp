@@ -12,7 +12,6 @@
 #include "hud/dialogs/AimDialog.h"
 #include "hud/dialogs/TeamDialog.h"
 #include "hud/minimap/UIItemMinimap.h"
-#include "hud/status/UIWindowWorldMain.h"
 #include "presentation/Hooks.h"
 #include "presentation/camera/CameraAlphaChecker.h"
 #include "presentation/effects/WeatherEffects.h"
@@ -169,7 +168,7 @@ void CharManager::UpdateLeader() {
   if (Leader->AimDialog) Leader->AimDialog->SetActive(true);
   TargetManager::Inst().SetFollow(&Leader->Trans());
   CameraAlphaChecker::Inst().SetPlayer(&Leader->Trans());
-  if (UIItemMinimap* const minimap = UIWindowWorldMain::FindMinimap()) minimap->UpdateIcons(Teams);
+  if (UIItemMinimap* const minimap = UIItemMinimap::Inst()) minimap->UpdateIcons(Teams);
 }
 
 void CharManager::UpdateTeamOption() {

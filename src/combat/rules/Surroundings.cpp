@@ -6,7 +6,6 @@
 #include "data/zones/MapInfo.h"
 #include "data/zones/MapZonePosInfo.h"
 #include "hud/minimap/UIItemMinimap.h"
-#include "hud/status/UIWindowWorldMain.h"
 #include "save/facade/USER.h"
 #include "world/map/BgManager.h"
 
@@ -34,8 +33,8 @@ bool GameUtil::IsActiveNightVision() {
 }
 
 bool GameUtil::HasMapIcon(const BaseObject* obj) {
-  const UIWindowWorldMain* const window = UIWindowWorldMain::Inst();
-  return obj && window && window->Minimap && window->Minimap->GetIcon(*obj);
+  const UIItemMinimap* const minimap = UIItemMinimap::Inst();
+  return obj && minimap && minimap->GetIcon(*obj);
 }
 
 std::vector<GateNode> GameUtil::PathfindGate(std::string_view from, std::string_view to) {

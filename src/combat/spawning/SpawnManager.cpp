@@ -8,7 +8,6 @@
 #include "engine/scene/ComponentClass.h"
 #include "flow/world/WorldMain.h"
 #include "hud/minimap/UIItemMinimap.h"
-#include "hud/status/UIWindowWorldMain.h"
 #include "presentation/effects/PlayEffect.h"
 #include "save/facade/USER.h"
 #include "units/enemy/EnemyChar.h"
@@ -64,9 +63,9 @@ BaseChar* SpawnManager::SpawnRealtimeMob(const Saved<UserSpawnMob>& record, int 
   auto* const enemy = dynamic_cast<EnemyChar*>(mob);
   if (!enemy) return mob;
   enemy->SetUserData(record);
-  const UIWindowWorldMain* const window = UIWindowWorldMain::Inst();
-  if (window && !GameUtil::HasMapIcon(enemy) && CharManager::Inst().CheckMapIconMonster(enemy))
-    window->Minimap->AddIcon(*enemy);
+  UIItemMinimap* const minimap = UIItemMinimap::Inst();
+  if (minimap && !GameUtil::HasMapIcon(enemy) && CharManager::Inst().CheckMapIconMonster(enemy))
+    minimap->AddIcon(*enemy);
   return enemy;
 }
 

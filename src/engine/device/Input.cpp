@@ -48,6 +48,17 @@ std::optional<Key> KeyOf(SDL_Scancode code) {
     case SDL_SCANCODE_RETURN:
     case SDL_SCANCODE_KP_ENTER:
       return Key::Confirm;
+    case SDL_SCANCODE_R:
+      return Key::Reload;
+    case SDL_SCANCODE_G:
+      return Key::Throw;
+    case SDL_SCANCODE_Q:
+      return Key::SwapWeapon;
+    case SDL_SCANCODE_TAB:
+    case SDL_SCANCODE_I:
+      return Key::Inventory;
+    case SDL_SCANCODE_M:
+      return Key::Map;
     default:
       return std::nullopt;
   }

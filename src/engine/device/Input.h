@@ -5,8 +5,10 @@
 
 union SDL_Event;
 
-// Keys by what they do: W A S D or the arrows, Space or the right mouse button, 1 to 4, Escape, Enter.
-ENUMERATION(Key, Up, Left, Down, Right, Act, Skill1, Skill2, Skill3, Skill4, Back, Confirm)
+// Keys by what they do: W A S D or the arrows, Space or the right mouse button, 1 to 4, Escape, Enter, R, G, Q,
+// Tab or I, M. A letter means the key's place on an English keyboard, whatever is printed on it.
+ENUMERATION(Key, Up, Left, Down, Right, Act, Skill1, Skill2, Skill3, Skill4, Back, Confirm, Reload, Throw, SwapWeapon,
+            Inventory, Map)
 
 // The keyboard, and everything the window hears. Fingers are in Touch.h.
 namespace Input {

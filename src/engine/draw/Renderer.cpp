@@ -13,6 +13,7 @@
 namespace {
 
 std::vector<Camera*> cameras;  // that run, in drawing order
+std::vector<DrawList::Sight> sights;
 DrawList list;
 Canvas canvas;
 int drawCalls = 0;
@@ -22,9 +23,19 @@ bool Before(const Camera* a, const Camera* b) {
   return a->Order != b->Order ? a->Order < b->Order : a->Host().Age() < b->Host().Age();
 }
 
+// The view moves by whole pixels. So what stands still doesn't shimmer, and a `Backdrop` is as sharp as what it shows.
+DrawList::Sight SightOf(const Camera& camera) {
+  Rect view = camera.View();
+  if (const float pixelsPerUnit = camera.Pixels().height / view.height; pixelsPerUnit > 0) {
+    view.x = std::round(view.x * pixelsPerUnit) / pixelsPerUnit;
+    view.y = std::round(view.y * pixelsPerUnit) / pixelsPerUnit;
+  }
+  return {camera.Sees, view};
+}
+
 void Show(const Camera& camera) {
   if ((camera.ToTexture && !camera.Target) || camera.Only.Lost()) return;
-  Canvas::Pass pass{camera.Target, camera.Pixels(), camera.View(), std::nullopt};
+  Canvas::Pass pass{camera.Target, camera.Pixels(), SightOf(camera).View, std::nullopt};
   if (camera.Clears) pass.Clear = camera.Background;
   canvas.Begin(camera.Blur ? CameraEffects::Coarsely(pass) : pass);
   list.Draw(canvas, camera.Sees, camera.Only);
@@ -51,8 +62,10 @@ void Renderer::Draw() {
   DrawList::BeginFrame();  // particles and trails grow older also while nobody looks
   if (!Window::Seen() && std::ranges::none_of(cameras, &Camera::ToTexture)) return;
   drawCalls = 0;
-  list.Make();
   std::ranges::sort(cameras, Before);
+  sights.clear();
+  for (const Camera* const camera : cameras) sights.push_back(SightOf(*camera));
+  list.Make(sights);
   const auto toScreen = std::ranges::find(cameras, false, &Camera::ToTexture);
   for (const Camera* const camera : std::span(cameras.begin(), toScreen)) Show(*camera);
   if (!Window::Seen()) return;
@@ -70,7 +83,8 @@ void Renderer::Draw() {
 
 void Renderer::Draw(const Camera& camera) {
   if (!Window::IsOpen()) return;
-  list.Make();
+  sights.assign(1, SightOf(camera));
+  list.Make(sights);
   Show(camera);
 }
 

@@ -67,12 +67,15 @@ class UIWindowControl : public SingletoneWindow<UIWindowControl> {
   static void UpdateItem(std::string_view itemID);
 
   using UIWindow::Show;
+  void Init() override;
   void Show() override;
   void OnEnabled() override;
   void OnDisabled() override;
+  void OnDestroyed() override;
 
   bool Enabled() const { return inputOn_; }  // The player's input counts.
   static TeamChar* LeaderInst();
+  static void LeaderSays(std::string_view text);
 
   // UIWindowControlInput.cpp: the stick and the context button.
   bool ConfirmAuto() const;
@@ -148,13 +151,16 @@ class UIWindowControl : public SingletoneWindow<UIWindowControl> {
   void UpdateFire(TeamChar& leader);
   void UpdateControlType(TeamChar& leader);
   void StartInteraction();
+  void StopLeader();
+  void ReleaseInput();
 
-  void InitTeams();
-  void InitTacticals();
+  void ShowFormation(bool open);
+  void ShowFireType(bool open);
   UIItemControlTeam* FindCard(std::string_view charID) const;
 
   // A button that still counts tells the player how long; otherwise its count starts, and the answer is true.
   static bool OnControlBtn(UIControlFillButton& btn, float duration, std::function<void()> callback = {});
+  void ReloadMembers();
   void EndReload();
   bool PlaySquadSkill(const SquadSkill& skill);
 

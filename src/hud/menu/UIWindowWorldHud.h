@@ -38,7 +38,7 @@ class UIWindowWorldHud : public UIWindow {
   std::vector<LifeRef<UIItemProductAlarm>> ProductAlarms;  // The top one comes first.
   std::deque<std::string> WaitProductAlarms;
 
-  static UIWindowWorldHud* Inst() { return inst_; }  // It is null until the window has first been shown.
+  static UIWindowWorldHud* Inst() { return inst_; }  // It is null while there is no such window.
   static bool Valid() { return inst_; }
   // Each of these does nothing while there is no window.
   static void SetEnable(bool enabled);
@@ -74,9 +74,6 @@ class UIWindowWorldHud : public UIWindow {
   void UpdateProductNoti(bool alarm = false);
   void AddProductAlarm(std::string_view productionID);
   void EndProductAlarm(UIItemProductAlarm& row);
-
- protected:
-  void OnDestroy() override;
 
  private:
   static void ShowBadge(UiRect& badge, Label& text, int count);

@@ -10,7 +10,6 @@
 #include "presentation/windows/BaseUI.h"
 
 class Label;
-class TweenAnimation;
 class UIChar;
 class UiGroup;
 class UiImage;
@@ -31,8 +30,7 @@ class UIPopupMonologue : public BaseUI {
   Ref<UiImage> Bg;
   Ref<Label> Contents;
   Ref<UiGroup> Group;
-  Ref<TweenAnimation> WarningTween;
-  FIELDS(Char, Bg, Contents, Group, WarningTween)
+  FIELDS(Char, Bg, Contents, Group)
   std::deque<Data> Datas;  // These lines wait.
   std::optional<Data> CurData;
 
@@ -51,6 +49,7 @@ class UIPopupMonologue : public BaseUI {
   void SetLine(int lines);
   void OnNext();
   void PlayNext();
+  void OnPlace() override;
   void OnLateFrame() override;
 
   inline static LifeRef<UIPopupMonologue> inst_;

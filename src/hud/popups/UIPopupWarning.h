@@ -20,6 +20,7 @@ class UIPopupWarning : public BaseUI {
  private:
   void Play(float duration);
   void OnEnd();
+  void OnPlace() override;
   void OnLateFrame() override;
 
   inline static LifeRef<UIPopupWarning> inst_;

@@ -59,8 +59,7 @@ class UIWindowWorldMain : public UIWindow {
   std::vector<LifeRef<UIItemPinArrow>> PinArrowList;
   bool IsRadar = false;  // A scan is running.
 
-  static UIWindowWorldMain* Inst() { return inst_; }  // It is null until the window has first been shown.
-  static UIItemMinimap* FindMinimap() { return inst_ ? inst_->Minimap.Get() : nullptr; }
+  static UIWindowWorldMain* Inst() { return inst_; }  // It is null while there is no such window.
   static void SetEnable(bool enabled);
 
   using UIWindow::Show;

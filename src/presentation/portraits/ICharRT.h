@@ -43,6 +43,7 @@ class ITeamRT : public ICharRT {
 class INPCRT : public ICharRT {
  public:
   virtual void Load(bool isNPC, const NPCInfo& data, int grade, int index) = 0;
+  virtual void SetNode(Vec3 pos, float scale) = 0;  // where and how large it stands before its camera
 };
 
 class IMonsterRT : public ICharRT {

@@ -9,7 +9,6 @@
 #include "data/monsters/MonsterInfo.h"
 #include "flow/world/WorldMain.h"
 #include "hud/minimap/UIItemMinimap.h"
-#include "hud/status/UIWindowWorldMain.h"
 #include "save/combat/FireData.h"
 #include "save/facade/USER.h"
 #include "units/MonsterBody.h"
@@ -110,6 +109,6 @@ void EnemyChar::Remove() {
   // Back in the pool it can't be told any more that the leader has stopped aiming at it, and the ring would stay.
   if (TeamChar* const leader = CharManager::LeaderInst(); leader && leader->Target == this) leader->SetTarget(nullptr);
   ObjMinimapIcon::Remove(this);
-  if (UIItemMinimap* const minimap = UIWindowWorldMain::FindMinimap()) minimap->DelIcon(*this);
+  if (UIItemMinimap* const minimap = UIItemMinimap::Inst()) minimap->DelIcon(*this);
   BaseChar::Remove();
 }

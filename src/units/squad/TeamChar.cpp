@@ -12,7 +12,6 @@
 #include "hud/dialogs/AimDialog.h"
 #include "hud/dialogs/TeamDialog.h"
 #include "hud/minimap/UIItemMinimap.h"
-#include "hud/status/UIWindowWorldMain.h"
 #include "presentation/camera/CameraEffector.h"
 #include "presentation/windows/NOTICE.h"
 #include "save/facade/USER.h"
@@ -103,7 +102,7 @@ void TeamChar::Remove() {
 }
 
 void TeamChar::RemoveMinimap() {
-  if (UIItemMinimap* const minimap = UIWindowWorldMain::FindMinimap()) minimap->DelIcon(*this);
+  if (UIItemMinimap* const minimap = UIItemMinimap::Inst()) minimap->DelIcon(*this);
 }
 
 void TeamChar::OnUpdate() {
@@ -224,7 +223,7 @@ void TeamChar::OnDieRiding() {
 
 void TeamChar::SetInjuryType(eInjuryType type) {
   BaseChar::SetInjuryType(type);
-  if (UIItemMinimap* const minimap = UIWindowWorldMain::FindMinimap()) minimap->UpdateTeamIcon(*this);
+  if (UIItemMinimap* const minimap = UIItemMinimap::Inst()) minimap->UpdateTeamIcon(*this);
   if (UIWindowControl* const controls = UIWindowControl::This()) controls->UpdateInjury(CharID());
 }
 

@@ -8,7 +8,6 @@
 #include "data/places/DoorInfo.h"
 #include "engine/physics/Trigger.h"
 #include "hud/minimap/UIItemMinimap.h"
-#include "hud/status/UIWindowWorldMain.h"
 #include "presentation/sprites/SpriteCollectionExtension.h"
 #include "save/facade/USER.h"
 #include "world/map/BgManager.h"
@@ -46,7 +45,7 @@ void Door::Open() {
   if (outcome.Type == eDoorOpenType::Monster) LetOutMonsters(outcome.Index);
   if (outcome.Type == eDoorOpenType::Item)
     ObjectManager::Inst().Drop(Point->Position(), DOOR_INFO::GetRewardItems(Data), BeforeItems);
-  if (UIItemMinimap* const minimap = UIWindowWorldMain::FindMinimap()) minimap->DelIcon(*this);
+  if (UIItemMinimap* const minimap = UIItemMinimap::Inst()) minimap->DelIcon(*this);
 }
 
 void Door::LetOutSurvivor(int index) const {

@@ -1,7 +1,6 @@
 #include "world/finds/GatheringObject.h"
 
 #include "combat/objects/ObjMinimapIcon.h"
-#include "combat/projectiles/ObjectCollider.h"
 #include "combat/registry/CharManager.h"
 #include "combat/rules/Looks.h"
 #include "combat/rules/Placing.h"
@@ -27,6 +26,7 @@
 #include "world/interaction/InteractionManager.h"
 #include "world/map/BgManager.h"
 #include "world/missions/MissionManager.h"
+#include "world/props/Blockers.h"
 
 COMPONENT(GatheringObject);
 
@@ -91,15 +91,10 @@ void GatheringObject::UpdateColor() {
 
 void GatheringObject::UpdateBlock() {
   RemoveBlocks();
-  if (!ObjData) return;
-  for (const MapObjColData& block : ObjData->ColDatas)
-    Cols.push_back(ObjectCollider::Create(&Trans(), Place::Read(block.Center), Place::Read(block.Size)));
+  if (ObjData) Cols = Blockers::Create(Trans(), ObjData->ColDatas);
 }
 
-void GatheringObject::RemoveBlocks() {
-  for (ObjectCollider* const block : std::exchange(Cols, {}))
-    if (block) block->Remove();
-}
+void GatheringObject::RemoveBlocks() { Blockers::Remove(Cols); }
 
 void GatheringObject::Find() {
   if (!UserData->FindFirst() || !Data->IsFindMonologue) return;

@@ -5,7 +5,6 @@
 #include "engine/physics/Obstacle.h"
 #include "engine/physics/PathGrid.h"
 #include "hud/minimap/UIItemMinimap.h"
-#include "hud/status/UIWindowWorldMain.h"
 #include "save/facade/USER.h"
 #include "save/map/MapData.h"
 #include "units/squad/TeamChar.h"
@@ -60,7 +59,7 @@ void BgManager::SpawnNPC(std::string_view npcID) {
 
 void BgManager::SpawnNPC(std::string_view npcID, float x, float y, bool flip) {
   NPC* const npc = AddNPC(npcID, {x, y}, flip);
-  if (UIItemMinimap* const minimap = UIWindowWorldMain::FindMinimap(); npc && minimap) minimap->AddIcon(*npc);
+  if (UIItemMinimap* const minimap = UIItemMinimap::Inst(); npc && minimap) minimap->AddIcon(*npc);
 }
 
 void BgManager::RemoveNPC(std::string_view npcID) {

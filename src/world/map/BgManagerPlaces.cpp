@@ -1,4 +1,5 @@
 #include "combat/character/BaseChar.h"
+#include "combat/rules/Placing.h"
 #include "combat/rules/Surroundings.h"
 #include "core/math/Chance.h"
 #include "core/physics/ColliderUtil.h"
@@ -17,24 +18,6 @@ constexpr int MostDraws = 30, ProbeCount = 8;
 constexpr float RoomAround = 0.75f, AwayFromObstacles = 1.5f;
 
 bool Holds(const Obstacle* col, Vec2 point) { return col && col->Contains(point); }
-
-// The parts of an area that lie beyond each edge of `ignore`.
-std::vector<Rect> StripsBeside(const Rect& area, const Rect& ignore) {
-  const auto within = [](float value, const Rect& rect, int axis) {
-    return Util::Compare(value, rect.Min()[axis], rect.Max()[axis]);
-  };
-  std::vector<Rect> strips;
-  for (const int axis : {0, 1}) {
-    const int across = 1 - axis;
-    if (!within(area.Min()[across], ignore, across) && !within(area.Max()[across], ignore, across)) continue;
-    Vec2 endOfFirst = area.Max(), startOfSecond = area.Min();
-    endOfFirst[axis] = ignore.Min()[axis];
-    startOfSecond[axis] = ignore.Max()[axis];
-    if (within(endOfFirst[axis], area, axis)) strips.push_back(Rect::Between(area.Min(), endOfFirst));
-    if (within(startOfSecond[axis], area, axis)) strips.push_back(Rect::Between(startOfSecond, area.Max()));
-  }
-  return strips;
-}
 
 Routine Rescan(Ref<PathGrid> grid, Rect bounds, bool wait) {
   if (wait) co_await EndOfFrame();
@@ -61,7 +44,7 @@ bool BgManager::PointIsValid(Vec2 point) const {
 }
 
 Vec3 BgManager::GetRandPos(Rect area, const Rect& ignore) const {
-  if (const std::vector<Rect> strips = StripsBeside(area, ignore); !strips.empty()) area = Util::Rand(strips);
+  if (const std::vector<Rect> strips = GameUtil::StripsBeside(area, ignore); !strips.empty()) area = Util::Rand(strips);
   return GetValidPoint(Util::RandPos(area.Min(), area.Max()));
 }
 

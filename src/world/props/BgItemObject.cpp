@@ -27,8 +27,8 @@ bool GetsToMove(const MapItemInfo& row) {
 
 void BgItemObject::Init(const MapItemInfo* data, Vec2 pos, float scale) {
   BgItem::Init(data, pos, scale);
-  UpdateSorting();  // The blockers take their order from the item.
   UpdateBlock();
+  UpdateSorting();
   LocalTop = {0, Height()};
   LocalCenter = {0, Height() / 2};
 }

@@ -56,9 +56,9 @@ void Building::Load(std::shared_ptr<const BuildingData> data, std::string_view l
 
   UpdatePos();
   UpdateArea();
-  UpdateSorting();  // The blockers take their order from the building.
   UpdateBlock();
   UpdateAlphaObj();
+  UpdateSorting();
 }
 
 void Building::LoadRoofObj(const MapBuildingData& entry) {

@@ -90,6 +90,45 @@ void MonsterMoves(const TableView& monsters, const TableView& fireTypes) {
   }
 }
 
+void Shots(const TableView& shots) {
+  for (const TableRow& row : shots.Rows())
+    if (shots.Text(row, "ProjectileID").empty() && shots.Text(row, "MonsterID").empty())
+      shots.Refuse(row, "FireID", "fires neither a projectile nor a monster");
+}
+
+// What flies without speed never ends, and what stands for no time is gone before the physics has seen it.
+void Projectiles(const TableView& projectiles) {
+  for (const TableRow& row : projectiles.Rows()) {
+    const std::string& type = projectiles.Text(row, "ProjectileType");
+    const bool stands = type == "Melee" || type == "Ground";
+    if (stands && projectiles.Flag(row, "IsCollision") && projectiles.Real(row, "Duration") <= 0)
+      projectiles.Refuse(row, "ProjectileID", "needs a Duration above 0 to hit anybody");
+    if (!stands && type != "Heal" && projectiles.Real(row, "Speed") <= 0)
+      projectiles.Refuse(row, "ProjectileID", "flies, and so needs a Speed above 0");
+  }
+}
+
+void NightVisitors(const TableView& zones) {
+  for (const TableRow& row : zones.Rows()) {
+    const bool hasPace = zones.Number(row, "NightSpawnMax") > 0 && zones.Real(row, "NightSpawnFrequency") > 0;
+    if (!zones.Text(row, "NightSpawnID").empty() && !hasPace)
+      zones.Refuse(row, "NightSpawnID", "needs a NightSpawnMax and a NightSpawnFrequency above 0");
+    if (zones.Flag(row, "HunterSpawn") && zones.Text(row, "HunterID").empty())
+      zones.Refuse(row, "HunterSpawn", "needs a HunterID");
+  }
+}
+
+// Only how many were lost in a defeat is kept, not how worn they were or what was fitted into them.
+void ItemStacks(const TableView& items) {
+  for (const TableRow& row : items.Rows()) {
+    if (items.Flag(row, "IsStack") && items.Number(row, "StackMax") < 1)
+      items.Refuse(row, "IsStack", "needs a StackMax of 1 or more");
+    if (items.Flag(row, "IsFailDrop") &&
+        (items.Number(row, "Durability") > 0 || items.Text(row, "ItemType") == "Weapon"))
+      items.Refuse(row, "IsFailDrop", "can't be set for weapons or for what wears out");
+  }
+}
+
 }  // namespace
 
 void CheckRelations(Packer& packer, const Tables& tables) {
@@ -104,6 +143,10 @@ void CheckRelations(Packer& packer, const Tables& tables) {
   check(MonsterMoves, "MonsterInfo", "FireTypeInfo");
   check(Cells, "MapZonePosInfo");
   check(Basecamps, "MapZonePosInfo", "ZoneInfo");
+  check(Shots, "FireInfo");
+  check(Projectiles, "ProjectileInfo");
+  check(NightVisitors, "ZoneInfo");
+  check(ItemStacks, "ItemInfo");
 }
 
 }  // namespace Pack

@@ -39,6 +39,9 @@ class TableView {
   int Number(const TableRow& row, std::string_view column) const {
     return ParseNumber<int>(Text(row, column)).value_or(0);
   }
+  float Real(const TableRow& row, std::string_view column) const {
+    return ParseNumber<float>(Text(row, column)).value_or(0);
+  }
   bool Flag(const TableRow& row, std::string_view column) const { return ToUpper(Text(row, column)) == "TRUE"; }
 
   void Refuse(const TableRow& row, size_t cell, std::string_view why) const {

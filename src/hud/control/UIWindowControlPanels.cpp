@@ -1,0 +1,66 @@
+#include "combat/rules/Story.h"
+#include "core/object/SceneObjects.h"
+#include "hud/control/UIItemControlTeam.h"
+#include "hud/control/UIItemControlTeamInventory.h"
+#include "hud/control/UIItemFireTypeSetting.h"
+#include "hud/control/UIItemFormationSetting.h"
+#include "hud/control/UIWindowControl.h"
+#include "presentation/sound/SoundManager.h"
+#include "save/facade/USER.h"
+
+void UIWindowControl::OpenFormation() {
+  CloseTeamInventory();
+  ShowFormation(true);
+  FormationSetting->UpdateSelected();
+}
+
+void UIWindowControl::CloseFormation() { ShowFormation(false); }
+
+void UIWindowControl::ShowFormation(bool open) {
+  const bool isLocked = USER::Tutorial().IsWeakness();
+  Util::SetActive(Disable_FormationOpen, isLocked && !open);
+  Util::SetActive(FormationOpen, !isLocked && !open);
+  Util::SetActive(FormationClose, open);
+  Util::SetActive(FormationSetting, open);
+}
+
+void UIWindowControl::OpenFireType() {
+  CloseTeamInventory();
+  ShowFireType(true);
+  FireTypeSetting->UpdateSelected();
+  FireTypeSetting->UpdaetAuto();
+  GameUtil::CheckTutorial(eTutorialType::Open_FireType);
+}
+
+void UIWindowControl::CloseFireType() { ShowFireType(false); }
+
+void UIWindowControl::ShowFireType(bool open) {
+  Util::SetActive(FireTypeOpen, !open);
+  Util::SetActive(FireTypeClose, open);
+  Util::SetActive(FireTypeSetting, open);
+}
+
+void UIWindowControl::ShowTeamInventory(bool show, bool sound, TeamChar* member) {
+  CloseFormation();
+  CloseFireType();
+  Util::SetActive(TeamInventory, show);
+  TeamInventory->Set(member);
+  UpdateChangeWeapon();
+  if (sound) SoundManager::Inst().PlaySound(show ? "S_UI_BT_OPEN" : "S_UI_BT_CLOSE");
+}
+
+// This closes the two selectors as well.
+void UIWindowControl::CloseTeamInventory() {
+  ShowTeamInventory(false, false, nullptr);
+  UIItemControlTeam::Select(nullptr);
+}
+
+void UIWindowControl::UpdateFormationHotKeys() {
+  const std::vector<std::string>& ids = USER::Option().FormationHotKeys;
+  for (size_t i = 0; i < FormationHotKeys.size(); ++i) {
+    if (i < ids.size())
+      FormationHotKeys[i]->Set(ids[i], Bind(FormationSetting.Get(), &UIItemFormationSetting::UpdateSelected));
+    else
+      FormationHotKeys[i]->Deactive();
+  }
+}
