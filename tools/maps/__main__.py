@@ -31,7 +31,7 @@ def read(path):
 
 def load(name):
     """By its file or by its id, of which "Zone_" may be left out."""
-    files = [Path(name), *MAPS.rglob(f"{name}.map"), *MAPS.rglob(f"Zone_{name}.map")]
+    files = [Path(name), *(file for file in MAPS.rglob("*.map") if file.stem in (name, f"Zone_{name}"))]
     path = next((file for file in files if file.is_file()), None) or sys.exit(f"there is no map {name}")
     return lay_out(path.stem, read(path), {line.parts[0]: line.below for line in read(PIECES)})
 

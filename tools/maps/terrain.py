@@ -27,28 +27,27 @@ class Terrain:
     def corners(self):
         return [(j, i, x, y) for j, y in enumerate(self.ys) for i, x in enumerate(self.xs)]
 
-    def plan(self, rows):
+    def votes(self, rows, x, y):
         """The letters around a point vote for their sheets, and the nearest count most."""
-        names = list(self.land.sheets)
+        u, v, votes = (x - self.left) / LETTER[0] - 0.5, (self.top - y) / LETTER[1] - 0.5, {}
+        across, down = (0.55, 0.4) if self.land.built else (1.1, 0.8)  # how far a letter is heard
+        for b in range(round(v) - 2, round(v) + 3):
+            row = rows[max(0, min(len(rows) - 1, b))]
+            for a in range(round(u) - 3, round(u) + 4):
+                name = self.land.letters[row[max(0, min(len(row) - 1, a))]]
+                votes[name] = votes.get(name, 0) + math.exp(-(((a - u) / across) ** 2) - ((b - v) / down) ** 2)
+        return votes
+
+    def plan(self, rows):
+        names, tear = list(self.land.sheets), (lambda x, y: 0.1) if self.land.built else self.tear
         for j, i, x, y in self.corners():
-            u, v = (x + 0.5 * self.tear(x, y) - self.left) / LETTER[0] - 0.5, (
-                self.top - y + 0.6 * self.tear(y + 40, x)
-            ) / LETTER[1] - 0.5
-            votes = {}
-            for b in range(round(v) - 2, round(v) + 3):
-                for a in range(round(u) - 3, round(u) + 4):
-                    name = self.land.letters[rows[max(0, min(len(rows) - 1, b))][max(0, min(len(rows[0]) - 1, a))]]
-                    votes[name] = votes.get(name, 0) + math.exp(-(((a - u) / 1.1) ** 2) - ((b - v) / 0.8) ** 2)
+            votes = self.votes(rows, x + 0.5 * tear(x, y), y - 0.6 * tear(y + 40, x))
             for name in votes.keys() - {self.land.base}:
-                higher = (
-                    0
-                    if self.land.sheets[name].closed
-                    else sum(votes.get(other, 0) for other in names[names.index(name) + 1 :])
-                )
-                # It reaches under higher sheets, or the base would show between them.
-                share = votes[name] + min(higher, 2.5 * votes[name])
+                # Open ground reaches under higher sheets, or the base would show between them.
+                above = () if self.land.sheets[name].closed else names[names.index(name) + 1 :]
+                share = votes[name] + min(sum(votes.get(other, 0) for other in above), 2.5 * votes[name])
                 odds = math.log(share / max(sum(votes.values()) - share, 1e-9))
-                self.depth[name][j][i] = max(-FAR, min(FAR, 0.62 * odds + 0.3 * self.tear(2.2 * y, 2.2 * x)))
+                self.depth[name][j][i] = max(-FAR, min(FAR, 0.62 * odds + 0.3 * tear(2.2 * y, 2.2 * x)))
 
     def lay(self, name, inside):
         """Adds a shape to a sheet and cuts it out of those that lie higher."""

@@ -99,7 +99,7 @@ def moving(thing, seconds, *parts):
     thing.movement = Movement(seconds, [still(thing.svg)] * bool(thing.svg) + list(parts))
     thing.svg += "".join(part.pictures[0] for part in parts)
     if thing.kind == "Ground":
-        thing.order = MOVING
+        thing.order += MOVING
     return thing
 
 

@@ -108,6 +108,11 @@ def lies(svg, wide, order=MARK, opens=(), keeps=(), **more):
     return Thing(svg, "Ground", wide / UNIT, order=order, opens=opens, keeps=keeps, **more)
 
 
+def hangs(svg, wide, brings=()):
+    """Something on the upper wall of a room. It is placed on that wall's foot line."""
+    return Thing(svg, wide=wide / UNIT, high=2, brings=brings)
+
+
 def overhead(svg, wide):
     """Something above everybody's heads. It never gets out of the way, so it has to be thin."""
     return Thing(svg, "Ceiling", wide / UNIT)

@@ -4,26 +4,29 @@ The border is drawn once around a single tile, whose upper left corner is 0,0, a
 corners. Everything in it repeats with the tile, so that strips fit each other.
 """
 import random
+from collections import namedtuple
 from dataclasses import dataclass
 
 from kit.palette import INK, NIGHT, dim, mix, ramps
-from kit.shapes import cut, disc, group, join, rect, shape, stroke
+from kit.shapes import cut, group, join, rect, shape, stroke
 from kit.sprite import Sprite
 from world.ground import grains
 from world.ground.sheets import HIGH, WIDE
 from world.materials import BOARD, TILES, VIOLET, WOOD
-from world.parts import blot
+from world.parts import blot, spears
 from world.things import stones, trees, undergrowth
 
 BONE, SLATE, GUN, ROCK, SOIL, MOSS, PINE, STRAW, HEATHER = ramps("bone slate gun rock soil moss pine straw heather")
 WATER, SAND, ASH, CLAY, SALT, SNOW, FOG = ramps("water sand ash clay salt snow fog")
 
 # All are measured from the edge of the field outwards.
-INNER, NEAR, FAR, REACH = -12, 12, 132, 270
+INNER, NEAR, FAR, REACH = -12, 16, 132, 270
 HUNG = 76.5  # The game hangs the lower row and its corners 0.85 units below the field.
 CROSSING = 200, 270  # where a bridge lies along an upper or lower strip, and along one at a side
 DECK = 140  # how wide a bridge is
 BARRIER = 50  # how deep the obstacle along an edge is
+
+Ring = namedtuple("Ring", "whole upper lower")
 
 
 def jagged(long, jag, seed, step=45):
@@ -44,11 +47,11 @@ def edges(out, jag):
 
 
 def ring(out, jag):
-    """The outline that they make, clockwise, in its upper and its lower half."""
+    """The outline that they make, clockwise."""
     lines, a = edges(out, jag), out * 0.85
-    upper = [lines["left"][0], (-a, -a), *lines["top"], (WIDE + a, -a), *lines["right"]]
-    lower = [lines["right"][-1], (WIDE + a, HIGH + a), *lines["bottom"][::-1], (-a, HIGH + a), *lines["left"][::-1]]
-    return upper, lower
+    upper = [lines["left"][0], (-a, -a), *lines["top"], (WIDE + a, -a), lines["right"][0]]
+    lower = [lines["right"][-1], (WIDE + a, HIGH + a), *lines["bottom"][::-1], (-a, HIGH + a), lines["left"][-1]]
+    return Ring(upper + lines["right"][1:-1] + lower + lines["left"][-2:0:-1], upper, lower)
 
 
 def moved(line, down):
@@ -78,10 +81,6 @@ def courses(line, deep, ramp):
     return "".join(parts)
 
 
-def stars(rng, wide, high, tone):
-    return "".join(disc(x, y, rng.uniform(0.7, 1.8), tone) for x, y in grains.places(rng, wide, high, 5))
-
-
 def wisps(rng, wide, high, tone):
     places = grains.places(rng, wide - 120, high, 2)
     return "".join(shape(blot(rng, rng.uniform(24, 50), 5, x=x + 60, y=y), tone, 6, opacity=0.4) for x, y in places)
@@ -99,6 +98,8 @@ class Border:
     grain: tuple = ()  # a function and its tone, for the bed
     built: bool = False  # its edges are straight, and its walls laid in courses
     deck: tuple = WOOD  # the ramp of a bridge
+    tufts: tuple = ()  # the ramp of the grass on its bank
+    shore: str = ""  # the colour of the line where water meets the walls
     dusk: float = 0.3  # how much darker all of it is than the field
 
     @property
@@ -106,21 +107,22 @@ class Border:
         return 0 if self.built else 9
 
     def trench(self):
-        (far_upper, far_lower), (near_upper, near_lower) = ring(FAR, self.jag * 1.4), ring(NEAR, self.jag * 0.6)
-        wall = courses if self.built else cliff
-        line = lambda points, tone, thick: (stroke(cut(points, 0), tone, thick, stroke_linejoin="bevel"))
-        far, near = far_upper + far_lower, near_upper + near_lower
+        """Of its walls one sees those that face the viewer: the far one above the field, the near one below it."""
+        far, near = ring(FAR, self.jag * 1.4), ring(NEAR, self.jag)
+        line = lambda points, tone, thick: stroke(cut(points, 0), tone, thick, stroke_linejoin="bevel")
+        shore = lambda points, thick: line(points, self.shore, thick + 6) if self.shore else ""
+
+        def wall(top):
+            foot = band(top, self.deep, self.deep + 14, INK, opacity=0.25)
+            wet = band(top, self.deep, self.deep + 3, self.shore) if self.shore else ""
+            return foot + wet + (courses if self.built else cliff)(top, self.deep, self.face)
+
         return [
-            line(far, mix(self.beyond, self.face[0], 0.45), 16),
-            shape(join(far), self.bed, 0),
+            line(far.whole, mix(self.beyond, self.face[0], 0.45), 30),
+            shape(join(far.whole), self.bed, 0),
             self.bed_grain(),
-            line(far, self.face[2], 7),
-            band(far_upper[: -len(edges(FAR, 0)["right"]) + 1], self.deep, self.deep + 14, INK, opacity=0.25),
-            wall(far_upper[: -len(edges(FAR, 0)["right"]) + 1], self.deep, self.face),
-            line(near, self.face[2], 14),
-            band(near_lower[: -len(edges(NEAR, 0)["left"]) + 1], self.deep, self.deep + 14, INK, opacity=0.25),
-            wall(near_lower[: -len(edges(NEAR, 0)["left"]) + 1], self.deep, self.face),
-            shape(join(near), self.bank, 0),
+            shore(far.whole, 7) + line(far.whole, self.face[2], 7) + wall(far.upper),
+            shore(near.whole, 14) + line(near.whole, self.face[2], 14) + wall(near.lower),
         ]
 
     def bed_grain(self):
@@ -150,9 +152,14 @@ class Border:
         return [f"<defs>{pictures}</defs>", *(stand(*place) for place in sorted(places, key=lambda place: place[0]))]
 
     def rim(self, edge):
-        """The bank that overlaps the field along one edge."""
-        outer, inner = edges(NEAR - 6, 0)[edge], edges(INNER, self.jag * 0.6)[edge]
-        return shape(join(inner + outer[::-1]), self.bank, 0)
+        """The bank that overlaps the field along one edge, with its tufts."""
+        outer, inner = edges(2, 0)[edge], edges(INNER, self.jag)[edge]
+        bank = shape(join(inner + outer[::-1]), self.bank, 0, stroke=self.bank, stroke_width=2)
+        rng, places = random.Random(edge), edges(2, 5)[edge][1:-1] * bool(self.tufts)
+        tuft = lambda: spears(rng, 7, rng.uniform(14, 26), rng.uniform(12, 22), self.tufts)
+        return bank + "".join(
+            group(tuft(), transform=f"translate({x:.0f} {y:.0f})") for x, y in places[::2] + places[3::4]
+        )
 
     def bridge(self, edge):
         """With the road that leads on from it. 0,0 is where its middle meets the edge of the field."""
@@ -186,7 +193,7 @@ class Border:
         outside = f'<clipPath id="outside"><path clip-rule="evenodd" d="{around}"/></clipPath>'
         parts = [rect(*all_over, self.beyond), *self.trench(), *self.scrub(), rect(*all_over, NIGHT, opacity=self.dusk)]
         whole = outside + group(
-            parts + [shape(join(sum(ring(NEAR, self.jag * 0.6), [])), self.bank, 0)], clip_path="url(#outside)"
+            parts + [shape(join(ring(NEAR, self.jag).whole), self.bank, 0)], clip_path="url(#outside)"
         )
 
         def piece(left, top, right, low, pivot, edge="", barrier=()):
@@ -230,6 +237,7 @@ BORDERS = dict(
         mix(SAND[1], SOIL[0], 0.2),
         grown(trees, "fir_1 fir_2 pine_2") + grown(undergrowth, "gorse_1 bush_3"),
         (wisps, ASH[1]),
+        tufts=dim(MOSS, STRAW[2], 0.3),
     ),
     meadow=Border(
         mix(MOSS[2], MOSS[1]),
@@ -240,6 +248,8 @@ BORDERS = dict(
         mix(SAND[1], SOIL[0], 0.2),
         grown(undergrowth, "bush_1 bush_3 elder_1 reeds_2") + grown(trees, "alder_2"),
         (grains.ripples, WATER[0]),
+        tufts=MOSS,
+        shore=WATER[0],
     ),
     marsh=Border(
         mix(SOIL[2], PINE[2], 0.3),
@@ -250,6 +260,8 @@ BORDERS = dict(
         BOARD[0],
         grown(undergrowth, "reeds_1 reeds_2 reeds_3"),
         (grains.ripples, FOG[1]),
+        tufts=dim(STRAW, PINE[1], 0.5),
+        shore=FOG[1],
         deck=dim(WOOD, FOG[2], 0.4),
     ),
     salt=Border(
@@ -261,6 +273,7 @@ BORDERS = dict(
         SAND[2],
         grown(undergrowth, "oats_1 oats_3") + grown(stones, "stone_1 stone_2"),
         (grains.ripples, SALT[0]),
+        shore=SALT[0],
         dusk=0.22,
     ),
     orchard=Border(
@@ -304,7 +317,7 @@ BORDERS = dict(
         INK,
         mix(GUN[2], SLATE[2]),
         mix(HEATHER[2], VIOLET, 0.1),
-        grain=(stars, BONE[0]),
+        grain=(grains.stars, BONE[0]),
         built=True,
         deck=GUN,
     ),

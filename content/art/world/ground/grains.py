@@ -2,63 +2,67 @@
 import math
 
 from kit.palette import NIGHT
-from kit.shapes import join, rect, shape
+from kit.shapes import disc, join, rect, shape
 from kit.solid import UNIT
 
 CELL = UNIT, 1.25 * UNIT
 
 
-def places(rng, w, h, count):
-    return [(rng.uniform(9, w - 9), rng.uniform(9, h - 4)) for _ in range(round(count * w * h / CELL[0] / CELL[1]))]
+def places(rng, wide, high, count):
+    return [
+        (rng.uniform(9, wide - 9), rng.uniform(9, high - 4))
+        for _ in range(round(count * wide * high / CELL[0] / CELL[1]))
+    ]
 
 
-def flecks(rng, w, h, tone):
+def flecks(rng, wide, high, tone):
     fleck = lambda x, y, s: shape(f"{x-s},{y} {x-s*.2},{y-s*.4} {x+s},{y-.3} {x+s*.3},{y+s*.36}", tone, 0)
-    return "".join(fleck(x, y, rng.uniform(2, 5)) for x, y in places(rng, w, h, 5))
+    return "".join(fleck(x, y, rng.uniform(2, 5)) for x, y in places(rng, wide, high, 5))
 
 
-def blades(rng, w, h, tone):
+def blades(rng, wide, high, tone):
     blade = lambda x, y, s, lean: shape(join([(x - 1.5, y), (x + lean, y - s), (x + 1.5, y)]), tone, 0)
     return "".join(
-        blade(x, y, rng.uniform(6, 9), 2) + blade(x - 4, y, rng.uniform(3, 6), -1.5) for x, y in places(rng, w, h, 4)
+        blade(x, y, rng.uniform(6, 9), 2) + blade(x - 4, y, rng.uniform(3, 6), -1.5)
+        for x, y in places(rng, wide, high, 4)
     )
 
 
-def ripples(rng, w, h, tone):
+def ripples(rng, wide, high, tone):
     return "".join(
         shape(join([(x - s, y), (x, y - 1.6), (x + s, y), (x, y + 1.2)]), tone, 0)
-        for x, y in places(rng, w, h, 2)
-        for s in [min(x, w - x, rng.uniform(8, 26))]
+        for x, y in places(rng, wide, high, 2)
+        for s in [min(x, wide - x, rng.uniform(8, 26))]
     )
 
 
-def gouges(rng, w, h, tone):
+def gouges(rng, wide, high, tone):
     groove = lambda x, y, s, fill: shape(
         join([(x - s, y - 2), (x - s * 0.3, y - 5), (x + s, y + 3), (x, y + 3)]), fill, 0
     )
     return "".join(
         groove(x, y + 3, s, NIGHT) + groove(x, y, s, tone)
-        for x, y in places(rng, w, h - 6, 3)
-        for s in [min(x, w - x, rng.uniform(20, 60))]
+        for x, y in places(rng, wide, high - 6, 3)
+        for s in [min(x, wide - x, rng.uniform(20, 60))]
     )
 
 
-def furrows(rng, w, h, tone):
+def furrows(rng, wide, high, tone):
     step = CELL[1] / 3
     wave = lambda y: [
-        (x * CELL[0] / 3, y + (rng.uniform(-2, 2) if x % 3 else 0)) for x in range(round(w / CELL[0] * 3) + 1)
+        (x * CELL[0] / 3, y + (rng.uniform(-2, 2) if x % 3 else 0)) for x in range(round(wide / CELL[0] * 3) + 1)
     ]
     return "".join(
-        shape(join(wave(k * step + 12) + wave(k * step + 23)[::-1]), tone, 0) for k in range(round(h / step))
+        shape(join(wave(k * step + 12) + wave(k * step + 23)[::-1]), tone, 0) for k in range(round(high / step))
     )
 
 
-def cobbles(rng, w, h, tone):
+def cobbles(rng, wide, high, tone):
     a, b = CELL[0] / 3, CELL[1] / 6
     stones = [
         (i * a + j % 2 * a / 2, j * b)
-        for j in range(round(h / b))
-        for i in range(round(w / a) - j % 2)
+        for j in range(round(high / b))
+        for i in range(round(wide / a) - j % 2)
         if rng.random() < 0.55
     ]
     return "".join(
@@ -72,9 +76,9 @@ def cobbles(rng, w, h, tone):
     )
 
 
-def slabs(rng, w, h, tone):
+def slabs(rng, wide, high, tone):
     a, b = CELL[0], CELL[1] / 2
-    cells = [(i * a, j * b, j % 2) for j in range(round(h / b)) for i in range(round(w / a))]
+    cells = [(i * a, j * b, j % 2) for j in range(round(high / b)) for i in range(round(wide / a))]
     return "".join(
         rect(x, y + 2, a, 2, tone)
         + rect(x + a / 2 - 1 if odd else x + 1, y + 2, 2, b, tone)
@@ -83,8 +87,8 @@ def slabs(rng, w, h, tone):
     )
 
 
-def plates(rng, w, h, tone):
-    cells = [(i * CELL[0], j * CELL[1]) for j in range(round(h / CELL[1])) for i in range(round(w / CELL[0]))]
+def plates(rng, wide, high, tone):
+    cells = [(i * CELL[0], j * CELL[1]) for j in range(round(high / CELL[1])) for i in range(round(wide / CELL[0]))]
     plate = lambda x, y: shape(
         join([(x + 3, y + 3), (x + CELL[0] - 3, y + 3), (x + CELL[0] - 3, y + CELL[1] - 3), (x + 3, y + CELL[1] - 3)]),
         tone,
@@ -98,13 +102,17 @@ def plates(rng, w, h, tone):
     )
 
 
-def cracks(rng, w, h, tone):
+def cracks(rng, wide, high, tone):
     arm = lambda x, y, a, s: shape(
         join([(x - 1.2, y - 1), (x + s * math.cos(a), y + 0.6 * s * math.sin(a)), (x + 1.2, y + 1.4)]), tone, 0
     )
     return "".join(
-        arm(x, y, turn + k * 2.1, min(x, w - x, rng.uniform(16, 40)))
-        for x, y in places(rng, w, h, 2)
+        arm(x, y, turn + k * 2.1, min(x, wide - x, rng.uniform(16, 40)))
+        for x, y in places(rng, wide, high, 2)
         for turn in [rng.uniform(0, 2)]
         for k in range(3)
     )
+
+
+def stars(rng, wide, high, tone):
+    return "".join(disc(x, y, rng.uniform(0.7, 1.8), tone) for x, y in places(rng, wide, high, 4))

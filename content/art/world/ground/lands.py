@@ -20,9 +20,10 @@ class Grow:
 
 
 class Land:
-    def __init__(self, name, sheets, *grows, sun=False):
+    def __init__(self, name, sheets, *grows, sun=False, built=False):
         # With `sun` its maps get bands of evening light and shade, which would look dirty on pale ground.
         self.sun = sun
+        self.built = built  # The edges of its plans are straight.
         self.name, self.sheets, self.grows = name, sheets, grows
         self.base = next(iter(sheets))
         self.letters = {sheet.letter: name for name, sheet in sheets.items() if sheet.letter}
@@ -124,7 +125,7 @@ HEATH = Land(
         **waters(),
         wood=sward(WOOD_FLOOR, "T", "", closed=True),
         beeches=sward(mix(AMBER[2], ASH[2], 0.6), "B", "", closed=True),
-        **crags()
+        **crags(),
     ),
     *patches("soil", "straw", "moss", "ling", "litter", "ash"),
     *WATERSIDE,
@@ -147,7 +148,7 @@ HEATH = Land(
     Grow("crag", (0.1, 0.9), "scree scree gorse", 1.3, 0.85),
     Grow("crag", (0.5, 9), "gorse fir tussocks mossy mossy", 1.3, 0.7),
     Grow("peak", (0.6, 9), "scree pine pine birch mossy", 1.7, 0.75),
-    sun=True
+    sun=True,
 )
 
 MEADOW = Land(
@@ -176,7 +177,7 @@ MEADOW = Land(
             mix(ROCK[1], ROCK[2], 0.15), ROCK[2], "cobbles", mix(ROCK[1], ROCK[0], 0.35), bare=True, weeds="grass"
         ),
         **waters(),
-        wood=sward(WOOD_FLOOR, "T", "", closed=True)
+        wood=sward(WOOD_FLOOR, "T", "", closed=True),
     ),
     *patches("grass", "hay", "lush", "mud", "blight"),
     *WATERSIDE,
@@ -191,7 +192,7 @@ MEADOW = Land(
     Grow("blight", INSIDE, "stubble stubble toadstools", 1.2, 0.5),
     Grow("blight", EDGE, "nettles", 1.1, 0.6),
     Grow("paving", (0.4, 9), "mossy shade", 3, 0.6),
-    sun=True
+    sun=True,
 )
 
 MARSH = Land(
@@ -201,8 +202,10 @@ MARSH = Land(
         sedge=sward(mix(MOSS[2], FOG[2], 0.35), '"', "sedge cotton"),
         bog=sward(mix(MOSS[1], STRAW[2], 0.45), ",", "cotton sedge"),
         road=road(mix(FOG[1], SAND[2], 0.6)),
-        **waters(mix(SOIL[2], PINE[2], 0.3), dim(WATER, FOG[2], 0.5))
+        **waters(mix(SOIL[2], PINE[2], 0.3), dim(WATER, FOG[2], 0.5)),
+        carr=sward(mix(PINE[2], ASH[2], 0.4), "T", "", closed=True),
     ),
+    *woods("carr", "willow alder_3 alder_3 dead", "bush_3 reeds reeds", "sedge reeds"),
     *patches("sedge", "bog"),
     *WATERSIDE[:2],
     *ROADSIDE,
@@ -211,7 +214,7 @@ MARSH = Land(
     Grow("water", (-1, 9), "mist", 4),
     Grow("sedge", INSIDE, "sedge sedge cotton puddle", 1.1, 0.55),
     Grow("bog", INSIDE, "cotton cotton sedge", 0.9, 0.55),
-    Grow("peat", INSIDE, "puddle sedge", 1.5, 0.7)
+    Grow("peat", INSIDE, "puddle sedge", 1.5, 0.7),
 )
 
 SALTPAN = Land(
@@ -228,18 +231,21 @@ SALTPAN = Land(
             SALT[0],
             "shore",
             9,
+            "~",
             closed=True,
             wet=True,
             sunk=True,
             rough=0,
         ),
+        **crags(dim(CLAY, SAND[1], 0.35)),
     ),
+    Grow("crag", (0.3, 9), "saltwort oats stone pebbles", 1.3, 0.6),
     *patches("clay", "dust", "crust"),
     *ROADSIDE,
     Grow("clay", INSIDE, "pebbles saltwort stone wear", 1.2, 0.65),
     Grow("dust", INSIDE, "oats pebbles", 1.2, 0.6),
     Grow("crust", EDGE, "saltwort", 1, 0.7),
-    Grow("brine", (0.3, 9), "bloom", 1.1)
+    Grow("brine", (0.3, 9), "bloom", 1.1),
 )
 
 ORCHARD = Land(
@@ -249,13 +255,15 @@ ORCHARD = Land(
         hoar=sward(mix(FOG[1], PINE[0], 0.2), ",", "rime"),
         mould=Sheet(mix(HEATHER[2], ASH[1]), ASH[2], edge="blades", letter="x", sunk=True, weeds="toadstools rime"),
         road=road(mix(FOG[1], SAND[1], 0.35)),
+        wood=sward(mix(HEATHER[2], ASH[2], 0.6), "T", "", closed=True),
     ),
+    *woods("wood", "black_tree", "bramble", "rime toadstools"),
     *patches("grass", "hoar"),
     *ROADSIDE,
     Grow("grass", INSIDE, "rime rime daisies", 1.1, 0.45),
     Grow("hoar", INSIDE, "rime", 1.2, 0.45),
     Grow("grass", (-9, 9), "mist", 3.3),
-    Grow("mould", INSIDE, "windfall toadstools", 1.2, 0.7)
+    Grow("mould", INSIDE, "windfall toadstools", 1.2, 0.7),
 )
 
 HARBOUR = Land(
@@ -267,12 +275,16 @@ HARBOUR = Land(
             mix(SNOW[2], ROCK[1], 0.55), ROCK[2], "cobbles", mix(SNOW[2], ROCK[1], 0.1), "cliff", 54, "=", rough=0
         ),
         bank=Sheet(mix(SNOW[1], SNOW[2], 0.1), SNOW[2], "ripples", SNOW[0], deep=8, letter=",", weeds="oats"),
+        wood=Sheet(mix(SNOW[2], SLATE[1], 0.45), SLATE[2], "ripples", SNOW[2], deep=8, letter="T", closed=True),
+        **crags(dim(ROCK, SNOW[1], 0.45)),
     ),
+    *woods("wood", "snow_pine", "snow_stone", "oats"),
+    Grow("crag", (0.5, 9), "drift snow_stone", 1.8, 0.7),
     *patches("snow", "ice"),
     Grow("snow", INSIDE, "pale snow_stone_1 oats", 1.8, 0.6),
     Grow("bank", INSIDE, "drift oats", 1.6, 0.6),
     Grow("quay", (0.6, 9), "drift prints", 1.8, 0.7),
-    Grow("ice", EDGE, "snow_stone_1", 2, 0.5)
+    Grow("ice", EDGE, "snow_stone_1", 2, 0.5),
 )
 
 CITY = Land(
@@ -292,11 +304,14 @@ CITY = Land(
             rough=0,
         ),
         sand=Sheet(mix(SAND[1], CLAY[1], 0.2), SAND[2], "ripples", letter=",", weeds="oats"),
+        roofs=Sheet(mix(CLAY[2], ROCK[2]), SAND[2], "cobbles", mix(CLAY[1], ROCK[2]), "cliff", 76, "#", closed=True),
     ),
+    Grow("roofs", (0.6, 9), "shade pale", 2.6, 0.6),
     *patches("slabs", "sand"),
     Grow("slabs", INSIDE, "letters pebbles oats", 2, 0.5),
     Grow("sand", EDGE, "oats pebbles", 1.2, 0.6),
-    Grow("setts", INSIDE, "wear letters", 2.2, 0.6)
+    Grow("setts", INSIDE, "wear letters", 2.2, 0.6),
+    built=True,
 )
 
 STATION = Land(
@@ -306,9 +321,12 @@ STATION = Land(
         trim=Sheet(BONE[2], GUN[2], "flecks", BONE[2], "straight", follows=dict(carpet=0.42), rough=0),
         carpet=Sheet(mix(HEATHER[2], NIGHT, 0.1), NIGHT, "flecks", HEATHER[1], "straight", 0, bare=True, rough=0),
         overgrowth=sward(mix(PINE[1], PINE[2], 0.4), '"', "fern"),
+        rail=Sheet(BONE[2], GUN[2], mark=BONE[2], edge="straight", follows=dict(void=1.2), rough=0),
+        void=Sheet(INK, GUN[1], "stars", BONE[0], "straight", 30, "#", closed=True, sunk=True, rough=0),
     ),
     Grow("deck", INSIDE, "shade", 3, 0.6),
     Grow("overgrowth", (-0.3, 9), "fern tussocks toadstools foxgloves", 0.9, 0.8),
+    built=True,
 )
 
 LANDS = {land.name: land for land in (HEATH, MEADOW, MARSH, SALTPAN, ORCHARD, HARBOUR, CITY, STATION)}

@@ -81,16 +81,16 @@ def codes():
     return [code for code in every if code[:4] in shapes and not (code[:4] in ("1100", "0011") and code[4] > code[5])]
 
 
-def grain(sheet, rng, w, h):
-    return getattr(grains, sheet.grain)(rng, w, h, sheet.mark or mix(sheet.fill, sheet.lip, 0.62))
+def grain(sheet, rng, wide, high):
+    return getattr(grains, sheet.grain)(rng, wide, high, sheet.mark or mix(sheet.fill, sheet.lip, 0.62))
 
 
 def whole(sheet, cells, seed):
     """It is a point larger than its cells on all sides, so that no seam shows at any zoom."""
-    w, h = cells[0] * CELL[0], cells[1] * CELL[1]
+    wide, high = cells[0] * CELL[0], cells[1] * CELL[1]
     return group(
-        rect(-1, -1, w + 2, h + 2, sheet.fill) + grain(sheet, random.Random(seed), w, h),
-        transform=f"translate({-w / 2} 0)",
+        rect(-1, -1, wide + 2, high + 2, sheet.fill) + grain(sheet, random.Random(seed), wide, high),
+        transform=f"translate({-wide / 2} 0)",
     )
 
 

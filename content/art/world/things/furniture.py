@@ -3,20 +3,15 @@ import random
 
 from kit.palette import INK, NIGHT, RIM, dim, mix, ramps
 from kit.shapes import disc, group, join, layer, rect, shape
-from kit.solid import UNIT, Model, block
+from kit.solid import Model, block
 from world.materials import BEAM, TEAL, TILES, WOOD
 from world.parts import blot, flames, halftone, limb, post
-from world.thing import DECK, FLOOR, SHADOW, Thing, lies, stands
+from world.thing import DECK, FLOOR, SHADOW, hangs, lies, stands
 from world.things.undergrowth import bramble
 
 BONE, CRUST, LIME, HIDE, GUN, UMBER, ROCK, STRAW, AMBER, HEATHER, WATER, LAMP = ramps(
     "bone crust lime hide gun umber rock straw amber heather water lamp"
 )
-
-
-def hangs(svg, wide, brings=()):
-    """It is placed on the foot line of the upper wall."""
-    return Thing(svg, wide=wide / UNIT, high=2, brings=brings)
 
 
 def window():

@@ -7,7 +7,7 @@ from kit.solid import Model, along, block
 from world.materials import FOAM, PLASTER, TEAL, TILES, WOOD
 from world.movement import flickers, moving, spins, still
 from world.parts import blot, crown, halftone, masonry, post
-from world.thing import house, lies, stands
+from world.thing import DECK, house, lies, stands
 from world.things.houses import chimney, pane, plank_door, tiled
 from world.things.tally import tag
 
@@ -97,7 +97,7 @@ def mill_wheel(r=128):
         drops = "".join(rect(x, y, 2.2, long, FOAM, opacity=0.8) for x, y, long in places)
         return drops + rect(-84, 0, 168, 28, WATER[0], rx=12) + spray(seed, -96, 110, 2)
 
-    thing = lies("", 2 * r, floats=True, keeps=[(-144, -72, 144, 200)], brings=(("foam", 0, -0.6),))
+    thing = lies("", 2 * r, DECK + 1, floats=True, keeps=[(-144, -72, 144, 200)], brings=(("foam", 0, -0.6),))
     return moving(thing, 3, back, front, still(axle), flickers([splash(seed) for seed in (1, 2, 3)], 6))
 
 
@@ -113,7 +113,9 @@ def weir(wide=560):
         streaks = "".join(shape(streak(x), rng.choice((WATER[0], WATER[0], FOAM)), 0) for x in range(-a, a - 8, 9))
         return streaks + rect(-a, -2, wide, 4, FOAM) + spray(seed, 20 - a, a - 10, 68)
 
-    thing = lies(sill, wide, floats=True, keeps=[(-a, -90, a, 20)], brings=[("foam", x, -1.2) for x in (-1.9, 0, 1.9)])
+    thing = lies(
+        sill, wide, DECK, floats=True, keeps=[(-a, -90, a, 20)], brings=[("foam", x, -1.2) for x in (-1.9, 0, 1.9)]
+    )
     return moving(thing, 0.6, flickers([curtain(seed) for seed in (2, 3, 4)]))
 
 

@@ -9,8 +9,7 @@ from world.materials import BOARD, PLASTER, TEAL, WOOD
 from world.movement import moving, spins, still
 from world.parts import blot, halftone, masonry, post, scatter
 from world.rooms.style import HIGH
-from world.thing import DECK, found, lies, sprouts, stands
-from world.things.furniture import hangs
+from world.thing import DECK, found, hangs, lies, sprouts, stands
 from world.things.mail import sacks
 
 BONE, HIDE, GUN, UMBER, ROCK, STRAW, AMBER, WATER, LAMP = ramps("bone hide gun umber rock straw amber water lamp")

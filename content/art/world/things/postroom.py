@@ -6,9 +6,8 @@ from kit.shapes import disc, group, rect, shape, stroke
 from kit.solid import Model, block
 from world.materials import BEAM, TEAL, WOOD
 from world.parts import blot, envelope, post
-from world.thing import found, overhead, stands
+from world.thing import found, hangs, overhead, stands
 from world.things.camp import pigeonholes
-from world.things.furniture import hangs
 from world.things.mail import box
 from world.things.post import clock
 

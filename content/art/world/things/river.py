@@ -135,7 +135,7 @@ def boat(ramp, sunk=False):
     hull = group(parts, transform="rotate(-7)" if sunk else "") + shape(
         "-90,9 -20,6 84,9 10,14", WATER[0], 0, opacity=0.7
     )
-    thing = lies("", 200, floats=True, keeps=[(-100, -20, 100, 60)])
+    thing = lies("", 200, DECK, floats=True, keeps=[(-100, -20, 100, 60)])
     return moving(thing, 4, swings(hull, (0, -10), 0.8 if sunk else 1.6))
 
 
@@ -152,7 +152,7 @@ def duck(side=1, priced=False):
         + disc(-8, -20, 1.1, INK)
     )
     body += group(tag(0, 0, -50), transform="translate(-5 -14) scale(.8)") * priced
-    return moving(lies("", 45, floats=True), 9, drifts(group(body, transform=f"scale({side} 1)"), 14, 4))
+    return moving(lies("", 45, DECK, floats=True), 9, drifts(group(body, transform=f"scale({side} 1)"), 14, 4))
 
 
 def heron():

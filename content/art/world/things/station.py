@@ -6,7 +6,7 @@ from kit.shapes import disc, group, layer, rect, shape
 from kit.solid import Model, block
 from world.materials import TEAL, TILES, VIOLET
 from world.parts import envelope
-from world.thing import DECK, lies, several, stands
+from world.thing import DECK, hangs, lies, several, stands
 from world.things.mail import box
 from world.things.undergrowth import fern, foxgloves
 
@@ -15,8 +15,19 @@ BONE, SLATE, CYAN, HIDE, GUN, UMBER, MOSS, PINE, HEATHER, CLAY, LAMP = ramps(
 )
 
 
+def view(number):
+    """A window with Farfall below it. Numbers that follow each other show neighbouring parts of it."""
+    rng = random.Random(number)
+    star = lambda: disc(rng.uniform(-100, 100), rng.uniform(-180, -60), rng.uniform(0.7, 1.7), BONE[0])
+    rings = (690, HEATHER[2]), (678, LAMP[2]), (670, CLAY[1]), (646, CLAY[2])
+    outside = "".join(star() for _ in range(26)) + "".join(disc(135 - number * 90, 560, r, tone) for r, tone in rings)
+    gleam = shape("-60,-180 -20,-180 -70,-58 -110,-58", BONE[0], 0, opacity=0.07)
+    frame = shape("-112,-186 112,-186 112,-52 -112,-52", BONE[1], 26)
+    return frame + layer("-104,-178 104,-178 104,-60 -104,-60", INK, r=22, over=outside + gleam)
+
+
 def bulkhead(window, wide=270, high=220):
-    wall, a, rng = dim(GUN, SLATE[2], 0.45), wide / 2, random.Random(window)
+    wall, a = dim(GUN, SLATE[2], 0.45), wide / 2
     model = (
         Model(RIM["apex"])
         .solid(block((-a, a), (0, 30), (0, high), 0), wall)
@@ -25,22 +36,7 @@ def bulkhead(window, wide=270, high=220):
         .front(BONE[2], (-a, a), (high - 26, high - 18))
     )
     if window:
-        stars = "".join(
-            disc(rng.uniform(-100, 100), rng.uniform(-180, -60), rng.uniform(0.7, 1.7), BONE[0]) for _ in range(26)
-        )
-        world = [
-            disc(135 - window * 90, 560, r, tone)
-            for r, tone in ((690, HEATHER[2]), (678, LAMP[2]), (670, CLAY[1]), (646, CLAY[2]))
-        ]
-        model.add(
-            shape("-112,-186 112,-186 112,-52 -112,-52", BONE[1], 26),
-            layer(
-                "-104,-178 104,-178 104,-60 -104,-60",
-                INK,
-                r=22,
-                over=stars + "".join(world) + shape("-60,-180 -20,-180 -70,-58 -110,-58", BONE[0], 0, opacity=0.07),
-            ),
-        )
+        model.add(view(window))
     else:
         model.add(
             shape("-66,0,0 -66,-164,26 66,-164,26 66,0,0", BONE[1]),
@@ -100,6 +96,7 @@ def counter():
 
 THINGS = {
     **several("bulkhead", [bulkhead(0), bulkhead(1), bulkhead(2)]),
+    **several("porthole", [hangs(view(k), 224) for k in (1, 2)]),
     "planter": planter(),
     "belt": belt(),
     "counter": counter(),

@@ -1,0 +1,114 @@
+"""The program that lays out maps. What the packer makes of it is tested in PackMapsTest.cpp."""
+import sys
+import unittest
+from pathlib import Path
+
+ROOT = Path(__file__).resolve().parents[2]
+sys.path += [str(ROOT / "tools/maps"), str(ROOT / "content/art")]
+
+import checks
+import stock
+from grid import Grid
+from orders import lay_out
+from record import Record
+from source import Fault, parse
+
+FIELD = """field 3x1 meadow
+gate west Zone_X01Y02; gate east Zone_X03Y02
+lay road 1.6 -28,-.5 28,-.5
+find first CHEST_1 -10,3
+foes guards M10001*2 2x1 0,0
+"""
+ROOM = "room 16x8 mill\ngate exit Zone_X02Y02 -3\n"
+WALL = "row wall_up 1 10,-7.5 10,{}; row wall_up 1 10,{} 10,7.5\n"
+RIVER = "lay water 4 12,-9 12,9\n"
+
+
+def layout(text):
+    return lay_out("Zone_X02Y02", parse(text, "test"))
+
+
+def record(text):
+    return Record(layout(text)).data
+
+
+def faults(text):
+    """But for those of the bare field itself."""
+    try:
+        laid_out = layout(text)
+        found = map(str, checks.faults(laid_out, Grid(laid_out)))
+    except Fault as fault:
+        return str(fault)
+    return "\n".join(fault for fault in found if "dull" not in fault and "no cover" not in fault)
+
+
+class Maps(unittest.TestCase):
+    def test_an_edit_keeps_the_keys_and_the_far_side(self):
+        before = record(FIELD)
+        after = record(FIELD.replace("find first CHEST_1 -10,3", "find new CHEST_1 -20,3; find first CHEST_1 -12,4"))
+        self.assertEqual(before["SpawnGatheringObjs"][0]["Key"], after["SpawnGatheringObjs"][1]["Key"])
+        self.assertEqual(before["SpawnMobs"][0]["Key"], 808266574)  # Saves hold this number.
+        far = lambda data: [item for item in data["Obj_F"] + data["Obj_G"] if not item["Pos"].startswith("(-")]
+        self.assertEqual(far(before), far(after))
+
+    def test_wide_gaps_and_bridges_let_the_squad_through(self):
+        for more in WALL.format(-3.5, 1.5), RIVER + "put footbridge 12,0":
+            self.assertEqual(faults(FIELD + more), "")
+
+    def test_faults_are_told_at_their_line(self):
+        for more, fault in (
+            (WALL.format(-1.5, 0.5), "test:2: the way to gate Zone_X03Y02 is too narrow for four"),
+            (WALL.format(-0.5, 0.5), "test:2: gate Zone_X03Y02 cannot be reached"),
+            (RIVER, "test:2: gate Zone_X03Y02 cannot be reached"),
+            ("put boulder_1 .5,0", "test:5: foes guards may appear inside an obstacle"),
+            ("npc 2002 0,0", "test:5: foes guards may appear inside an obstacle"),
+            ("put pine_1 -10,2", "test:4: find first is hidden by pine_1"),
+            ("foes ambush M10001 2x1 -20,0", "test:6: foes ambush are 5.0 units from gate Zone_X01Y02"),
+            ("gate north Zone_X02Y01", "test:6: Zone_X02Y01 does not lie to the north"),
+            ("gate west Zone_X01Y02", "test:6: an edge has one gate"),
+            ("find first CHEST_1 5,3", "test:6: find first has the same key"),
+            ("scene yard 5,3\n  put cart 0,0 carts 1,1", "test:7: nothing is called carts"),
+            ("put cart 0,0 well", "test:6: well has no point"),
+            ("put lodge 5,3", "test:6: lodge is placed by 'house'"),
+            ("row wall 0 1,1 4,1", "test:6: it needs a step above 0"),
+            ("say Start001 5,3", "the form is 'say VALUE 1x12 x,y'"),
+            ("plant oak 1,1", "test:6: there is no order 'plant'"),
+        ):
+            with self.subTest(more):
+                self.assertIn(fault, faults(FIELD + more))
+
+    def test_a_bare_field_is_dull(self):
+        bare = layout(FIELD)
+        self.assertIn("is dull", "".join(map(str, checks.faults(bare, Grid(bare)))))
+
+    def test_orders_become_what_the_game_reads(self):
+        both_steps = dict(StoryStepID="A", IsSpawnStepEnd=True, StoryStepID2="B", IsSpawnStepStart2=True)
+        for order, where, entry in (
+            ("npc 4001 1,1 after A until B", "SpawnNpcs", dict(both_steps, IsSpawnAlways=False)),
+            ("npc 4001 1,1< until B", "SpawnNpcs", dict(StoryStepID="B", IsSpawnStepNone=True, SpawnDirection=1)),
+            ("item kit 42001*2-4 1,1", "SpawnItems", dict(ID="42001", ItemStackMin=2, ItemStackMax=4)),
+            ("foes late M10001 2x1 1,1 once after W1", "SpawnMobs", dict(Respawn=False, WMissionID="W1")),
+            ("door side STORE_1 right 2", "Doors", dict(Type=2, Pos="(8, 2)")),
+            ("gate left Zone_B -1 after A else SAY", "Gates", dict(Type=8, Pos="(-8, -1)", FailMonologues=["SAY"])),
+            ("put ceiling_lamp 1,2", "Obj_C", dict(ID="ceiling_lamp", Pos="(1, 2)")),
+        ):
+            with self.subTest(order):
+                self.assertLessEqual(entry.items(), record(ROOM + order)[where][-1].items())
+
+    def test_tiles_begin_at_the_bottom_and_frames_have_their_bridge(self):
+        made = Record(layout("field 1x2 meadow\ngate east Zone_B block 2\nlay hay 30x16 square 0,-12"))
+        lower, upper = (made.rows["MapTileInfo"][id]["Tiles"] for id in made.data["Tiles"])
+        self.assertEqual((lower[1], lower[7], upper[0]), ("meadow_grass_tile", "meadow_hay_tile", "meadow_grass_tile"))
+        self.assertEqual(made.data["Frames"][-2:], ["MEADOW_RIGHT", "MEADOW_RIGHT_BRIDGE"])
+        self.assertEqual(made.data["Gates"][0]["Pos"], "(8, -8)")
+
+    def test_the_samples_can_be_laid_out_and_have_all_their_rows(self):
+        shared = {row["ItemId"] for row in stock.rows()["MapItemInfo"]}
+        for path in (ROOT / "content/maps/samples").iterdir():
+            with self.subTest(path.name):
+                made = Record(layout(path.read_text()))
+                items = {item["ID"] for name, entries in made.data.items() if name[:4] == "Obj_" for item in entries}
+                self.assertEqual(items - shared - made.rows["MapItemInfo"].keys(), set())
+
+
+unittest.main()
