@@ -1,17 +1,40 @@
+#include <sys/wait.h>
+#include <unistd.h>
+
 #include <cstdio>
+#include <cstdlib>
 
 #include "benchmarks/Bench.h"
 
+namespace {
+
+void Print(const Bench::Line& line) {
+  const bool met = line.AtLeast ? line.Figure >= line.Goal : line.Figure <= line.Goal;
+  std::printf("%-56s %8.3f %-3s %s %8g %-3s%s\n", line.Measure.c_str(), line.Figure, line.Unit.c_str(),
+              line.AtLeast ? ">=" : "<=", line.Goal, line.Unit.c_str(), met ? "" : "  short");
+}
+
+// Each measurement has a process of its own, so that none finds memory or caches that another has filled.
+bool Run(const Bench::Entry& bench) {
+  std::fflush(stdout);
+  const pid_t child = fork();
+  if (child == 0) {
+    for (const Bench::Line& line : bench.Measure()) Print(line);
+    std::exit(EXIT_SUCCESS);
+  }
+  int status = 0;
+  if (child > 0 && waitpid(child, &status, 0) == child && status == 0) return true;
+  std::printf("a measurement of %s failed\n", std::string(bench.File).c_str());
+  return false;
+}
+
+}  // namespace
+
 // With a word, such as "Fight", only the files whose name has it are measured.
 int main(int count, char** arguments) {
-  const std::string_view chosen = count > 1 ? arguments[1] : "";
   std::printf("%-56s %12s %14s\n", "measure", "figure", "goal");
-  for (const auto& [file, measure] : Bench::All()) {
-    if (file.find(chosen) == file.npos) continue;
-    for (const Bench::Line& line : measure()) {
-      const bool met = line.AtLeast ? line.Figure >= line.Goal : line.Figure <= line.Goal;
-      std::printf("%-56s %8.3f %-3s %s %8g %-3s%s\n", line.Measure.c_str(), line.Figure, line.Unit.c_str(),
-                  line.AtLeast ? ">=" : "<=", line.Goal, line.Unit.c_str(), met ? "" : "  short");
-    }
-  }
+  bool allRan = true;
+  for (const Bench::Entry& bench : Bench::All())
+    if (count < 2 || bench.File.find(arguments[1]) != std::string::npos) allRan &= Run(bench);
+  return allRan ? EXIT_SUCCESS : EXIT_FAILURE;
 }

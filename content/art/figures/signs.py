@@ -67,11 +67,25 @@ def grenade():
     return shape("-4,3 -2,1 2,1 4,3 4,9 2,11 -2,11 -4,9", base) + shape("-4,6 4,5 4,9 2,11 -2,11 -4,9", shade)
 
 
-def shown_by(clips):
-    """Slots, their part of the default skin, and sprites, for the signs that these clips of a skeleton show."""
-    pictures = {slot: dict(zip("123", draw())) for slot, draw in dict(Knock=knock, Clang=clang, Shards=shards).items()}
-    pictures["Thrown"] = {"grenade": grenade()}
-    used = [slot for slot in BONES if any(slot in clip.get("show", ()) for clip in clips.values())]
-    slots = [[slot, BONES[slot], ""] for slot in used]
+def bloom(x, y, wide, high):
+    """What opens on the head of a Briar at night: a flower that glows."""
+    light, base, _ = RAMPS["lime"]
+    petals = rays(range(-170, 1, 34), 13, 12, 4.6, base) + rays(range(-153, -10, 34), 9, 9, 3.4, light)
+    flower = petals + shape(star(1, 6, 6, 0.7, 0), RIM["wilder"], 1)
+    return group(flower, transform=f"translate({x + wide * 0.6:.1f} {y + high * 0.22:.1f}) rotate(14)")
+
+
+def shown_by(clips, blooming_head=None):
+    """Slots, their part of the default skin, and sprites, for the signs that these clips of a skeleton show.
+
+    Whoever has the box of a `blooming_head` also gets the slot that the game switches on at night.
+    """
+    flashes = dict(Knock=knock, Clang=clang, Shards=shards)
+    pictures = {slot: dict(zip("123", draw())) for slot, draw in flashes.items()} | {"Thrown": {"grenade": grenade()}}
+    used = {slot: bone for slot, bone in BONES.items() if any(slot in clip.get("show", ()) for clip in clips.values())}
+    if blooming_head:
+        bone, *box = blooming_head
+        used, pictures["Head_Night"] = {"Head_Night": bone} | used, {"bloom": bloom(*box)}
     skin = {slot: {name: f"{slot}_{name}" for name in pictures[slot]} for slot in used}
-    return slots, skin, {f"{slot}_{name}": Sprite(svg) for slot in used for name, svg in pictures[slot].items()}
+    sprites = {f"{slot}_{name}": Sprite(svg) for slot in used for name, svg in pictures[slot].items()}
+    return [[slot, bone, ""] for slot, bone in used.items()], skin, sprites

@@ -9,10 +9,12 @@ import json
 from figures import signs
 from figures.clips.repertoire import clips
 from figures.rig import turn
+from kit.palette import RIM
 from kit.sprite import Sprite
 
 MODULES = {
-    "beasts.briars": "Burr Nettle Thistle Dock Teasel Hogweed Mandrake Marrow Seedbed",
+    "beasts.briars": "Burr Nettle Thistle Dock Teasel",
+    "beasts.elders": "Hogweed Mandrake Marrow Seedbed",
     "beasts.sprouts": "Puffball Samara Bryony",
     "beasts.fetchers": "Terrier Whippet Retriever",
     "beasts.machines": "Wren Mule Ox Shrike",
@@ -125,7 +127,8 @@ def figure(name):
     drawn = getattr(importlib.import_module(FIGURES[name]), name.lower())()
     points, boxes = marks(drawn)
     own = {key: clip(drawn, motion) for key, motion in clips(drawn).items()}
-    sign_slots, sign_skin, sign_sprites = signs.shown_by(own)
+    blooms = drawn.rim == RIM["wilder"] and "head" in boxes
+    sign_slots, sign_skin, sign_sprites = signs.shown_by(own, boxes["head"] if blooms else None)
     skeleton = {
         "bones": bones(drawn),
         "slots": [[slot, drawn.slots[slot]] for slot in drawn.shown()] + sign_slots,

@@ -41,6 +41,7 @@ void UIItemControlTeamInventory::UpdateRows() {
   AddItems();
   std::ranges::stable_sort(Items, std::greater(), [](const auto& row) { return row->ItemValue; });
   for (int i = 0; i < std::ssize(Items); ++i) Items[i]->Host().Index(i);
+  Nothing->Active(Items.empty());
 }
 
 void UIItemControlTeamInventory::AddItems() {

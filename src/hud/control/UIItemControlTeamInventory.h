@@ -16,7 +16,8 @@ class UIItemControlTeamInventory : public Component {
  public:
   Ref<UiRect> Contents;
   Ref<Label> Title;
-  FIELDS(Contents, Title)
+  Ref<Object> Nothing;  // It shows in place of the rows when there are none.
+  FIELDS(Contents, Title, Nothing)
   std::vector<LifeRef<UIItemUseSlot>> Items;
   LifeRef<TeamChar> MyChar;
 

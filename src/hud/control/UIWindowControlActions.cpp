@@ -8,7 +8,7 @@
 #include "data/GameColor.h"
 #include "data/squad/FormationInfo.h"
 #include "data/texts/CommonInfo.h"
-#include "flow/world/GameTimeManager.h"
+#include "engine/scene/Time.h"
 #include "hud/control/UIItemControlTeamInventory.h"
 #include "hud/control/UIItemFormationSetting.h"
 #include "hud/control/UIItemTacticalBtn.h"
@@ -174,11 +174,12 @@ void UIWindowControl::UpdateCP() {
 void UIWindowControl::UpdateChangeWeapon() {
   const TeamChar* const member = TeamInventory->MyChar;
   if (!member) return;
-  const bool canChange = std::ranges::count(member->EquipedItems, eItemType::Weapon, &ItemData::Type) >= WeaponsToChange;
+  const bool canChange =
+      std::ranges::count(member->EquipedItems, eItemType::Weapon, &ItemData::Type) >= WeaponsToChange;
   Util::SetActive(WPChange, canChange);
   Util::SetActive(WPChangeDisable, !canChange);
   WPChange->ResetFill();
-  const auto left = static_cast<float>(member->ChangeWeaponEndTime - GameTimeManager::time);
+  const auto left = static_cast<float>(member->ChangeWeaponEndTime - Time::Now());
   if (left > 0) WPChange->StartFill(ChangeWPCooltime - left, ChangeWPCooltime);
 }
 

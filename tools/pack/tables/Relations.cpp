@@ -123,9 +123,8 @@ void ItemStacks(const TableView& items) {
   for (const TableRow& row : items.Rows()) {
     if (items.Flag(row, "IsStack") && items.Number(row, "StackMax") < 1)
       items.Refuse(row, "IsStack", "needs a StackMax of 1 or more");
-    if (items.Flag(row, "IsFailDrop") &&
-        (items.Number(row, "Durability") > 0 || items.Text(row, "ItemType") == "Weapon"))
-      items.Refuse(row, "IsFailDrop", "can't be set for weapons or for what wears out");
+    if (items.Flag(row, "IsFailDrop") && !items.Flag(row, "IsStack"))
+      items.Refuse(row, "IsFailDrop", "can be set only for what stacks");
   }
 }
 

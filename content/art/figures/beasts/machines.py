@@ -1,7 +1,7 @@
 """The squad's machines: cut-corner plates, upright, tidy. All face left; soles at y = 0."""
 from math import dist
 
-from figures.beasts.briars import FAR_ARM, NEAR_ARM
+from figures.beasts.briar_parts import FAR_ARM, NEAR_ARM
 from figures.people.human import far
 from figures.people.squad import voss
 from figures.rig import Figure

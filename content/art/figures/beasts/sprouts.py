@@ -1,5 +1,5 @@
 """Briars that throw, fly and burst. All face left; soles at y = 0."""
-from figures.beasts.briars import (
+from figures.beasts.briar_parts import (
     CRUST,
     FAR_ARM,
     FAR_LEG,

@@ -1,0 +1,92 @@
+#include <sys/resource.h>
+
+#include "benchmarks/Bench.h"
+#include "combat/registry/CharManager.h"
+#include "engine/draw/Texture.h"
+#include "engine/draw/Window.h"
+#include "engine/physics/PathGrid.h"
+#include "flow/world/WorldMain.h"
+#include "save/records/UserOption.h"
+#include "tools/play/Script.h"
+#include "world/map/BgManager.h"
+
+namespace {
+
+constexpr std::string_view HullField = "Zone_X10Y15", SecondPost = "Zone_X11Y15", NettleWeir = "Zone_X12Y15";
+constexpr Vec2 Crossroads{0, -1.5f}, LitWindow{52, -2};
+
+// The real game, of which every frame is drawn to the end.
+class Journey {
+ public:
+  explicit Journey(eSpec spec)
+      : game_({.Progress = "{\"Option\":{\"Spec\":" + std::to_string(static_cast<int>(spec)) + "}}", .Drawn = true}) {
+    Script(game_).Run("taught");
+    game_.Enter(SecondPost);
+    Window::Seen(true);
+    game_.AfterFrame.Add([] { Window::Picture()->Read(0, 0, 1, 1); });
+  }
+
+  // The time ends with the first frame that shows the new map.
+  double MoveTo(std::string_view mapID, Vec2 at) {
+    return Milliseconds([&] {
+      WorldMain::Inst().MoveMap(mapID, Vec3(at), false);
+      game_.Until("the squad has arrived", [] { return !WorldMain::Inst().IsLoading; });
+      game_.Frames(1);
+    });
+  }
+
+  // It answers the time of each frame. Fights are measured elsewhere.
+  std::vector<double> RunTo(Vec2 goal) {
+    CharManager::ClearAllEnemys();
+    std::vector<Vec2> corners;
+    PathGrid::Now()->Find(CharManager::LeaderPos(), goal, corners);
+    std::vector<double> frames;
+    for (const Vec2 corner : corners)
+      for (Vec2 way; (way = corner - CharManager::LeaderPos()).Length() > 0.3f && frames.size() < MostFrames;)
+        frames.push_back(Milliseconds([&] { game_.Stick(way.Normalized()); }));
+    game_.Stick({});
+    return frames;
+  }
+
+  void Run(std::string_view steps) { Script(game_).Run(steps); }
+
+ private:
+  static constexpr size_t MostFrames = 1200;
+  Play game_;
+};
+
+double MostMemory() {
+  rusage usage{};
+  getrusage(RUSAGE_SELF, &usage);
+  return static_cast<double>(usage.ru_maxrss) / 1024;
+}
+
+// The slowest few frames tell more about the machine's other work than about the game.
+double AllButSlowest(std::vector<double> frames) {
+  std::ranges::sort(frames);
+  return frames[frames.size() * 99 / 100];
+}
+
+std::vector<Bench::Line> Speed() {
+  Journey journey(eSpec::HIGH);
+  const double move = journey.MoveTo(HullField, Crossroads);
+  const std::vector<double> day = journey.RunTo(LitWindow);
+  journey.Run("night; weather HeavyRain");
+  const std::vector<double> night = journey.RunTo(Crossroads);
+  return {{"a move into Hull Field", move, "ms", 150},
+          {"a frame while running through it", Middle(day), "ms", 16},
+          {"  99 in 100 of them", AllButSlowest(day), "ms", 16},
+          {"  by night in heavy rain", Middle(night), "ms", 16}};
+}
+
+std::vector<Bench::Line> Memory(eSpec spec, std::string setting, double goal) {
+  Journey journey(spec);
+  for (const std::string_view mapID : {HullField, SecondPost, NettleWeir, HullField}) journey.MoveTo(mapID, {});
+  return {{"most memory on the way over three fields, " + setting, MostMemory(), "MB", goal}};
+}
+
+const Bench speed(Speed);
+const Bench lowest([] { return Memory(eSpec::LOW, "lowest", 300); });
+const Bench highest([] { return Memory(eSpec::VERYHIGH, "highest", 500); });
+
+}  // namespace

@@ -1,0 +1,74 @@
+"""What the game lays over the field and the minimap. It colours what is white, and the ink around it stays dark."""
+from interface.glyphs import GLYPH, arc
+from interface.signs import SIGN, box
+from interface.ui import octa
+from kit.palette import INK, UI
+from kit.shapes import cut, disc, group, number, shape
+
+OUTLINES = GLYPH | SIGN
+OUTLINES |= {
+    "diamond": ["0,-12 12,0 0,12 -12,0"],
+    "fish": ["-12,0 -7,-5.6 0,-6.6 6,-1.6 6,1.6 0,6.6 -7,5.6", "7.4,-1 12.4,-6.4 11,0 12.4,6.4 7.4,1"],
+    "hook": [box(3.4, -12, 6.6, 3), arc(4.2, 7.4, 0, 180, 10, -0.8, 3), "-8.2,3 -8.2,-4.6 -2.6,1.4 -5,1.4 -5,3"],
+    "star": ["7,-11 8.4,-7.4 12,-6 8.4,-4.6 7,-1 5.6,-4.6 2,-6 5.6,-7.4"],
+    "leaf": ["-7,-12 7,-12 7,12 -7,12"],
+    "parcel": ["-11,-4 -7,-10 -2,-10 -2,-4", "11,-4 7,-10 2,-10 2,-4", box(-11, -2, 11, 10)],
+    "cross": ["-9,-5.4 -5.4,-9 0,-3.6 5.4,-9 9,-5.4 3.6,0 9,5.4 5.4,9 0,3.6 -5.4,9 -9,5.4 -3.6,0"],
+    "way": ["0,-11 12,7 -12,7"],
+    "shield": ["-10,-9 0,-12 10,-9 10,2 6,8 0,12 -6,8 -10,2"],
+    "ox": [
+        "-12,-11 -9.4,-11 -8,-7.4 8,-7.4 9.4,-11 12,-11 11,-4.4 -11,-4.4",
+        "-7,-3 7,-3 6,4 -6,4",
+        "-6.4,5.4 -1.6,5.4 -1.6,12 -9,12 -9,9.6 -6.4,9.6",
+        "6.4,5.4 1.6,5.4 1.6,12 9,12 9,9.6 6.4,9.6",
+    ],
+    "keys": [box(-3.4, -9, 3.4, -2)] + [box(x - 3.4, 0, x + 3.4, 7) for x in (-8.6, 0, 8.6)],
+}
+
+
+def mark(name, x, y, size, fill="#FFF", edge=0, turn=0):
+    """One of the outlines, so large and with its middle at x, y. An edge of ink sets it off from any ground."""
+    path, scale = "".join(cut(outline, 0.3) for outline in OUTLINES[name]), size / 24
+    rim = f'<path d="{path}" stroke="{INK}" stroke-width="{number(2 * edge / scale)}" stroke-linejoin="round"/>'
+    return group(
+        (rim if edge else "") + f'<path d="{path}" fill="{fill}"/>',
+        transform=f"translate({number(x)} {number(y)}) rotate({turn}) scale({number(scale)})",
+    )
+
+
+def near(side):
+    """The mark over what the context button would act on."""
+    return mark("diamond", side / 2, side / 2, side - 6, edge=2.6) + mark("alert", side / 2, side / 2, side * 0.42, INK)
+
+
+def injured(side):
+    """Darkens a portrait and lays a cross on it."""
+    return shape(octa(0, 0, side, side, 6), INK, 0, opacity=0.6) + mark("heal", side / 2, side / 2, side / 2, edge=2)
+
+
+def dots(side):
+    """One tile of a printed halftone."""
+    places = [(side / 2, side / 2)] + [(x, y) for x in (0, side) for y in (0, side)]
+    return "".join(disc(x, y, side * 0.22, "#FFF") for x, y in places)
+
+
+def dial(side):
+    middle = side / 2
+    return shape(arc(side * 0.14, middle, 0, 360, 16, middle, middle), INK, 0) + shape(
+        arc(side * 0.22, side * 0.42, 0, 360, 16, middle, middle), "#FFF", 0
+    )
+
+
+def sweep(radius):
+    """A quarter of the radar's circle, brightest at the edge that leads."""
+    fans = [
+        shape(arc(0, radius, 270 - 10 * (k + 1), 270, 2 * k + 2, radius, radius), "#FFF", 0, opacity=0.1)
+        for k in range(6)
+    ]
+    return "".join(fans) + shape(box(radius - 2, 0, radius, radius), "#FFF", 0)
+
+
+def repair_badge(broken):
+    """Worn gear shows a wrench, and broken gear a cross."""
+    fill, name, ink = (UI["worse"], "cross", UI["text"]) if broken else (UI["signal"], "wrench", INK)
+    return shape(octa(0, 0, 24, 24, 5), fill, 0) + mark(name, 12, 12, 16, ink)
