@@ -14,6 +14,7 @@ WEAPONS = {  # drawing, zoom, shift to the middle
     "smg": (guns.smg, 1.6, 4, -1),
     "longrifle": (guns.longrifle, 0.88, 19, 3),
     "scatter": (guns.scatter_gun, 1.32, 8, 1),
+    "belt-gun": (guns.machine_gun, 0.8, 26, 2),
     "scrap-rifle": (guns.scrap_rifle, 1.06, 13, 1),
 }
 

@@ -22,6 +22,8 @@ void TakeFrom(ItemDataList& items, const SharedItem& item) {
   if (item) std::erase(items, WithKey(items, item->Key()));
 }
 
+eTuningPartSlot PlaceOf(const ItemData& part) { return GameUtil::GetSlot(part.SubType(), eWeaponType::None); }
+
 bool IsWornOut(const ItemData& item) {
   return item.Data() && ITEM_INFO::UseDurability(*item.Data()) && item.Durability() == 0;
 }
@@ -77,18 +79,8 @@ const ItemDataList& BaseChar::GetParts(int weaponSlot) const {
   return found == EquipedParts.end() ? none : found->second;
 }
 
-eTuningPartSlot BaseChar::GetPartSlot(const ItemData& part, int weaponSlot) const {
-  const SharedItem weapon = GetItem(eItemType::Weapon, weaponSlot);
-  const WeaponInfo* const data = weapon ? WEAPON_INFO::Get(weapon->ID) : nullptr;
-  return GameUtil::GetSlot(part.SubType(), data ? data->WeaponType : eWeaponType::None);
-}
-
-// On a handgun a light takes the place of the laser, and is found as either.
 SharedItem BaseChar::GetPart(eTuningPartSlot partSlot, int weaponSlot) const {
-  return FindIn(GetParts(weaponSlot), [&](const ItemData& part) {
-    return GameUtil::GetSlot(part.SubType(), eWeaponType::None) == partSlot ||
-           (part.SubType() == eItemSubType::Light && GetPartSlot(part, weaponSlot) == partSlot);
-  });
+  return FindIn(GetParts(weaponSlot), [partSlot](const ItemData& part) { return PlaceOf(part) == partSlot; });
 }
 
 SharedItem BaseChar::GetPart(eItemSubType partType, int weaponSlot) const {
@@ -123,7 +115,7 @@ void BaseChar::UnequipItem(SharedItem item, bool update) {
 
 void BaseChar::EquipPart(SharedItem item, int weaponSlot) {
   if (!item) return;
-  if (const SharedItem pre = GetPart(GetPartSlot(*item, weaponSlot), weaponSlot)) UnequipPart(pre, weaponSlot, false);
+  if (const SharedItem pre = GetPart(PlaceOf(*item), weaponSlot)) UnequipPart(pre, weaponSlot, false);
   AddPart(item, weaponSlot);
   UpdateItem(item);
   UpdateStat(false, true);

@@ -114,8 +114,15 @@ void TeamChar::EquipItem(SharedItem item, int slot) {
 }
 
 void TeamChar::UnequipItem(SharedItem item, bool update) {
+  if (!item) return;
+  const int slot = item->Slot();
   if (const auto owned = std::dynamic_pointer_cast<UserItemData>(item)) USER::Inventory().Unequip(owned);
-  if (!IsRidingGoliath()) return BaseChar::UnequipItem(item, update);
+  if (!IsRidingGoliath()) {
+    // The save has forgotten the slot, and a second weapon would be taken for the first, with its parts and picture.
+    item->Slot(slot);
+    BaseChar::UnequipItem(item, update);
+    return item->Slot(0);
+  }
   UpdateGoliathOption(true);
   if (update) UpdateStat(false, false);
 }

@@ -1,0 +1,99 @@
+#include <gmock/gmock.h>
+
+#include "combat/registry/CharPathfinder.h"
+#include "core/math/Geometry.h"
+#include "tests/play/ArenaFixture.h"
+
+namespace {
+
+using testing::ElementsAre;
+
+class CharMove : public ArenaFixture {
+ protected:
+  static Vec2 At(const BaseChar& c) { return Vec2(c.Trans().Position()) - Arena::Middle; }
+};
+
+TEST_F(CharMove, TheFlatterAWallIsMetTheFasterOneSlidesAlongIt) {
+  Begin();
+  Arena::AddWall({0.12f, -3, 1, 6});
+  for (const auto& [degrees, along] : {std::pair{0.f, 0.f}, {45.f, 0.5f}, {-45.f, -0.5f}, {90.f, 1.f}}) {
+    const Vec3 slide = Leader().CalulatorDir(Rotate({1, 0}, degrees));
+    EXPECT_NEAR(slide.x, 0, 1e-4f) << degrees;
+    EXPECT_NEAR(slide.y, along, 1e-4f) << degrees;
+  }
+}
+
+TEST_F(CharMove, AWalkGoesRoundAFenceAndThroughADoorInAFewStraightLines) {
+  Begin();
+  Arena::AddWall({-1, 2, 0.3f, 3});
+  Arena::AddWall({2, -8, 0.5f, 9});
+  Arena::AddWall({2, 2.2f, 0.5f, 8});
+  EnemyChar& burr = Arena::AddFoe(BurrID, {-3, 4}, false);
+  const Vec2 goal{5, 4};
+  burr.MoveAI(Arena::Middle + goal);
+
+  int turns = 0;
+  Vec2 last = At(burr), heading;
+  Game.Until("it has arrived", [&] {
+    const Vec2 step = At(burr) - std::exchange(last, At(burr));
+    if (step != Vec2()) turns += std::abs(Util::GetAngle(std::exchange(heading, step), step)) > 2;
+    EXPECT_FALSE(burr.Pathfinder->IsOverlap());
+    return !burr.IsAIMoving;
+  });
+  EXPECT_EQ(At(burr), goal);
+  EXPECT_LE(turns, 10);  // A corner that is passed within a frame counts twice.
+  EXPECT_TRUE(burr.MoveAble());
+}
+
+TEST_F(CharMove, AKnockbackResumesAWalkUnlessThatHasBeenCalledOff) {
+  Begin();
+  for (const bool calledOff : {false, true}) {
+    EnemyChar& burr = Arena::AddFoe(BurrID, {10, 0}, false);
+    burr.MoveAI(Arena::Middle + Vec2(11, 0));
+    burr.Knockback({-1, 0}, 1, 0.3f);
+    if (calledOff) burr.StopMove();
+    Game.Pass(2);
+    EXPECT_NEAR(At(burr).x, calledOff ? 9 : 11, 0.1f);
+  }
+}
+
+TEST_F(CharMove, ARollCoversItsDistance) {
+  Begin();
+  Leader().MoveDash({0, 1});
+  Game.Until("the roll is over", [] { return !Leader().IsDash; });
+  EXPECT_NEAR(At(Leader()).y, 2.33f, 0.1f);
+}
+
+TEST_F(CharMove, WhoIsKilledWhileFleeingStaysWhereHeFell) {
+  Begin();
+  EnemyChar& burr = Arena::AddFoe(BurrID, {3, 0}, false);
+  burr.AddBuff("AS10002", "", 4, 0, 0, 0);
+  Game.Pass(0.5);
+  const Vec2 fell = At(burr);
+  EXPECT_GT(fell.x, 3.5f);
+  burr.OnDamage(nullptr, nullptr, burr.HP, eHitType::BodyT);
+  Game.Pass(0.3);
+  EXPECT_EQ(At(burr), fell);
+  EXPECT_TRUE(burr.IsPlaying(burr.GetAnimClip(eAnimClipType::Die_01)));
+}
+
+// ---- The registry
+
+TEST_F(CharMove, SearchesFindTheLivingOpponentsNearestFirst) {
+  Begin();
+  CharManager& chars = CharManager::Inst();
+  EnemyChar& far = Arena::AddFoe(BurrID, {3, 0}, false);
+  EnemyChar& near = Arena::AddFoe(ClerkID, {-2, 0}, false);
+  Arena::AddFoe(BurrID, {4.5f, 0}, false);
+  Arena::AddFoe(BurrID, {1, 0}, false).IsUpdate = false;
+  Arena::AddFoe(BurrID, {0, 1}, false).ChangeHP(0, false);
+
+  EXPECT_THAT(chars.FindList(Leader().Center(), 3, eMonsterCamp::PC), ElementsAre(&near, &far));
+  EXPECT_THAT(chars.FindList(Leader().Center(), 3, eMonsterCamp::Wilder), ElementsAre(&Leader(), &near));
+  CharManager::DeleteChar(&near, 5);
+  EXPECT_EQ(chars.Find(Leader().Center(), 3, eMonsterCamp::PC), &far);
+  EXPECT_EQ(chars.FindTeam(&far, far.Center(), 2), nullptr);
+  EXPECT_EQ(chars.FindTeam(&far, far.Center(), 3), &Leader());
+}
+
+}  // namespace
