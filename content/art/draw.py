@@ -11,7 +11,8 @@ from kit.sprite import Sprite
 from world import atlases as world
 
 HERE = os.path.dirname(os.path.abspath(__file__))
-JOINED = {"People": "figures.people.everybody", "Title": "interface.title"}  # many figures in one skeleton
+# These modules put their skeletons together themselves.
+JOINED = {"People": "figures.people.everybody", "Title": "interface.title", "parachute": "figures.parachute"}
 EMPTY = {"Empty": Sprite("", box=(0, 0, 1, 1))}  # shows nothing; the game asks every atlas for it
 
 

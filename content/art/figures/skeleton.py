@@ -18,6 +18,7 @@ MODULES = {
     "beasts.sprouts": "Puffball Samara Bryony",
     "beasts.fetchers": "Terrier Whippet Retriever",
     "beasts.machines": "Wren Mule Ox Shrike",
+    "beasts.aircraft": "Heron Plover",
     "people.sable": "Gnat Klaxon Pell",
     "people.trust": "Steward Rook Beadle Doorman",
 }
@@ -124,7 +125,11 @@ def marks(figure):
 
 def figure(name):
     """Sprites by name, and the skeleton. All it wears is its one skin."""
-    drawn = getattr(importlib.import_module(FIGURES[name]), name.lower())()
+    return assembled(getattr(importlib.import_module(FIGURES[name]), name.lower())(), name)
+
+
+def assembled(drawn, skin, **more):
+    """Sprites by name, and the skeleton with whatever more it is to say."""
     points, boxes = marks(drawn)
     own = {key: clip(drawn, motion) for key, motion in clips(drawn).items()}
     blooms = drawn.rim == RIM["wilder"] and "head" in boxes
@@ -132,12 +137,12 @@ def figure(name):
     skeleton = {
         "bones": bones(drawn),
         "slots": [[slot, drawn.slots[slot]] for slot in drawn.shown()] + sign_slots,
-        "skins": {name: {slot: {slot: slot} for slot in drawn.shown()} | sign_skin},
+        "skins": {skin: {slot: {slot: slot} for slot in drawn.shown()} | sign_skin},
         "points": points,
         "boxes": boxes,
         "clips": own,
     }
-    return {slot: picture(drawn, slot) for slot in drawn.shown()} | sign_sprites, written(skeleton)
+    return {slot: picture(drawn, slot) for slot in drawn.shown()} | sign_sprites, written(skeleton | more)
 
 
 def written(skeleton):
@@ -147,7 +152,7 @@ def written(skeleton):
         f'"{part}": '
         + (
             dump(value)
-            if isinstance(value, list)
+            if not isinstance(value, dict)
             else "{\n" + ",\n".join(f"  {dump(name)}: {dump(row)}" for name, row in value.items()) + "\n}"
         )
         for part, value in skeleton.items()

@@ -1,10 +1,8 @@
 #include "combat/character/BuffManager.h"
 #include "combat/objects/MinimapCamera.h"
-#include "combat/objects/Shadow.h"
 #include "combat/registry/CharManager.h"
 #include "combat/rules/Salvage.h"
 #include "core/math/Chance.h"
-#include "core/object/SceneObjects.h"
 #include "core/text/STRING.h"
 #include "core/text/Texts.h"
 #include "core/util/Collections.h"
@@ -71,9 +69,7 @@ void SetEnableNPCs(bool enabled) {
 }
 
 void ShowLeaderAlone(TeamChar& leader) {
-  for (TeamChar* const member : std::vector(CharManager::Inst().Teams)) member->SetEnableChar(false);
-  Util::SetActive(&leader, true);
-  Util::SetActive(leader.MyShadow, true);
+  for (TeamChar* const member : std::vector(CharManager::Inst().Teams)) member->SetEnableChar(member == &leader);
   leader.SetFlip(false);
   leader.ResetAim();
   leader.RecoveryHP(GameType::GameOverRecoveryRatio);
@@ -209,7 +205,7 @@ Routine WorldMain::ComeBaseCamp_() {
   for (TeamChar* const member : std::vector(chars.Teams)) {
     member->SetEnableChar(true);
     member->EndRecovery();
-    member->RecoveryHP(GameType::GameOverRecoveryRatio);
+    member->OnRevive(GameType::GameOverRecoveryRatio, 0, 0);  // The leader can be hit again only after this.
     member->ResetChar();
     member->Look({1, 0});
     member->ResetAim();

@@ -81,7 +81,6 @@ class TeamChar : public BaseChar {
   virtual void Move(Vec2 dir, float movePower, bool useAni = true, bool lockFlip = false);
   void Look(Vec3 dir) override;
   Vec3 GetLookDir(Vec3 dir) const;
-  Vec2 FollowPoint() const override;
   void AdjustPos() override;
   float MobilityRate() const override;
   float GetMobility() const override;
@@ -255,6 +254,8 @@ class TeamChar : public BaseChar {
   void OnDieRiding();
 
   void UpdateMove();
+  bool IsWalkingAwayFrom(Vec2 place) const;
+  void Trail(Vec2 leader);
   void GoTo(Vec2 goal, float stepRange);
   void UpdateUpSpeed();
   void UpdateSlide();
@@ -273,5 +274,6 @@ class TeamChar : public BaseChar {
 
   bool IsLook = false;  // It fires without a target, and so points its weapon where the leader faces.
   double FindTargetTime = 0;
+  bool isSeekingLeader_ = false;  // It is on a path to the leader, which ends as soon as he comes into sight.
   RoutineHandle breathing_;
 };

@@ -4,6 +4,9 @@
 #include "combat/rules/Squad.h"
 #include "core/math/Geometry.h"
 #include "data/squad/FormationInfo.h"
+#include "engine/physics/ColliderTree.h"
+#include "engine/physics/Obstacle.h"
+#include "engine/physics/PathGrid.h"
 #include "engine/scene/Time.h"
 #include "hud/control/UIWindowControl.h"
 #include "presentation/effects/PlayEffect.h"
@@ -21,6 +24,8 @@ bool IsInFile() {
   return formation && formation->PositionType == ePositionType::Follow;
 }
 
+bool IsInSight(Vec2 from, Vec2 to) { return !Obstacle::All().Any(Shape::Capsule(from, to, 0), PathGrid::Solid); }
+
 bool IsPlayerSteering() {
   const UIWindowControl* const controls = UIWindowControl::This();
   return controls && controls->Power != 0;
@@ -33,26 +38,42 @@ bool TeamChar::IsMoveAble() const {
   return !formation || formation->IsMoveAble;
 }
 
-Vec2 TeamChar::FollowPoint() const { return BaseChar::FollowPoint(); }
-
 void TeamChar::UpdateMove() {
+  if (!FollowOwner) return;
+  const Vec2 pos = Trans().Position(), leader = FollowOwner->Trans().Position(), place = FollowPoint();
+  // A place in a wall or beyond a fence is given up for the time being, and the member falls into file.
+  const bool hasPlace = !IsInFile() && MoveRect.Contains(place) && IsInSight(leader, place);
+  const bool isCutOff = !hasPlace && !IsInSight(pos, leader);
+
+  if (IsAIMoving && isSeekingLeader_ && !isCutOff) StopMove();
   if (IsAIMoving) {
-    // When the leader turns round, the place that the member is walking to may come to lie behind it.
-    if (!IsInFile() && std::abs(Util::GetAngle(MoveDir, FollowDir())) > 120) MoveAI(FollowPoint());
+    if (hasPlace && IsWalkingAwayFrom(place)) MoveAI(place);
     return;
   }
   if (!IsMoveAble()) return;
 
-  const Vec2 pos = Trans().Position(), point = FollowPoint();
-  const float slot = static_cast<float>(TeamSlot());
-  if (IsInFile()) {
-    const float trail = slot - 1 + (GameUtil::IsRidingGoliath() ? 0.7f : 0);
-    GoTo(IsFollowAway(trail, point) ? point - (point - pos).Normalized() * trail : pos,
-         std::max((5 - slot) * 0.5f, 1.f) + 0.1f);
-  } else {
-    GoTo(IsFollowAway(0.1f, point) ? point : pos, 1.5f);
-  }
+  isSeekingLeader_ = isCutOff;
+  if (isCutOff)
+    MoveAI(leader);
+  else if (hasPlace)
+    GoTo(IsFollowAway(0.1f, place) ? place : pos, IsInSight(pos, place) ? 1.5f : 0);
+  else
+    Trail(leader);
   UpdateUpSpeed();
+}
+
+// A way round an obstacle also leads away from the place for a while, but still ends near it.
+bool TeamChar::IsWalkingAwayFrom(Vec2 place) const {
+  if (std::abs(Util::GetAngle(MoveDir, FollowDir())) <= 120) return false;
+  return IsInSight(Trans().Position(), place) || (place - Pathfinder->Destination()).Length() > 1.5f;
+}
+
+void TeamChar::Trail(Vec2 leader) {
+  const Vec2 pos = Trans().Position();
+  const float slot = static_cast<float>(TeamSlot());
+  const float gap = slot - 1 + (GameUtil::IsRidingGoliath() ? 0.7f : 0);
+  GoTo(IsFollowAway(gap, leader) ? leader - (leader - pos).Normalized() * gap : pos,
+       std::max((5 - slot) * 0.5f, 1.f) + 0.1f);
 }
 
 // A goal within `stepRange` is walked to in a straight line, one further off along a path.

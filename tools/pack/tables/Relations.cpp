@@ -74,6 +74,22 @@ void Basecamps(const TableView& places, const TableView& zones) {
       places.Refuse(row, "MapID", "map " + map + " has no basecamp");
 }
 
+// Each of these mistakes would leave a monster standing about, without any complaint from the game.
+void MonsterMoves(const TableView& monsters, const TableView& fireTypes) {
+  std::set<std::string_view> bursts;
+  for (const TableRow& type : fireTypes.Rows())
+    if (!fireTypes.Text(type, "BustTypeID").empty()) bursts.insert(type.Cells[0]);
+  for (const TableRow& row : monsters.Rows()) {
+    const auto isAbove0 = [&](std::string_view column) { return ParseNumber<float>(monsters.Text(row, column)) > 0; };
+    if (isAbove0("Mobility") && !isAbove0("MoveAniSpeed"))
+      monsters.Refuse(row, "MoveAniSpeed", "has to be above 0, or the monster walks without moving its legs");
+    if (monsters.Flag(row, "UseIdleMove") && !isAbove0("Mobility"))
+      monsters.Refuse(row, "UseIdleMove", "needs a Mobility above 0, or the first stroll never ends");
+    if (monsters.Text(row, "MonterAI") == "Battle_N_Gunner" && !bursts.contains(monsters.Text(row, "FireTypeID")))
+      monsters.Refuse(row, "MonterAI", "needs a FireTypeID with a burst, or it fires nothing but its tricks");
+  }
+}
+
 void Shots(const TableView& shots) {
   for (const TableRow& row : shots.Rows())
     if (shots.Text(row, "ProjectileID").empty() && shots.Text(row, "MonsterID").empty())
@@ -123,6 +139,7 @@ void CheckRelations(Packer& packer, const Tables& tables) {
   check(WalkerUpgrades, "BAUpgradeInfo");
   check(SkillLevels, "SkillInfo");
   check(PoolCounts, "RandItemInfo");
+  check(MonsterMoves, "MonsterInfo", "FireTypeInfo");
   check(Cells, "MapZonePosInfo");
   check(Basecamps, "MapZonePosInfo", "ZoneInfo");
   check(Shots, "FireInfo");

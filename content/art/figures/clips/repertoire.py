@@ -1,5 +1,5 @@
 """Who can do what."""
-from figures.clips import briars
+from figures.clips import aircraft, briars
 from figures.clips.beasts import HABITS, beast
 from figures.clips.machines import FETCHERS, MACHINES, fetcher, machine
 from figures.clips.soldiers import soldier
@@ -13,11 +13,13 @@ OF_THEIR_OWN = (
     briars.puffball,
     briars.samara,
     briars.seedbed,
+    aircraft.parachute,
 )
 REPERTOIRES = {
     **dict.fromkeys(HABITS, beast),
     **dict.fromkeys(FETCHERS, fetcher),
     **dict.fromkeys(MACHINES, machine),
+    **dict.fromkeys(("heron", "plover"), aircraft.transport),
     **{repertoire.__name__: repertoire for repertoire in OF_THEIR_OWN},
 }
 

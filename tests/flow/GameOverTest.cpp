@@ -1,0 +1,119 @@
+#include "combat/projectiles/BulletCollider.h"
+#include "engine/scene/Time.h"
+#include "presentation/windows/UIFade.h"
+#include "tests/play/WorldFixture.h"
+#include "world/pickups/DropItemBox.h"
+
+namespace {
+
+using testing::HasSubstr;
+
+class GameOver : public WorldFixture {
+ protected:
+  void ExpectPlayable() {
+    EXPECT_EQ(Time::Scale(), 1);
+    EXPECT_FALSE(World().BlockEsc());
+    EXPECT_TRUE(Leader().Comp_BulletCollider_BodyT->Host().Live());
+    const Vec2 from = CharManager::LeaderPos();
+    Run("stick 1,0; wait 0.4; stick 0,0");
+    EXPECT_GT(DistanceTo(from), 0.3f);
+  }
+
+  void GoHome() {
+    Game.Tap("TXT_GAME_OVER_BASECAMP");
+    Game.Until("the leader has limped in", [] { return !World().GoBaseCampCoroutine.Running(); });
+    Game.Until("the screen is clear", [] { return !UIFade::Playing(); });
+  }
+};
+
+TEST_F(GameOver, AtTheCrashSiteOneCanBeginAgain) {
+  Run("world Zone_X10Y15 -21,-1.5");
+  KillLeader();
+  EXPECT_FALSE(Play::Find("TXT_GAME_OVER_REVIVE"));
+  Game.Tap(Key::Back);
+  Game.Tap("TXT_GAME_OVER_AGAIN");
+  EXPECT_LT(DistanceTo({-59.2f, 0.1f}), 0.5f);
+  EXPECT_TRUE(Leader().IsMaxHP());
+  ExpectPlayable();
+}
+
+TEST_F(GameOver, WhoSkipsTheCrashSiteFindsKitAndMapInTheCamp) {
+  Run("world; wait 1");
+  KillLeader();
+  Game.Tap("TXT_GAME_OVER_SKIP");
+  WaitForMap();
+  EXPECT_EQ(Map().CurMapID, Camp);
+  EXPECT_THAT(USER::Data().MonologueList, testing::IsSupersetOf({"Start001", "Start013"}));
+  ExpectPlayable();
+
+  Use("1002");
+  Use("1001");
+  Game.Until("nothing is left of the first step", [] { return USER::IsCompleteMission({"M0001", "M0002", "M0003"}); });
+  EXPECT_TRUE(USER::GetMission("M0000")->IsProgress());
+}
+
+TEST_F(GameOver, AnAdRevivesOnTheSpotOnlyOnce) {
+  Begin(Weir, "join 10002");
+  Run("hurt 10002 100000");
+  const Vec2 place = CharManager::LeaderPos();
+  KillLeader();
+  Game.Tap("TXT_GAME_OVER_REVIVE");
+  Game.Until("the leader stands", [] { return Leader().IsLive(); });
+  EXPECT_LT(DistanceTo(place), 0.1f);
+  for (const TeamChar* const member : CharManager::Inst().Teams)
+    EXPECT_TRUE(member->IsMaxHP() && member->IsInvincible());
+  ExpectPlayable();
+
+  Game.Pass(3);
+  KillLeader();
+  EXPECT_FALSE(Play::Find("TXT_GAME_OVER_REVIVE"));
+}
+
+TEST_F(GameOver, TheWayHomeCostsHalfTheHealthAndLeavesSomethingBehind) {
+  Begin(Weir, "join 10002; level 6; give 50001 40");
+  KillLeader();
+  const int lost = 40 - Held("50001");
+  EXPECT_THAT(lost, testing::AllOf(testing::Ge(2), testing::Le(6)));
+  EXPECT_THAT(World().GameOverPenaltyMsg, HasSubstr("x" + std::to_string(lost)));
+
+  GoHome();
+  EXPECT_EQ(Map().CurMapID, Camp);
+  EXPECT_LT(DistanceTo({7.8f, 5.3f}), 0.1f);
+  for (const TeamChar* const member : CharManager::Inst().Teams) EXPECT_EQ(member->HP, (member->MaxHP + 1) / 2);
+  EXPECT_EQ(World().GameOverPenaltyMsg, "");
+  ExpectPlayable();
+
+  const auto left = USER::Data().World.GetDropItems(Weir);
+  ASSERT_EQ(left.size(), 1);
+  EXPECT_TRUE(left[0]->IsLost);
+  EXPECT_EQ(left[0]->Item.Count, lost);
+}
+
+TEST_F(GameOver, BeginnersLoseNothing) {
+  Begin(Weir, "level 5; give 50001 40");
+  KillLeader();
+  EXPECT_EQ(Held("50001"), 40);
+}
+
+TEST_F(GameOver, ThePenaltyNamesOnlyWhatThereWasOfThatQuality) {
+  Begin(Weir, "level 6");
+  for (int round = 0; round < 12; ++round) {
+    USER::AddItem("43001", 60 - USER::Inventory().GetTotalCount("43001", 0), 0, 0);
+    USER::AddItem("43001", 1 - USER::Inventory().GetTotalCount("43001", 1), 1, 0);
+    World().OnGameOverPenalty();
+    EXPECT_THAT(World().GameOverPenaltyMsg, HasSubstr("x" + std::to_string(61 - Held("43001")) + "<"));
+  }
+}
+
+TEST_F(GameOver, WhoQuitsWithoutChoosingWakesInTheCampWithoutTheFallen) {
+  Begin(Weir, "join 10002 10003");
+  Run("hurt 10002 100000");
+  KillLeader();
+  Restart();
+  EXPECT_EQ(Map().CurMapID, Camp);
+  EXPECT_EQ(USER::GetTeamSlot("10002"), 0);
+  EXPECT_EQ(USER::GetTeamSlot("10003"), 2);
+  ExpectPlayable();
+}
+
+}  // namespace

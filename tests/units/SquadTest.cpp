@@ -1,0 +1,251 @@
+#include <gmock/gmock.h>
+
+#include "combat/character/InjuryObj.h"
+#include "combat/objects/TargetManager.h"
+#include "data/monsters/MonsterInfo.h"
+#include "data/npcs/NPCInfo.h"
+#include "data/squad/FormationInfo.h"
+#include "engine/scene/Time.h"
+#include "flow/world/WorldMain.h"
+#include "hud/control/UIWindowControl.h"
+#include "save/combat/FireData.h"
+#include "save/facade/USER.h"
+#include "tests/play/ArenaFixture.h"
+
+using Arena::AddFoe, Arena::Member;
+
+class Squad : public ArenaFixture {
+ protected:
+  void BeginWithAll(const std::string& steps = {}) { Begin("join 10002 10003 10004;" + steps); }
+  static int Owned(std::string_view itemID) { return USER::Inventory().GetTotalCount(itemID, eStorageType::Inventory); }
+  static EnemyChar& AddSturdyFoe(Vec2 at) {
+    EnemyChar& foe = AddFoe(BurrID, at, false);
+    foe.CharCommonData->Health = 100'000;
+    foe.CharCommonData->ResistKnockBack = 1;
+    foe.UpdateHP(true, true);
+    return foe;
+  }
+};
+
+TEST_F(Squad, TheLeaderPicksTheNearestAndEverybodyFiresAtThat) {
+  BeginWithAll();
+  EnemyChar &far = AddSturdyFoe({-4.5f, 0}), &near = AddSturdyFoe({3, 0});
+  Game.Pass(1);
+  for (const TeamChar* const member : CharManager::Inst().Teams) {
+    EXPECT_EQ(member->Target, &near) << member->CharID();
+    EXPECT_TRUE(member->IsFullMag()) << member->CharID();
+  }
+
+  Member(LindID).AddBuff("SHOVED", "", 5, 0, 0, 0);
+  Game.Hold("controlBtn");
+  Game.Pass(1);
+  for (const TeamChar* const member : CharManager::Inst().Teams)
+    EXPECT_EQ(member->IsFullMag(), member->IsSturn()) << member->CharID();
+  EXPECT_LT(near.HP, near.MaxHP);
+  EXPECT_EQ(far.HP, far.MaxHP);
+
+  // A target that is gone at once leaves neither its ring nor anybody aiming at it.
+  CharManager::DeleteChar(&near);
+  Game.Pass(0.2);
+  EXPECT_EQ(Member(SanoID).Target, &far);
+  ASSERT_EQ(TargetManager::Inst().Datas.size(), 1);
+  EXPECT_EQ(TargetManager::Inst().Datas[0].Target, &far);
+
+  Game.Until("Sano has to reload", [] { return Member(SanoID).IsReloadAI; });
+  Game.Until("she fires again", [] { return Member(SanoID).CurAmmo() == Member(SanoID).MaxAmmo() - 1; }, 3);
+}
+
+TEST_F(Squad, ANewLeaderSwapsPlacesWithTheOldOneAndIsFollowed) {
+  BeginWithAll();
+  CharManager& chars = CharManager::Inst();
+  chars.SetLeader(3);
+  EXPECT_EQ(&Leader(), &Member(LindID));
+  EXPECT_EQ(USER::GetTeamSlot(VossID), 3);
+  EXPECT_FLOAT_EQ(chars.SearchRadius, 9);
+
+  Game.Stick({1, 0});
+  Game.Pass(2);
+  Game.Stick({});
+  Game.Pass(1.5);
+  EXPECT_GT(Leader().Trans().Position().x, Arena::Middle.x + 4);
+  EXPECT_FALSE(Member(VossID).IsFollowAway(0.11f));
+
+  Member(OkoroID).AddBuff("SHOVED", "", 5, 0, 0, 0);
+  std::vector<std::string> throwers(4);
+  for (std::string& id : throwers) id = chars.GetTeamCharByGrenade()->CharID();
+  EXPECT_THAT(throwers, testing::ElementsAre(LindID, VossID, SanoID, LindID));
+}
+
+TEST_F(Squad, AMemberGoesDownAndIsRevivedButTheLeadersDeathEndsTheGame) {
+  Begin("join 10002");
+  Game.Pass(1);
+  TeamChar& okoro = Member(OkoroID);
+  okoro.OnDamage(nullptr, nullptr, 9999, eHitType::BodyT);
+  ASSERT_TRUE(okoro.IsInjury());
+  EXPECT_EQ(USER::GetChar(OkoroID)->HP, 0);
+
+  const auto toMarker = [&] { return Vec2(okoro.Injury->Trans().Position() - Leader().Trans().Position()); };
+  Game.Stick(toMarker().Normalized());
+  Game.Until("the leader stands over him", [&] { return toMarker().Length() < 0.2f; }, 2);
+  Game.Stick({});
+  Game.Pass(okoro.Injury->ReviveTime() - 0.3);
+  EXPECT_TRUE(okoro.IsInjury());
+  Game.Pass(0.6);
+  EXPECT_FALSE(okoro.IsInjury());
+  EXPECT_NEAR(USER::GetChar(OkoroID)->HP, okoro.MaxHP * 0.3, 1);
+
+  WorldMain::Inst().IsEvent = true;
+  Leader().OnDamage(nullptr, nullptr, 9999, eHitType::BodyT);
+  EXPECT_TRUE(Leader().IsMaxHP());
+  WorldMain::Inst().IsEvent = false;
+  Leader().OnDamage(nullptr, nullptr, 9999, eHitType::BodyT);
+  EXPECT_EQ(WorldMain::Inst().GameOverState, eGameOverState::Start);
+}
+
+TEST_F(Squad, SpecialRoundsRunOutAndAGrenadeCostsOne) {
+  Begin("give 38003 2; give 40001 3");
+  ItemData& rifle = *Leader().MainFireData->Item;
+  USER::Inventory().SetBullet(rifle.Key(), "38003");
+  Game.Hold("controlBtn");
+  Game.Until("three shots are out", [] { return Leader().CurAmmo() <= Leader().MaxAmmo() - 3; });
+  Game.Release("controlBtn");
+  EXPECT_EQ(USER::Inventory().GetTotalBullet("38003", eStorageType::Inventory), 0);
+  EXPECT_EQ(rifle.BulletID(), GameType::DefaultBulletID);
+
+  // Both the key and the clip ask for the throw.
+  UIWindowControl::This()->OnGrenade();
+  Game.Pass(2);
+  EXPECT_EQ(USER::Inventory().GetTotalBullet("40001", eStorageType::Inventory), 2);
+}
+
+TEST_F(Squad, RollCallStrengthensEverybodyAndHurriesVossByHerWounds) {
+  BeginWithAll();
+  const int lindsDamage = Member(LindID).GetDamage();
+  Leader().ChangeHP(Leader().MaxHP * 4 / 10, true);
+  ASSERT_TRUE(Leader().PlayActiveSkill(0));
+  EXPECT_NEAR(Member(LindID).GetDamage(), lindsDamage * 1.15, 1);
+  EXPECT_NEAR(Leader().GetFireRateRatio(), 0.27, 0.001);
+  EXPECT_FALSE(Leader().PlayActiveSkill(0));
+
+  Game.Pass(12);
+  EXPECT_EQ(Member(LindID).GetDamage(), lindsDamage);
+  EXPECT_EQ(Leader().GetFireRateRatio(), 0);
+}
+
+TEST_F(Squad, TheShoveStunsThoseNearAndNeedsAShield) {
+  Begin("join 10002");
+  TeamChar& okoro = Member(OkoroID);
+  EnemyChar &near = AddSturdyFoe({1, 0}), &far = AddSturdyFoe({5, 0});
+  const SharedItem shield = okoro.GetItem(eItemType::Shield);
+  okoro.UnequipItem(shield, true);
+  EXPECT_FALSE(okoro.PlayActiveSkill(0));
+
+  okoro.EquipItem(shield, 0);
+  okoro.SetBlockPoint(1);
+  ASSERT_TRUE(okoro.PlayActiveSkill(0)) << "a refusal starts no cool-down";
+  EXPECT_TRUE(near.IsSturn());
+  EXPECT_FALSE(far.IsSturn());
+  EXPECT_EQ(okoro.GetBlockPoint(), 150);
+}
+
+TEST_F(Squad, LindsShotsPierceOnlyWhileHisSkillLasts) {
+  Begin("join 10003");
+  CharManager::Inst().SetLeader(2);
+  Leader().SetPos(Arena::Middle);
+  Member(VossID).SetAtkDelay(1000);
+  EnemyChar &first = AddSturdyFoe({3, 0}), &second = AddSturdyFoe({3.8f, 0});
+  const auto fireOnce = [&] {
+    first.UpdateHP(true, true);
+    second.UpdateHP(true, true);
+    Game.Pass(1);
+    Leader().Atk();
+    Game.Pass(0.6);
+    EXPECT_FALSE(first.IsMaxHP());
+  };
+  ASSERT_TRUE(Leader().PlayActiveSkill(0));
+  fireOnce();
+  EXPECT_FALSE(second.IsMaxHP());
+  Game.Pass(5);
+  fireOnce();
+  EXPECT_TRUE(second.IsMaxHP());
+}
+
+TEST_F(Squad, FirstAidTakesADressingAHeadAndPassesOverWhoIsDown) {
+  Begin("join 10002 10004");
+  USER::UseStack("42001", Owned("42001"), 0, eStorageType::Inventory);
+  USER::AddItem("42001", 2, 0, 0);
+  Leader().ChangeHP(50, true);
+  Member(OkoroID).OnDamage(nullptr, nullptr, 9999, eHitType::BodyT);
+  EXPECT_FALSE(Member(SanoID).PlayActiveSkill(0));
+
+  USER::AddItem("42001", 1, 0, 0);
+  ASSERT_TRUE(Member(SanoID).PlayActiveSkill(0));
+  Game.Pass(6);
+  EXPECT_EQ(Owned("42001"), 0);
+  EXPECT_EQ(Leader().HP, 200);
+  EXPECT_EQ(Member(OkoroID).HP, 0);
+}
+
+TEST_F(Squad, AnOrderLastsItsTimeAndKeepsOthersOut) {
+  Begin("join 10002");
+  CharManager& chars = CharManager::Inst();
+  const float mobility = Leader().GetMobility();
+  chars.PlayFormation(FORMATION_INFO::Get("2002"));
+  chars.PlayFormation(FORMATION_INFO::Get("2001"));
+  EXPECT_NEAR(Leader().GetMobility(), mobility + 3 * 0.35, 0.001);
+  EXPECT_EQ(Member(OkoroID).GetFireRateRatio(), 0);
+  Game.Pass(8.1);
+  EXPECT_FLOAT_EQ(Leader().GetMobility(), mobility);
+}
+
+TEST_F(Squad, OnlyWhatIsInUseWearsAndNewThingsDoSoAtHalfTheRate) {
+  Begin("equip 10001 14001 1");
+  ItemData &rifle = *Leader().GetItem(eItemType::Weapon, 0), &pistol = *Leader().GetItem(eItemType::Weapon, 1);
+  pistol.Durability(50);
+  Game.Pass(10.5);
+  EXPECT_NEAR(rifle.Durability(), 100 - 0.8 * 0.105, 0.0001);
+  EXPECT_EQ(pistol.Durability(), 50);
+
+  Leader().SwapWeapon(0);
+  Game.Pass(10);
+  EXPECT_EQ(Leader().MainFireData->Item.get(), &pistol);
+  EXPECT_NEAR(rifle.Durability(), 100 - 0.8 * 0.105, 0.0001);
+  EXPECT_NEAR(pistol.Durability(), 50 - 0.8 * 0.21, 0.0001);
+}
+
+TEST_F(Squad, TheRiderKeepsHisOwnHealthWhateverHappensToTheWalker) {
+  Begin();
+  // Any monster will do as the walker's body. The tables are loaded anew for the next test.
+  auto& npc = const_cast<NPCInfo&>(*NPC_INFO::Get("2001"));
+  static_cast<Row::Text&>(npc.StatID) = MONSTER_INFO::Get(ClerkID)->MonsterID;
+  const Saved<UserGoliathNPC> walker = USER::Data().GoliathNPCList.Add(UserGoliathNPC::Create("2001", "", {}, true));
+  walker->Pos = Arena::Middle;
+  Leader().ChangeHP(100, true);
+
+  Leader().RideGoliath(walker);
+  Leader().OnDamage(nullptr, nullptr, 44, eHitType::BodyT);
+  Leader().OnHeal(20);
+  EXPECT_EQ(walker->HP, 100);
+  Leader().QuitGoliath();
+  EXPECT_EQ(Leader().HP, 120);
+
+  Leader().RideGoliath(walker);
+  Leader().OnDamage(nullptr, nullptr, 9999, eHitType::BodyT);
+  Game.Pass(1);
+  EXPECT_TRUE(walker->IsBroken());
+  EXPECT_FALSE(Leader().IsRidingGoliath());
+  EXPECT_EQ(Leader().HP, 120);
+  EXPECT_EQ(WorldMain::Inst().GameOverState, eGameOverState::None);
+}
+
+TEST_F(Squad, WhoeverIsMadeFromAPooledMemberInheritsNothing) {
+  BeginWithAll();
+  CharManager& chars = CharManager::Inst();
+  Member(LindID).AddBuff("SHOVED", "", 60, 0, 0, 0);
+  Member(LindID).ReloadAI(true);
+  chars.DeleteTeamChar(LindID, true);
+  const TeamChar& again = *chars.CreateTeamChar(3, true, true);
+  EXPECT_TRUE(again.Buffs.empty());
+  EXPECT_TRUE(again.PlayFireDatas.empty());
+  EXPECT_FALSE(again.IsSturn());
+}

@@ -1,0 +1,128 @@
+#include "data/missions/MissionInfo.h"
+#include "data/supports/BedInfo.h"
+#include "engine/ui/Label.h"
+#include "flow/story/UIWindowDialogue.h"
+#include "presentation/windows/UIWindowManager.h"
+#include "tests/play/WorldFixture.h"
+#include "world/missions/MissionManager.h"
+#include "world/npcs/NPC.h"
+
+namespace {
+
+class Road : public WorldFixture {
+ protected:
+  static MissionManager& Missions() { return MissionManager::Inst(); }
+  static UIWindowDialogue& Dialogue() { return *UIWindowManager::Find<UIWindowDialogue>(); }
+  static std::pair<int, int> Experience() { return {USER::GetTeam(1)->Level, USER::GetTeam(1)->Exp}; }
+
+  void WaitFor(const std::string& mission) {
+    Game.Until(mission + " is asked", [&] { return USER::ConfirmStoryStep(mission, eStoryStepState::Start); }, 20);
+  }
+
+  // This taps on until the dialogue is over or offers a choice.
+  void Listen() {
+    ASSERT_TRUE(Dialogue().IsShow());
+    for (int taps = 0; taps < 40 && Dialogue().IsShow() && !Play::Find("CHOICE_COME_ALONG"); ++taps)
+      Run("wait 0.25; key Confirm");
+  }
+
+  void Meet(std::string_view npcID, std::string_view answer) {
+    Use(npcID);
+    Listen();
+    Game.Tap(answer);
+  }
+};
+
+TEST_F(Road, TheFirstThreeStepsCanBeWalked) {
+  Game.Enter();
+  CharManager::ClearAllEnemys();
+  WaitFor("M0001");
+  Use("1001");
+  WaitFor("M0002");
+  Use("1002");
+  WaitFor("M0003");
+  PassGateTo(Camp);
+  Run("stick 1,0");
+  WaitFor("M0000");
+  Run("stick 0,0");
+  Missions().RecordMissionCount(eMissionType::Cooking);
+  World().Sleep(*BED_INFO::Get(1));
+  WaitFor("M0004-1");
+  Game.Pass(2);
+  Game.Tap("radio");
+  Listen();
+
+  PassGateTo(Weir);
+  CharManager::ClearAllEnemys();
+  Meet("10003", "CHOICE_COME_ALONG");  // before he is asked for
+  Meet("10002", "CHOICE_COME_ALONG");
+  WaitFor("M0004");
+  Meet("10004", "CHOICE_WAIT_HERE");
+  EXPECT_EQ(CharManager::Inst().Teams.size(), 3);
+
+  PassGateTo(Camp);
+  EXPECT_EQ(Dialogue().Data->DialogueID(), "SP1003-01");
+  Listen();
+  Use("10004");
+  EXPECT_EQ(CharManager::Inst().Teams.size(), 4);
+}
+
+TEST_F(Road, AMissionThatIsCountedWhileItWaitsPaysOnce) {
+  Begin(Camp, "done Found_1001");
+  const auto before = Experience();
+  ASSERT_TRUE(Missions().AcceptMission("M0001"));
+  Missions().RecordMissionCount(eMissionType::NPCInteraction, "1001");
+  const auto paid = Experience();
+  EXPECT_NE(paid, before);
+
+  Game.Pass(MISSION_INFO::Get("M0001")->MsgDelay + 2);
+  Missions().RecordMissionCount(eMissionType::NPCInteraction, "1001");
+  EXPECT_FALSE(Missions().AcceptMission("M0001"));
+  Restart();
+  Game.Pass(6);
+  EXPECT_EQ(Experience(), paid);
+}
+
+TEST_F(Road, AMissionWhoseDeedIsDoneCompletesEvenIfTheGameIsLeftMeanwhile) {
+  Begin(Camp, "done Found_1001");
+  Missions().AcceptMission("M0001");
+  Game.Kill();
+  Game.Enter();
+  EXPECT_TRUE(USER::GetMission("M0001")->IsProgress());
+  WaitFor("M0002");
+}
+
+TEST_F(Road, ALineThatTheStoryRefusesIsKeptForLater) {
+  Begin(Camp);
+  EXPECT_FALSE(Missions().ShowMonologue("Weir003"));
+  Run("done M0004");
+  EXPECT_TRUE(Missions().ShowMonologue("Weir003"));
+  EXPECT_FALSE(Missions().ShowMonologue("Weir003"));
+}
+
+TEST_F(Road, ADialogueTellsOnceWhetherItWasHeardToTheEnd) {
+  Begin(Camp);
+  std::vector<bool> told;
+  const auto tell = [&](bool heard) { told.push_back(heard); };
+  Missions().ShowDialogue("R0001-01", 0, tell);
+  EXPECT_EQ(Dialogue().CharName->Text, "Okoro");
+  Run("wait 0.25; key Act; key Act; key Act");
+  EXPECT_EQ(Dialogue().Data->DialogueID(), "R0001-01") << "Hasty taps count once, and that one ends the typing.";
+  Run("wait 0.25; key Act");
+  EXPECT_EQ(Dialogue().CharName->Text, "Voss");
+  Game.Tap(Key::Back);
+
+  Missions().ShowDialogue("R0001-01", 0, tell);
+  Listen();
+  EXPECT_THAT(told, testing::ElementsAre(false, true));
+}
+
+TEST_F(Road, AReplayedDialogueOffersNoChoice) {
+  Begin(Camp);
+  Dialogue().ShowSimple("10002-01-06", false);
+  Listen();
+  EXPECT_FALSE(Dialogue().IsShow());
+  EXPECT_FALSE(USER::IsTeam("10002"));
+}
+
+}  // namespace

@@ -1,0 +1,45 @@
+#include <stdexcept>
+
+#include "combat/registry/CharManager.h"
+#include "flow/world/WorldMain.h"
+#include "save/facade/USER.h"
+#include "tools/play/Script.h"
+#include "units/squad/TeamChar.h"
+#include "world/map/BgManager.h"
+#include "world/missions/MissionManager.h"
+#include "world/pickups/DropItemBox.h"
+
+// What happens in the world without the player's doing.
+namespace {
+
+using Step = Script::Step;
+using Words = const Script::Words&;
+
+void Loot(Script&, Words w) {
+  const Vec3 pos = CharManager::LeaderPos() + w.Point(1);
+  DropItemBox* const box = DropItemBox::Create(pos.x, pos.y, w.Text(0), w.Whole(2, 1));
+  if (!box) throw std::runtime_error("there is no such item");
+  box->PlayDrop(pos, pos, 0);
+}
+
+void Crate(Script&, Words w) {
+  BgManager& map = BgManager::Inst();
+  const Vec3 pos = CharManager::LeaderPos() + w.Point(1);
+  map.AddSupplies(USER::Data().World.AddSpawnSupplies(map.CurMapID, pos, w.Text(0)), true);
+}
+
+const Step steps[] = {
+    {"loot ITEM X,Y [COUNT]", "lays it on the ground, so far from the leader", Loot},
+    {"crate FIND X,Y", "drops supplies by parachute, so far from the leader", Crate},
+    {"talk DIALOGUE", "opens that row", [](Script&, Words w) { MissionManager::Inst().ShowDialogue(w.Text(0), 0); }},
+    {"fly UH60|Osprey|EMP ZONE X,Y", "calls an aircraft; the first two come only to an NPC",
+     [](Script&, Words w) {
+       const std::string kind = w.Text(0);
+       const auto call = kind == "UH60"     ? &WorldMain::CallUH60
+                         : kind == "Osprey" ? &WorldMain::CallOsprey
+                                            : &WorldMain::CallEMP;
+       (WorldMain::Inst().*call)(w.Text(1), w.Point(2));
+     }},
+};
+
+}  // namespace
