@@ -1,5 +1,6 @@
 #include "combat/rules/Salvage.h"
 #include "data/items/ItemInfo.h"
+#include "engine/physics/Trigger.h"
 #include "save/combat/PlayData.h"
 #include "tests/play/WorldFixture.h"
 #include "world/finds/Cargo.h"
