@@ -52,7 +52,7 @@ void BaseChar::UpdateStat(bool init, bool equip) {
 float BaseChar::Sum(eOptionType optionType, IgnoreValues ignoreValues) const {
   float sum = 0;
   if (FireTypeData && !ignoreValues.Contains(eIgnoreValue::FireType))
-    sum += FIRE_TYPE_INFO::GetValue(FireTypeData, optionType, Level(), CharID());
+    sum += FIRE_TYPE_INFO::GetValue(FireTypeData, optionType, Level(), CharCommonData.value().ID);
   if (!ignoreValues.Contains(eIgnoreValue::Equiped)) sum += GetEquipedValue(optionType);
   if (!ignoreValues.Contains(eIgnoreValue::Bullet)) sum += GetBulletValue(optionType);
   if (!ignoreValues.Contains(eIgnoreValue::Buff)) sum += GetBuffValue(optionType);

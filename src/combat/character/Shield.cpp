@@ -17,6 +17,7 @@ Shield* Shield::Create(BaseChar* owner, Object* node) {
 
 void Shield::Set(BaseChar* owner) {
   Owner = owner;
+  if (!Col) Col = Get<Trigger>();
   Col->Enabled(true);
 }
 
