@@ -46,7 +46,7 @@ TEST_F(Finds, AGunComesBackAsItWasDroppedButNotAtOnce) {
   gun->Durability(37);
   gun->Ammo(11);
   GameUtil::DropItem(gun, CharManager::LeaderPos(), false);
-  const LifeRef<DropItemBox> box = Map().DropItems.back();
+  const LifeRef<DropItemBox> box = Map().DropItems.back().Get();
   Game.Until("it has landed", [&] { return box->EndDropDelay > 0; });
   WalkOver(*box);
   ASSERT_TRUE(box);
