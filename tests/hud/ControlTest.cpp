@@ -5,8 +5,11 @@
 #include "engine/device/Screen.h"
 #include "engine/device/Touch.h"
 #include "hud/control/MobileJoystick_UI.h"
+#include "hud/control/UIItemControlSetting.h"
 #include "hud/control/UIItemControlTeam.h"
 #include "hud/control/UIItemControlTeamInventory.h"
+#include "hud/control/UIItemFireTypeSetting.h"
+#include "hud/control/UIItemFormationSetting.h"
 #include "hud/control/UIItemUseSlot.h"
 #include "hud/control/UIWindowControl.h"
 #include "hud/dialogs/TeamDialog.h"
@@ -187,7 +190,7 @@ TEST_F(Control, SelectorsChangeTheSquadAndStayOpenOnARefusal) {
   Begin();
   Game.Tap("formationOpen");
   Game.Pass(0.2);
-  Game.Tap("FORMATION_QUEUE");
+  Game.TapAt(UiRect::Of(Window().FormationSetting->Items[1]->Host())->Middle());
   EXPECT_EQ(LastNotice(), STRING::Get("TXT_E_FORMATION_CAUSE_02"));
   EXPECT_EQ(USER::Data().FormationID, "1001");
   EXPECT_TRUE(Play::Find("formationSetting"));
@@ -196,7 +199,7 @@ TEST_F(Control, SelectorsChangeTheSquadAndStayOpenOnARefusal) {
   Game.Pass(0.2);
   EXPECT_FALSE(Play::Find("formationSetting"));
   Game.Tap("UIItemFireTypeAuto");
-  Game.Tap("FIRETYPE_BURST");
+  Game.TapAt(UiRect::Of(Window().FireTypeSetting->Items[1]->Host())->Middle());
   EXPECT_EQ(USER::Data().FireTypeID, "FT1002");
   EXPECT_FALSE(Play::Find("fireTypeSetting"));
   const EnemyChar& burr = Arena::AddFoe(BurrID, {3, 0}, false);

@@ -53,7 +53,8 @@ TEST_F(Overlay, BarsStackAndCallBackOnceUnlessStopped) {
   const auto play = [&](float seconds, bool reverse) {
     return LifeRef<UIPopupProgress>(UIPopupProgress::Play("", GameColor::BurstBar, reverse, seconds, end));
   };
-  const auto first = play(0.25f, false), second = play(2, true), third = play(1, false);
+  play(0.25f, false);
+  const auto second = play(2, true), third = play(1, false);
   EXPECT_EQ(third->MyRect()->AnchoredPosition().y, 256);
   Game.Pass(0.5);
   EXPECT_EQ(ended, 1);
