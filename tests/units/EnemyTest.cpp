@@ -171,6 +171,7 @@ TEST(Fight, GoesTheSameWayFromTheSameSeed) {
     return course;
   };
   const std::string first = fight(7);
-  EXPECT_NE(fight(8), first);
-  EXPECT_EQ(fight(7), first);
+  EXPECT_TRUE(fight(8) != first);
+  EXPECT_TRUE(fight(7) == first);
+  EXPECT_TRUE(fight(7) == fight(7));
 }

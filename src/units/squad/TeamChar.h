@@ -257,6 +257,7 @@ class TeamChar : public BaseChar {
   bool IsWalkingAwayFrom(Vec2 place) const;
   void Trail(Vec2 leader);
   void GoTo(Vec2 goal, float stepRange);
+  float StepSpeed(float movePower) const;
   void UpdateUpSpeed();
   void UpdateSlide();
 

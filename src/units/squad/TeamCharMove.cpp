@@ -31,6 +31,15 @@ bool IsPlayerSteering() {
   return controls && controls->Power != 0;
 }
 
+// The answer is the share of a full step that a member takes when it is `left` from its goal. While the leader walks
+// on, it creeps over the last stretch, so that it never quite arrives and stops. A full step ends where that stretch
+// begins; otherwise a member behind a strolling leader would run and creep in turn, frame by frame.
+float Pace(float left, float fullStep) {
+  constexpr float LastStretch = 0.2236f;
+  if (!IsPlayerSteering() || fullStep <= 0) return 1;
+  return left <= LastStretch ? left : std::clamp((left - LastStretch) / fullStep, LastStretch, 1.f);
+}
+
 }  // namespace
 
 bool TeamChar::IsMoveAble() const {
@@ -78,17 +87,16 @@ void TeamChar::Trail(Vec2 leader) {
 
 // A goal within `stepRange` is walked to in a straight line, one further off along a path.
 void TeamChar::GoTo(Vec2 goal, float stepRange) {
-  constexpr float LastStretchSquared = 0.05f;
   const Vec2 way = goal - Trans().Position();
-  const float squared = way.LengthSquared();
-  if (squared == 0) {
-    if (IsMoving) StopMove();
-  } else if (way.Length() > stepRange) {
-    MoveAI(goal);
-  } else {
-    // While the leader walks on, the member slows down on the last stretch, so that it never quite arrives and stops.
-    Move(squared > LastStretchSquared || !IsPlayerSteering() ? way.Normalized() : way, squared);
-  }
+  const float length = way.Length(), movePower = way.LengthSquared();
+  if (length > stepRange) return MoveAI(goal);
+  if (length > 0) return Move(way / length * Pace(length, StepSpeed(movePower) * Time::Delta()), movePower);
+  if (IsMoving) StopMove();
+}
+
+// A member in its place keeps the leader's speed, whatever its own.
+float TeamChar::StepSpeed(float movePower) const {
+  return movePower < 0.5f && FollowOwner ? FollowOwner->GetMobility() : GetMobility();
 }
 
 void TeamChar::UpdateUpSpeed() {
@@ -117,9 +125,7 @@ void TeamChar::Move(Vec2 dir, float movePower, bool useAni, bool lockFlip) {
 
   const Vec2 step = CalulatorDir(dir);
   if (IsLeader() || step != Vec2()) {
-    // A member in its place keeps the leader's pace, whatever its own.
-    const float speed = movePower < 0.5f && FollowOwner ? FollowOwner->GetMobility() : GetMobility();
-    Translate(step * (speed * Time::Delta()));
+    Translate(step * (StepSpeed(movePower) * Time::Delta()));
     if (useAni) PlayRunAni();
   } else {
     Play(GetClip_Idle(), AnimTrackBase(), true);
