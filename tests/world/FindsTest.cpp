@@ -1,5 +1,6 @@
 #include "combat/rules/Salvage.h"
 #include "data/items/ItemInfo.h"
+#include "engine/physics/Trigger.h"
 #include "save/combat/PlayData.h"
 #include "tests/play/WorldFixture.h"
 #include "world/finds/Cargo.h"
@@ -73,7 +74,7 @@ TEST_F(Finds, SearchingTakesItsTimeAndMovingBreaksItOff) {
   Game.Pass(find.GatheringTime() + 0.1);
   ASSERT_FALSE(find.IsEmpty());
   const RewardItemData first = find.UserData->Items.front();
-  Game.Tap("TXT_PICKUP_ALL");
+  Game.Tap("TXT_TAKE_ALL");
   EXPECT_GE(Held(first.ID), first.Count);
   EXPECT_TRUE(find.UserData->Clear);
   EXPECT_NE(InteractionManager::Inst().NearObj, find.Interaction);

@@ -165,7 +165,7 @@ def nose():
         model,
         [(-490, 0, 540, 190)],
         True,
-        (("glow", -2, -1), ("glow", -4.8, -0.3), ("SMOKE_WRECK", -4.9, 1.6), ("FLAMES", -4.6, -0.02, 1.7)),
+        (("glow", -2, -1), ("glow", -4.8, -0.3), ("SMOKE_COLUMN", -4.9, 1.6), ("FLAMES", -4.6, -0.02, 1.7)),
         [(-520, -70, 600, 0)],
     )
 
@@ -200,7 +200,7 @@ def engine():
     ]
     model.add(group(body, transform="rotate(11)"), earth(4, -40, 220, 46, 22), earth(5, -170, 0, 16, 6))
     model.shadow([(-170, -10, 0), (200, -30, 0), (140, 90, 0), (-170, 0, 160), (90, 0, 130)])
-    return stands(model, (340, 70), True, (("glow", -2, 0.1), ("SMOKE_WRECK", -1.7, 1.2)))
+    return stands(model, (340, 70), True, (("glow", -2, 0.1), ("SMOKE_COLUMN", -1.7, 1.2)))
 
 
 def fin():
