@@ -147,7 +147,6 @@ TEST_P(EveryMonster, ReachesTheLeaderAndHurtsHer) {
   int hits = 0, health = Leader().HP;
   Game.AfterFrame.Add([&] { hits += std::exchange(health, Leader().HP) > Leader().HP; });
   Game.Pass(30);
-  std::printf("%s hits %d damage %d\n", GetParam(), hits, Leader().MaxHP - Leader().HP);
   EXPECT_GE(hits, 5);
 }
 
@@ -173,5 +172,4 @@ TEST(Fight, GoesTheSameWayFromTheSameSeed) {
   const std::string first = fight(7);
   EXPECT_TRUE(fight(8) != first);
   EXPECT_TRUE(fight(7) == first);
-  EXPECT_TRUE(fight(7) == fight(7));
 }

@@ -17,7 +17,8 @@
 namespace {
 
 constexpr float WeakMobility = 1.75f;  // This is the leader's speed until he has found the first-aid kit.
-constexpr float SteepestLook = 30;     // A gun is held at least this many degrees off the vertical.
+constexpr float ElbowRoom = 0.6f;
+constexpr float SteepestLook = 30;  // A gun is held at least this many degrees off the vertical.
 
 bool IsInFile() {
   const FormationInfo* const formation = CharManager::GetFormationData(false);
@@ -50,13 +51,12 @@ bool TeamChar::IsMoveAble() const {
 void TeamChar::UpdateMove() {
   if (!FollowOwner) return;
   const Vec2 pos = Trans().Position(), leader = FollowOwner->Trans().Position(), place = FollowPoint();
-  // A place in a wall or beyond a fence is given up for the time being, and the member falls into file.
-  const bool hasPlace = !IsInFile() && MoveRect.Contains(place) && IsInSight(leader, place);
-  const bool isCutOff = !hasPlace && !IsInSight(pos, leader);
+  hasPlace_ = !IsInFile() && IsFree(place);
+  const bool isCutOff = !hasPlace_ && !IsInSight(pos, leader);
 
   if (IsAIMoving && isSeekingLeader_ && !isCutOff) StopMove();
   if (IsAIMoving) {
-    if (hasPlace && IsWalkingAwayFrom(place)) MoveAI(place);
+    if (hasPlace_ && IsWalkingAwayFrom(place)) MoveAI(place);
     return;
   }
   if (!IsMoveAble()) return;
@@ -64,11 +64,22 @@ void TeamChar::UpdateMove() {
   isSeekingLeader_ = isCutOff;
   if (isCutOff)
     MoveAI(leader);
-  else if (hasPlace)
+  else if (hasPlace_)
     GoTo(IsFollowAway(0.1f, place) ? place : pos, IsInSight(pos, place) ? 1.5f : 0);
   else
     Trail(leader);
   UpdateUpSpeed();
+}
+
+// A place in a wall or beyond a fence is given up for the time being, and its member falls into file. He may then come
+// to stand on the place of one further back, who gives way too.
+bool TeamChar::IsFree(Vec2 place) const {
+  const auto standsThere = [&](const TeamChar* other) {
+    return other->IsMember() && other->TeamSlot() < TeamSlot() && other->IsLive() && !other->hasPlace_ &&
+           !other->IsFollowAway(ElbowRoom, place);
+  };
+  return MoveRect.Contains(place) && IsInSight(FollowOwner->Trans().Position(), place) &&
+         std::ranges::none_of(CharManager::Inst().Teams, standsThere);
 }
 
 // A way round an obstacle also leads away from the place for a while, but still ends near it.
