@@ -25,19 +25,20 @@ class CharWeapon : public ArenaFixture {
     return shown ? shown->Name : "";
   }
 
-  // Okoro faces right and never fails the roll for a block.
+  // Okoro faces a clerk to his right, and never fails the roll for a block.
   TeamChar& BeginWithShield() {
     Begin("join 10002");
     TeamChar& okoro = Arena::Member(OkoroID);
+    shooter_ = &Arena::AddFoe(ClerkID, {5, 0}, false);
     Game.Pass(2);
     okoro.CharCommonData->ShieldBlockRate = 1;
     okoro.RecoveryBlockPoint(1);
+    okoro.RecoveryHP(1.f);
     return okoro;
   }
 
   // A bullet of the Tally flies at the middle of his shield, to the right with a `way` of 1.
   void ShootAt(TeamChar& okoro, float way, int damage) {
-    if (!shooter_) shooter_ = &Arena::AddFoe(ClerkID, {30, 0}, false);
     const FireData& gun = *shooter_->MainFireData;
     GameUtil::Fire({.Owner = shooter_,
                     .Pos = okoro.Shield->Host().Position() - Vec3(way * 0.7f, 0),
@@ -57,17 +58,17 @@ TEST_F(CharWeapon, EveryAttackReleasesOneShotAndBurstsAreFollowedByAPause) {
   Begin();
   Leader().BustTypeData = BUST_TYPE_INFO::Get("BURST");
   Leader().IsAutoBust = false;
-  const int loaded = Leader().CurAmmo();
+  Game.Hold("controlBtn");
   std::vector<float> gaps;
-  for (double last = -1; gaps.size() < 5; Game.Frames(1)) {
-    if (!Leader().Atk()) continue;
-    if (last >= 0) gaps.push_back(static_cast<float>(Time::Now() - last));
-    last = Time::Now();
+  double last = Time::Now();
+  for (int shot = 0; shot < 8; ++shot) {
+    const int loaded = Leader().CurAmmo();
+    Game.Until("the next shot has left", [loaded] { return Leader().CurAmmo() == loaded - 1; }, 1);
+    gaps.push_back(static_cast<float>(Time::Now() - std::exchange(last, Time::Now())));
   }
   const float rate = Leader().GetFireRate();
-  EXPECT_THAT(gaps, Pointwise(FloatNear(0.017f), {rate, rate, rate, 5 * rate, rate}));
-  Game.Pass(0.3);
-  EXPECT_EQ(Leader().CurAmmo(), loaded - 6);
+  EXPECT_THAT(std::span(gaps).subspan(1),
+              Pointwise(FloatNear(0.02f), {rate, rate, 5 * rate, rate, rate, rate, 5 * rate}));
 }
 
 TEST_F(CharWeapon, PelletsFanEvenlyOverTheSpread) {

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "combat/objects/ObjectManager.h"
+#include "core/text/Format.h"
 #include "data/monsters/MonsterInfo.h"
 #include "engine/scene/Time.h"
 #include "flow/world/GameTimeManager.h"

@@ -14,6 +14,8 @@ struct Course {
   float Tilt = 1;
 };
 
+void PrintTo(const Course& course, std::ostream* out) { *out << course.Name; }
+
 const Course Courses[] = {
     {"Open", {}, {{6, 0}, {6, 3}, {0, 3}, {5, 3}}},
     {"Stroll", {}, {{4, 0}, {5, 2}}, 0.6f},

@@ -217,7 +217,7 @@ TEST_F(Squad, TheRiderKeepsHisOwnHealthWhateverHappensToTheWalker) {
   Begin();
   // Any monster will do as the walker's body. The tables are loaded anew for the next test.
   auto& npc = const_cast<NPCInfo&>(*NPC_INFO::Get("2001"));
-  static_cast<Row::Text&>(npc.StatID) = MONSTER_INFO::Get(ClerkID)->MonsterID;
+  static_cast<SecureText&>(npc.StatID) = MONSTER_INFO::Get(ClerkID)->MonsterID;
   const Saved<UserGoliathNPC> walker = USER::Data().GoliathNPCList.Add(UserGoliathNPC::Create("2001", "", {}, true));
   walker->Pos = Arena::Middle;
   Leader().ChangeHP(100, true);

@@ -1,5 +1,6 @@
 #include "combat/rules/Salvage.h"
 #include "data/items/ItemInfo.h"
+#include "engine/physics/Trigger.h"
 #include "save/combat/PlayData.h"
 #include "tests/play/WorldFixture.h"
 #include "world/finds/Cargo.h"
@@ -46,7 +47,7 @@ TEST_F(Finds, AGunComesBackAsItWasDroppedButNotAtOnce) {
   gun->Durability(37);
   gun->Ammo(11);
   GameUtil::DropItem(gun, CharManager::LeaderPos(), false);
-  const LifeRef<DropItemBox> box = Map().DropItems.back();
+  const LifeRef<DropItemBox> box = Map().DropItems.back().Get();
   Game.Until("it has landed", [&] { return box->EndDropDelay > 0; });
   WalkOver(*box);
   ASSERT_TRUE(box);

@@ -1,4 +1,5 @@
 #include "data/missions/MissionInfo.h"
+#include "data/story/DialogueInfo.h"
 #include "data/supports/BedInfo.h"
 #include "engine/ui/Label.h"
 #include "flow/story/UIWindowDialogue.h"

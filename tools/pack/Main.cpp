@@ -4,6 +4,7 @@
 
 #include "engine/base/Json.h"
 #include "tools/pack/Expected.h"
+#include "tools/pack/Shelf.h"
 #include "tools/pack/Steps.h"
 
 int main(int count, char** arguments) {
@@ -13,6 +14,7 @@ int main(int count, char** arguments) {
   }
   const auto start = std::chrono::steady_clock::now();
   Pack::Packer packer(arguments[1], arguments[2]);
+  packer.Shelf = Pack::UsualShelf();
   std::string error;
   if (!Json::Read(Pack::ReadFile(arguments[3]), packer.Classes, error)) {
     std::fprintf(stderr, "%s: %s\n", arguments[3], error.c_str());

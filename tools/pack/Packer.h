@@ -45,6 +45,8 @@ class Packer {
   bool Stands(std::string_view name);
   void Made(std::string_view name, const std::vector<Path>& from, const std::vector<std::string>& places);
 
+  Path Shelf;  // shared with other checkouts, see Shelf.h; there is none while it is empty
+
   // What exists by name, so that later steps can check what refers to it.
   Names Known;
   Schema Classes;

@@ -12,7 +12,7 @@
 namespace {
 
 constexpr int StickFinger = 1, TapFinger = 2, FirstControlFinger = 3;
-constexpr std::string_view StickBase = "moveTouch.backgroundCircle";
+constexpr std::string_view StickBase = "moveCtrl/backgroundCircle";
 
 bool IsNamed(const Object& object, std::string_view name) {
   if (!name.starts_with("TXT_")) return ToUpper(object.Name()) == ToUpper(name);

@@ -12,7 +12,7 @@ LANDS = "heath", "meadow", "marsh", "salt", "orchard", "harbour", "city", "stati
 THINGS = {  # modules of world/things
     "ObjFieldPlants": "trees undergrowth stones",
     "ObjFieldVillage": "walls farm village houses mail fire tally",
-    "ObjFieldCrash": "crash",
+    "ObjFieldCrash": "ship crash",
     "ObjFieldRiver": "river mill",
     "ObjFieldCamp": "post camp",
     "ObjFieldFacilities": "facilities",

@@ -33,7 +33,8 @@ void TeamChar::RemoveBody() {
 
 void TeamChar::ApplySavedHP() {
   const int saved = UserCharData->HP;
-  if (saved > 0) ChangeHP(saved, false);
+  // A newcomer's record starts with the same health for everybody, which is more than some can have.
+  if (saved > 0) ChangeHP(std::min(saved, MaxHP), false);
   if (saved == 0) RecoveryHP(USER::Tutorial().IsAfterFall() ? 1.f : GameType::GameOverRecoveryRatio);
 }
 

@@ -9,6 +9,8 @@
 
 COMPONENT(TriggerObj);
 
+void TriggerObj::OnAwake() { Col = Get<Trigger>(); }
+
 void TriggerObj::Set(const MapTriggerData& entry) {
   Data = entry;
   Trans().Position(entry.GetPos());

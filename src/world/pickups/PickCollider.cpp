@@ -2,6 +2,7 @@
 
 #include "combat/objects/ObjectManager.h"
 #include "core/math/Geometry.h"
+#include "core/object/ObjectPool.h"
 #include "engine/physics/Trigger.h"
 
 COMPONENT(PickCollider);
@@ -11,5 +12,5 @@ PickCollider* PickCollider::Create() { return ObjectPool::Spawn<PickCollider>(Ob
 bool PickCollider::Is(const Trigger& trigger) { return trigger.Host().Tag() == "pick"; }
 
 void PickCollider::OnStep() {
-  if (Owner) Trans().Position(Extension::To2D(Owner->Position()));
+  if (Owner) Host().Position(Extension::To2D(Owner->Position()));
 }

@@ -1,11 +1,10 @@
 #pragma once
 
-#include "core/object/SimpleObj.h"
-
-class Trigger;
+#include "engine/scene/Component.h"
 
 // The reach of the squad's leader. Loot, story triggers and everything that can be used notice this trigger only.
-class PickCollider : public SimplePoolObj {
+// It goes along from map to map.
+class PickCollider : public Component {
  public:
   LifeRef<Object> Owner;  // whom it follows
 

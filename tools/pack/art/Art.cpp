@@ -3,6 +3,7 @@
 #include "engine/base/Text.h"
 #include "tools/pack/Figure.h"
 #include "tools/pack/Process.h"
+#include "tools/pack/Shelf.h"
 #include "tools/pack/Steps.h"
 #include "tools/pack/art/Drawing.h"
 
@@ -43,13 +44,16 @@ void Draw(Packer& packer, const Path& program, const std::string& atlas) {
   std::string error;
   if (!Json::Read(*output, sheet, error)) return packer.Refuse(program, 1, atlas + ": " + error);
   try {
-    std::vector<std::string> places = WriteAtlas(packer, atlas, sheet.Sprites, sheet.Coarse);
+    std::vector<Path> from(std::filesystem::directory_iterator(PACKER_ART), {});
+    std::ranges::sort(from);
+    const std::string hash = Hash(HashOf(from) + Json::Write(sheet.Sprites) + Json::Write(sheet.Coarse));
+    std::vector<std::string> places =
+        FromShelf(packer, atlas, hash, [&] { return WriteAtlas(packer, atlas, sheet.Sprites, sheet.Coarse); });
     if (!sheet.Skeleton.empty()) {
       places.push_back("Anims/" + atlas + ".txt");
       packer.Write(places.back(), sheet.Skeleton);
     }
-    std::vector<Path> from(sheet.Sources.begin(), sheet.Sources.end());
-    for (const auto& code : std::filesystem::directory_iterator(PACKER_ART)) from.push_back(code.path());
+    from.insert(from.end(), sheet.Sources.begin(), sheet.Sources.end());
     packer.Made("Atlas/" + atlas, from, places);
     packer.Count("atlases drawn", 1);
   } catch (const std::exception& e) {

@@ -147,9 +147,8 @@ def plover():
         fan(model, x, 168, 84, 54, CYAN[1]), arm(x, (50, 120))
     for x in (-86, 80):
         for y in (44, -40):
-            model.solid(block((x - 17, x + 17), (y - 9, y + 9), (0, 6), 2), GUN).solid(
-                block((x - 4, x + 4), (y - 4, y + 4), (6, 40), 1), GUN
-            )
+            model.solid(block((x - 17, x + 17), (y - 9, y + 9), (0, 6), 2), GUN)
+            model.solid(block((x - 4, x + 4), (y - 4, y + 4), (6, 40), 1), GUN)
     model.solid(
         loft(
             [
@@ -172,9 +171,8 @@ def plover():
         CYAN,
     )
     side = lambda fill, *p: model.flat(fill, *[(x, -56, z) for x, z in p])
-    model.flat(INK, (-172, -33, 58), (-143, -46, 70), (-143, -30, 93), (-168, -20, 74)).flat(
-        CYAN[1], (-169, -33, 60), (-158, -38, 64), (-158, -25, 80), (-166, -21, 74)
-    )
+    model.flat(INK, (-172, -33, 58), (-143, -46, 70), (-143, -30, 93), (-168, -20, 74))
+    model.flat(CYAN[1], (-169, -33, 60), (-158, -38, 64), (-158, -25, 80), (-166, -21, 74))
     side(INK, (-132, 62), (-98, 66), (-98, 84), (-130, 76)), side(
         CYAN[1], (-128, 64), (-114, 66), (-114, 79), (-126, 75)
     )
@@ -183,9 +181,8 @@ def plover():
     side(INK, (-46, 64), (-24, 64), (-24, 76), (-46, 76)), side(INK, (14, 68), (32, 68), (32, 80), (14, 80)), side(
         INK, (44, 68), (62, 68), (62, 80), (44, 80)
     )
-    model.word("POST", 138, 74, 11, SLATE[1], -50).top(SLATE[0], (-40, 40), (-24, 24), 113.4).top(
-        SLATE[1], (-28, -8), (-16, 16), 113.6
-    )
+    model.word("POST", 138, 74, 11, SLATE[1], -50).top(SLATE[0], (-40, 40), (-24, 24), 113.4)
+    model.top(SLATE[1], (-28, -8), (-16, 16), 113.6)
     model.top(SLATE[1], (8, 28), (-16, 16), 113.6)
     for x in (-98, 92):
         arm(x, (-130, -54)), fan(model, x, -176, 84, 54, CYAN[1])
@@ -259,9 +256,8 @@ def ox_shed(wide=310, high=128, deep=230):
     for x in (-a + 10, a - 46):
         model.solid(block((x, x + 36), (6, 30), (0, 12), 2), GUN, cast=False)
     model.solid(block((-a, a), (0, 12), (12, high), 8), BONE, cast=False)
-    model.front(BONE[2], (-a + 8, a - 8), (12, 44)).front(GUN[2], (-a + 8, a - 8), (12, 20)).front(
-        CYAN[1], (-a + 8, a - 8), (high - 34, high - 26)
-    )
+    model.front(BONE[2], (-a + 8, a - 8), (12, 44)).front(GUN[2], (-a + 8, a - 8), (12, 20))
+    model.front(CYAN[1], (-a + 8, a - 8), (high - 34, high - 26))
     model.front(BONE[0], (-a + 8, a - 8), (high - 5, high))
     for x in (-48, 66):
         model.front(BONE[2], (x, x + 2), (12, high))
@@ -281,23 +277,20 @@ def ox_shed(wide=310, high=128, deep=230):
     for z in (31, 67):
         model.front(GUN[1], (-131, -63), (z, z + 3))
     model.flat(CYAN[0], (-131, 0, high - 20), (-100, 0, high - 20), (-122, 0, 12), (-131, 0, 12), opacity=0.16)
-    model.front(INK, (84, 140), (56, 88)).front(CYAN[1], (88, 136), (60, 84)).flat(
-        CYAN[0], (88, 0, 84), (108, 0, 84), (96, 0, 60), (88, 0, 60)
-    )
+    model.front(INK, (84, 140), (56, 88)).front(CYAN[1], (88, 136), (60, 84))
+    model.flat(CYAN[0], (88, 0, 84), (108, 0, 84), (96, 0, 60), (88, 0, 60))
     model.solid(block((88, 134), (-14, 0), (20, 46), 2), GUN, cast=False)  # air unit
     for z in (25, 31, 37):
         model.front(GUN[2], (94, 128), (z, z + 3), -14)
     model = door = Model()
-    model.front(GUN[1], (-38, 52), (12, high - 22)).front(SLATE[1], (-32, 46), (12, high - 28)).front(
-        SLATE[2], (-32, 46), (12, 40)
-    )
+    model.front(GUN[1], (-38, 52), (12, high - 22)).front(SLATE[1], (-32, 46), (12, high - 28))
+    model.front(SLATE[2], (-32, 46), (12, 40))
     model.flat(SLATE[0], (-32, 0, high - 28), (0, 0, high - 28), (-20, 0, 40), (-32, 0, 40))
     for z in range(20, int(high) - 30, 13):
         model.front(SLATE[2], (-32, 46), (z, z + 1.8))
     model.word("OX", 7, 56, 18, BONE[0])
-    model.flat(ROCK[0], (-38, 0, 12), (52, 0, 12), (60, -34, 0), (-46, -34, 0)).flat(
-        ROCK[2], (-46, -34, 0), (60, -34, 0), (60, -34, -3), (-46, -34, -3)
-    )
+    model.flat(ROCK[0], (-38, 0, 12), (52, 0, 12), (60, -34, 0), (-46, -34, 0))
+    model.flat(ROCK[2], (-46, -34, 0), (60, -34, 0), (60, -34, -3), (-46, -34, -3))
     model = roof = Model()
     model.solid(
         across(
@@ -317,9 +310,8 @@ def ox_shed(wide=310, high=128, deep=230):
             (x + 3, 26, high + 10),
             (x + 3, -4, high),
         )
-    model.solid(block((-78, 2), (60, 170), (high + 10, high + 18), 3), SLATE, cast=False).top(
-        CYAN[2], (-72, -41), (68, 160), high + 18
-    ).top(CYAN[2], (-35, -4), (68, 160), high + 18)
+    model.solid(block((-78, 2), (60, 170), (high + 10, high + 18), 3), SLATE, cast=False)
+    model.top(CYAN[2], (-72, -41), (68, 160), high + 18).top(CYAN[2], (-35, -4), (68, 160), high + 18)
     model.flat(CYAN[1], (-72, 160, high + 18), (-54, 160, high + 18), (-62, 68, high + 18), (-72, 68, high + 18))
     roof.add(dish(*at(96, 90, high + 10), 1.1))
     return house(body, roof, door, wide, deep * DEEP, high + deep * DEEP)

@@ -53,11 +53,8 @@ def rick(high=112, a=62):
             1.6,
         ),
     )
-    return stands(
-        model.shadow([(-a, -12, 0), (a * 0.9, -12, 0), (0, 50, 0), (-a * 0.7, 0, high * 0.6), (0, 0, high)]),
-        (a * 1.7, 34),
-        True,
-    )
+    model.shadow([(-a, -12, 0), (a * 0.9, -12, 0), (0, 50, 0), (-a * 0.7, 0, high * 0.6), (0, 0, high)])
+    return stands(model, (a * 1.7, 34), True)
 
 
 def scarecrow():
@@ -90,15 +87,10 @@ def wheel(x, y, r, ramp=WOOD):
 
 
 def cart(load):
-    model = (
-        Model()
-        .solid(along([(60, 36), (60, 42), (138, 6), (138, 0)], (4, 9)), WOOD)
-        .solid(block((-70, 70), (0, 56), (28, 56), 3), WOOD)
-        .top(WOOD[2], (-64, 64), (6, 50), 56)
-    )
-    model.add(group("".join(load.out), transform="translate(0 -60)")).front(WOOD[1], (-67, 67), (28, 56)).front(
-        WOOD[2], (-67, 67), (41, 43)
-    ).add(wheel(-14, -28, 31))
+    model = Model().solid(along([(60, 36), (60, 42), (138, 6), (138, 0)], (4, 9)), WOOD)
+    model.solid(block((-70, 70), (0, 56), (28, 56), 3), WOOD).top(WOOD[2], (-64, 64), (6, 50), 56)
+    model.add(group("".join(load.out), transform="translate(0 -60)")).front(WOOD[1], (-67, 67), (28, 56))
+    model.front(WOOD[2], (-67, 67), (41, 43)).add(wheel(-14, -28, 31))
     return stands(model.shadow([(-70, -6, 0), (70, -6, 0), (0, 0, 100)]), (150, 30), True)
 
 

@@ -36,7 +36,7 @@ def hot_ashes():
 
 THINGS = {
     "FLAMES": Thing(flames(), "Effect"),
-    "SMOKE_WRECK": smoke(1),
+    "SMOKE_COLUMN": smoke(1),
     "SMOKE_CHIMNEY": smoke(0.5),
     **several("fire", [fire(1), fire(0.65)]),
     "hot_ashes": hot_ashes(),

@@ -33,15 +33,12 @@ def window():
 
 
 def stove():
-    model = (
-        Model()
-        .solid(block((-8, 12), (26, 40), (70, 196), 4), GUN)
-        .solid(block((-50, 50), (0, 50), (8, 70), 5), dim(GUN, INK, 0.45))
-        .front(INK, (-38, 6), (18, 54))
-    )
+    model = Model().solid(block((-8, 12), (26, 40), (70, 196), 4), GUN)
+    model.solid(block((-50, 50), (0, 50), (8, 70), 5), dim(GUN, INK, 0.45)).front(INK, (-38, 6), (18, 54))
     model.add(
         group(flames(0.7), transform="translate(-16 -20)"), *(rect(x, -54, 2.4, 36, GUN[2]) for x in (-29, -17, -5))
-    ).front(GUN[1], (16, 40), (22, 52)).front(LAMP[1], (22, 34), (42, 45))
+    )
+    model.front(GUN[1], (16, 40), (22, 52)).front(LAMP[1], (22, 34), (42, 45))
     model.add(
         layer(
             "-38,-80 -41,-94 -33,-104 -17,-104 -10,-94 2,-102 -9,-84 -12,-80",
@@ -60,9 +57,9 @@ def table():
     model = Model()
     for x in (-56, 56):
         post(model, x, 40, y=4)
-    model.solid(block((-68, 68), (0, 76), (40, 48), 3), WOOD).top(BONE[1], (-34, 34), (0, 76), 48).front(
-        BONE[2], (-34, 34), (30, 48)
-    ).top(TEAL[1], (-28, -24), (0, 76), 48).top(TEAL[1], (24, 28), (0, 76), 48)
+    model.solid(block((-68, 68), (0, 76), (40, 48), 3), WOOD).top(BONE[1], (-34, 34), (0, 76), 48)
+    model.front(BONE[2], (-34, 34), (30, 48)).top(TEAL[1], (-28, -24), (0, 76), 48)
+    model.top(TEAL[1], (24, 28), (0, 76), 48)
     model.add(
         disc(-48, -62, 12, BONE[1], 5),
         shape("-55,-74 -41,-74 -43,-62 -53,-62", BONE[0], 1),
@@ -78,20 +75,18 @@ def table():
 
 def chair():
     model = Model(width=1.2)
-    post(model, -15, 76, y=30, wide=5), post(model, 15, 76, y=30, wide=5), model.solid(
-        block((-17, 17), (30, 34), (56, 72), 1), WOOD
-    ), post(model, -15, 26, wide=5), post(model, 15, 26, wide=5)
+    post(model, -15, 76, y=30, wide=5)
+    post(model, 15, 76, y=30, wide=5)
+    model.solid(block((-17, 17), (30, 34), (56, 72), 1), WOOD)
+    post(model, -15, 26, wide=5)
+    post(model, 15, 26, wide=5)
     return stands(model.solid(block((-19, 19), (0, 34), (26, 31), 2), WOOD))
 
 
 def armchair():
     cloth = dim(HEATHER, UMBER[1], 0.35)
-    model = (
-        Model()
-        .solid(block((-30, 30), (34, 50), (10, 84), 7), cloth)
-        .front(BONE[1], (-14, 14), (64, 84), 34)
-        .solid(block((-24, 24), (0, 36), (8, 32), 4), cloth)
-    )
+    model = Model().solid(block((-30, 30), (34, 50), (10, 84), 7), cloth)
+    model.front(BONE[1], (-14, 14), (64, 84), 34).solid(block((-24, 24), (0, 36), (8, 32), 4), cloth)
     for x in (-38, 22):
         model.solid(block((x, x + 16), (-2, 40), (4, 48), 4), cloth)
     return stands(model, (76, 24))
@@ -108,14 +103,15 @@ def dresser():
             for k in range(6)
         ),
     )
-    model.solid(block((-66, 66), (0, 30), (0, 56), 3), dim(TEAL, NIGHT, 0.1)).front(TEAL[2], (-56, -4), (8, 46)).front(
-        TEAL[2], (4, 56), (8, 46)
-    )
+    model.solid(block((-66, 66), (0, 30), (0, 56), 3), dim(TEAL, NIGHT, 0.1)).front(TEAL[2], (-56, -4), (8, 46))
+    model.front(TEAL[2], (4, 56), (8, 46))
     return stands(model, (132, 16))
 
 
 def pillar():
-    model = post(Model().solid(block((-17, 17), (-4, 26), (0, 14), 3), ROCK), 0, 150, WOOD, wide=20, low=14).add(
+    model = Model().solid(block((-17, 17), (-4, 26), (0, 14), 3), ROCK)
+    post(model, 0, 150, WOOD, wide=20, low=14)
+    model.add(
         disc(24, -102, 28, LAMP[1], opacity=0.15),
         rect(8, -126, 18, 3, GUN[2]),
         shape("16,-114 24,-124 32,-114", GUN[2], 0),
@@ -128,16 +124,10 @@ def partition(wide=180):
     model = Model().solid(block((-wide / 2, wide / 2), (2, 10), (0, 62), 1), dim(WOOD, NIGHT, 0.2))
     for x in range(-int(wide / 2) + 18, int(wide / 2), 18):
         model.front(BEAM[2], (x, x + 1.6), (0, 62), 2)
-    return stands(
-        post(
-            post(model.solid(block((-wide / 2, wide / 2), (0, 12), (62, 68), 1), WOOD), -wide / 2, 80, wide=12),
-            wide / 2,
-            80,
-            wide=12,
-        ),
-        (wide, 12),
-        True,
-    )
+    model.solid(block((-wide / 2, wide / 2), (0, 12), (62, 68), 1), WOOD)
+    post(model, -wide / 2, 80, wide=12)
+    post(model, wide / 2, 80, wide=12)
+    return stands(model, (wide, 12), True)
 
 
 def rug():

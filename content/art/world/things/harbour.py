@@ -15,11 +15,9 @@ BONE, SLATE, GUN, ROCK, PINE, STRAW, SNOW, LAMP = ramps("bone slate gun rock pin
 
 
 def lighthouse():
-    model = (
-        drum(Model(), [(64, 0), (58, 54), (52, 108), (46, 162), (40, 216)], (BONE, TEAL))
-        .solid(block((-54, 54), (12, 104), (216, 226), 12), SNOW)
-        .add(arch(0, 0, 36, 62, INK), disc(0, -278, 78, LAMP[1], 60, opacity=0.16))
-    )
+    model = drum(Model(), [(64, 0), (58, 54), (52, 108), (46, 162), (40, 216)], (BONE, TEAL))
+    model.solid(block((-54, 54), (12, 104), (216, 226), 12), SNOW)
+    model.add(arch(0, 0, 36, 62, INK), disc(0, -278, 78, LAMP[1], 60, opacity=0.16))
     model.add(
         rect(-28, -298, 56, 50, LAMP[1]),
         rect(-12, -292, 24, 38, LAMP[0]),
@@ -32,13 +30,9 @@ def lighthouse():
 
 def trawler():
     """It is still moored."""
-    model = (
-        Model()
-        .solid(block((-10, 84), (10, 60), (80, 150), 5), BONE)
-        .front(INK, (4, 32), (108, 134), 10)
-        .front(INK, (42, 70), (108, 134), 10)
-        .solid(block((-18, 92), (0, 70), (150, 160), 4), SNOW)
-    )
+    model = Model().solid(block((-10, 84), (10, 60), (80, 150), 5), BONE)
+    model.front(INK, (4, 32), (108, 134), 10).front(INK, (42, 70), (108, 134), 10)
+    model.solid(block((-18, 92), (0, 70), (150, 160), 4), SNOW)
     model.add(
         rect(-78, -236, 7, 150, WOOD[1]),
         shape("-75,-230 -170,-112 -168,-110 -74,-226", BONE[2], 0),

@@ -20,9 +20,8 @@ def pane(model, x, z, frame=SLATE, lit=False):
     model.flat(
         CYAN[2] if not lit else BONE[0], (a, 0, hi), (a + (b - a) * 0.5, 0, hi), (a + (b - a) * 0.2, 0, lo), (a, 0, lo)
     )
-    model.front(frame[2], ((a + b) / 2 - 1.5, (a + b) / 2 + 1.5), z).front(
-        frame[2], x, ((lo + hi) / 2 - 1.2, (lo + hi) / 2 + 1.2)
-    )
+    model.front(frame[2], ((a + b) / 2 - 1.5, (a + b) / 2 + 1.5), z)
+    model.front(frame[2], x, ((lo + hi) / 2 - 1.2, (lo + hi) / 2 + 1.2))
     return model.front(frame[0], (a - 7, b + 7), (lo - 8, lo - 4))
 
 
@@ -51,46 +50,31 @@ def tiled(a, low, deep, rise, ramp, seed, rows=7, moss=MOSS):
 
 
 def chimney(model, x, y, z):
-    return masonry(
-        model.solid(block((x - 17, x + 17), (y, y + 30), (z, z + 70), 3), ROCK, cast=False),
-        (x - 14, x + 17),
-        (z, z + 66),
-        1,
-        y,
-        size=(15, 11),
-    ).top(INK, (x - 10, x + 10), (y + 8, y + 22), z + 70)
+    model.solid(block((x - 17, x + 17), (y, y + 30), (z, z + 70), 3), ROCK, cast=False)
+    masonry(model, (x - 14, x + 17), (z, z + 66), 1, y, size=(15, 11))
+    model.top(INK, (x - 10, x + 10), (y + 8, y + 22), z + 70)
+    return model
 
 
 def plank_door(ramp=TEAL, a=27):
     model = Model().front(ramp[1], (-a, a), (4, 115))
     for x in (-a / 2, 0, a / 2):
         model.front(ramp[2], (x - 0.8, x + 0.8), (4, 115))
-    return (
-        model.front(GUN[2], (-a, a * 0.4), (26, 31))
-        .front(GUN[2], (-a, a * 0.4), (88, 93))
-        .add(disc(a - 8, -58, 3, LAMP[1]))
-    )
+    model.front(GUN[2], (-a, a * 0.4), (26, 31)).front(GUN[2], (-a, a * 0.4), (88, 93))
+    model.add(disc(a - 8, -58, 3, LAMP[1]))
+    return model
 
 
 def cottage(wide, roof, lit=False, seed=1, badge=False, shutter=TEAL, moss=MOSS):
     a, high, deep = wide / 2, 146, 150
-    model = (
-        Model()
-        .solid(block((-a, a), (0, 10), (0, high), 7), PLASTER)
-        .shadow([(x, y, z) for x in (-a, a) for y in (0, deep * 2) for z in (0, high + 40)])
-    )
-    masonry(
-        model.front(ROCK[1], (-a + 7, a - 7), (0, 40)).front(ROCK[2], (-a, -a + 7), (0, 40)),
-        (-a + 8, a - 4),
-        (1, 41),
-        seed,
-        share=0.8,
-    )
+    model = Model().solid(block((-a, a), (0, 10), (0, high), 7), PLASTER)
+    model.shadow([(x, y, z) for x in (-a, a) for y in (0, deep * 2) for z in (0, high + 40)])
+    model.front(ROCK[1], (-a + 7, a - 7), (0, 40)).front(ROCK[2], (-a, -a + 7), (0, 40))
+    masonry(model, (-a + 8, a - 4), (1, 41), seed, share=0.8)
     for x in (-a + 7, -40, 32, a - 15):
         model.front(UMBER[2], (x, x + 8), (40, high))
-    model.front(NIGHT, (-a, a), (high - 26, high), opacity=0.3).front(UMBER[2], (-34, 34), (0, 122)).front(
-        INK, (-27, 27), (0, 115)
-    ).solid(block((-40, 40), (-20, 0), (0, 6), 3), ROCK, cast=False)
+    model.front(NIGHT, (-a, a), (high - 26, high), opacity=0.3).front(UMBER[2], (-34, 34), (0, 122))
+    model.front(INK, (-27, 27), (0, 115)).solid(block((-40, 40), (-20, 0), (0, 6), 3), ROCK, cast=False)
     for x, on in ((-a / 2 - 16, lit), (a / 2 + 16, False)):
         pane(model, (x - 24, x + 24), (64, 110), UMBER, on)
         model.front(shutter[1], (x - 44, x - 29), (60, 114)).front(shutter[1], (x + 29, x + 44), (60, 114))

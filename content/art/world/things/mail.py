@@ -15,9 +15,9 @@ BONE, SLATE, CYAN, HIDE, RUST, GUN, UMBER, ROCK, SOIL, MOSS, STRAW, HEATHER, SAN
 
 def box(model, x, z, wide, high, ramp=HIDE, y=0):
     model.solid(block((x - wide / 2, x + wide / 2), (y, y + wide * 0.7), (z, z + high), 2), ramp)
-    model.front(BONE[0], (x - 1.2, x + 1.2), (z, z + high), y).top(
-        BONE[0], (x - 1.2, x + 1.2), (y, y + wide * 0.7), z + high
-    ).top(BONE[0], (x - wide / 2, x + wide / 2), (y + wide * 0.32, y + wide * 0.39), z + high)
+    model.front(BONE[0], (x - 1.2, x + 1.2), (z, z + high), y)
+    model.top(BONE[0], (x - 1.2, x + 1.2), (y, y + wide * 0.7), z + high)
+    model.top(BONE[0], (x - wide / 2, x + wide / 2), (y + wide * 0.32, y + wide * 0.39), z + high)
     return model.front(BONE[1], (x + wide * 0.14, x + wide * 0.38), (z + high * 0.3, z + high * 0.62), y)
 
 
@@ -68,9 +68,8 @@ def cage():
         box(model, x, z, wide, high, ramp, 6)
     for x in range(-52, 53, 17):
         model.front(GUN[0] if x > 0 else GUN[1], (x - 1, x + 1.6), (18, 100))
-    model.front(GUN[1], (-53, 53), (56, 59)).front(GUN[0], (-53, 53), (98, 102)).front(
-        CYAN[2], (-18, 18), (84, 98)
-    ).add(*(disc(x, -6, 8, INK) + disc(x, -6, 3, GUN[0]) for x in (-38, 38)))
+    model.front(GUN[1], (-53, 53), (56, 59)).front(GUN[0], (-53, 53), (98, 102)).front(CYAN[2], (-18, 18), (84, 98))
+    model.add(*(disc(x, -6, 8, INK) + disc(x, -6, 3, GUN[0]) for x in (-38, 38)))
     return stands(model.shadow([(-52, 0, 100), (52, 0, 100), (52, 0, 0), (-52, 0, 0)]), (104, 28), True)
 
 
@@ -79,20 +78,14 @@ def post_chest(opened):
     model = Model().solid(block((-30, 30), (0, 40), (0, 30), 3), BONE).front(CYAN[1], (-27, 27), (8, 15))
     if opened:
         return model.top(INK, (-26, 26), (5, 36), 30).solid(block((-30, 30), (40, 45), (30, 62), 2), SLATE)
-    return (
-        model.solid(block((-32, 32), (-2, 42), (30, 39), 3), (CYAN[1], CYAN[2], CYAN[2]))
-        .add(envelope(0, -49, 17, BONE[0], CYAN[2]))
-        .front(LAMP[0], (-4, 4), (22, 33), -2)
-    )
+    model.solid(block((-32, 32), (-2, 42), (30, 39), 3), (CYAN[1], CYAN[2], CYAN[2]))
+    model.add(envelope(0, -49, 17, BONE[0], CYAN[2])).front(LAMP[0], (-4, 4), (22, 33), -2)
+    return model
 
 
 def first_aid():
-    model = (
-        Model()
-        .solid(block((-21, 21), (0, 20), (0, 28), 3), BONE)
-        .front(CYAN[1], (-3.5, 3.5), (5, 23))
-        .front(CYAN[1], (-9, 9), (10.5, 17.5))
-    )
+    model = Model().solid(block((-21, 21), (0, 20), (0, 28), 3), BONE)
+    model.front(CYAN[1], (-3.5, 3.5), (5, 23)).front(CYAN[1], (-9, 9), (10.5, 17.5))
     return used(sprouts("".join(model.front(GUN[2], (-9, 9), (33, 36), 10).out), 50, 38))
 
 
@@ -110,9 +103,8 @@ def route_map():
 def letterbox(seed, ramp, high):
     """Everybody has kept one, and most have kept the flag up."""
     model = post(Model(width=1.2), 0, high, wide=7)
-    model.solid(
-        along([(-16, high), (-16, high + 20), (0, high + 30), (16, high + 20), (16, high)], (-4, 22)), ramp
-    ).front(INK, (-9, 9), (high + 13, high + 16.5), -4).front(BONE[0], (-5, 5), (high + 4, high + 9), -4)
+    model.solid(along([(-16, high), (-16, high + 20), (0, high + 30), (16, high + 20), (16, high)], (-4, 22)), ramp)
+    model.front(INK, (-9, 9), (high + 13, high + 16.5), -4).front(BONE[0], (-5, 5), (high + 4, high + 9), -4)
     model.front(GUN[0], (16, 18), (high + 8, high + 40)).front(LAMP[1], (18, 29), (high + 31, high + 40))
     if seed % 2:
         model.add(
@@ -130,16 +122,18 @@ def shelter():
     model.solid(block((-112, 112), (56, 62), (0, 128), 2), TEAL)
     for x in range(-84, 100, 28):
         model.front(TEAL[2], (x, x + 2), (0, 128), 56)
-    model.front(NIGHT, (-112, 112), (96, 128), 56, opacity=0.45).front(BONE[1], (-84, -40), (50, 98), 56).front(
-        BONE[2], (-30, -4), (62, 92), 56
-    ).add(
+    model.front(NIGHT, (-112, 112), (96, 128), 56, opacity=0.45).front(BONE[1], (-84, -40), (50, 98), 56)
+    model.front(BONE[2], (-30, -4), (62, 92), 56)
+    model.add(
         disc(60, -106, 17, GUN[2]), disc(60, -106, 14, BONE[0]), rect(59, -117, 2, 12, INK), rect(59, -107, 9, 2, INK)
     )
     for k in range(5):
         model.front(BONE[2], (-78, -46 - k % 2 * 10), (56 + k * 8, 58.4 + k * 8), 56)
-    model.solid(block((-92, 92), (26, 54), (26, 33), 2), WOOD), post(model, -80, 26, y=26), post(
-        model, 80, 26, y=26
-    ), post(model, -110, 132), post(model, 110, 132)
+    model.solid(block((-92, 92), (26, 54), (26, 33), 2), WOOD)
+    post(model, -80, 26, y=26)
+    post(model, 80, 26, y=26)
+    post(model, -110, 132)
+    post(model, 110, 132)
     model.solid(across([(-14, 126), (-14, 134), (74, 150), (74, 142)], (-128, 128)), TILES)
     for x in range(-112, 128, 20):
         model.flat(TILES[1], (x, -14, 134), (x + 3, -14, 134), (x + 3, 74, 150), (x, 74, 150))
@@ -153,14 +147,9 @@ def shelter():
 
 
 def suitcase(wide, high, ramp):
-    model = (
-        Model(width=1.2)
-        .solid(block((-wide / 2, wide / 2), (0, 12), (0, high), 3), ramp)
-        .front(UMBER[2], (-8, 8), (high + 9, high + 12), 4)
-        .front(UMBER[2], (-8, -5), (high, high + 10), 4)
-        .front(UMBER[2], (5, 8), (high, high + 10), 4)
-        .front(BONE[1], (-4, 6), (high * 0.4, high * 0.7))
-    )
+    model = Model(width=1.2).solid(block((-wide / 2, wide / 2), (0, 12), (0, high), 3), ramp)
+    model.front(UMBER[2], (-8, 8), (high + 9, high + 12), 4).front(UMBER[2], (-8, -5), (high, high + 10), 4)
+    model.front(UMBER[2], (5, 8), (high, high + 10), 4).front(BONE[1], (-4, 6), (high * 0.4, high * 0.7))
     for x in (-wide * 0.3, wide * 0.3):
         model.front(UMBER[2], (x - 1.6, x + 1.6), (0, high))
     return sprouts("".join(model.out), wide, high + 10, small=False)

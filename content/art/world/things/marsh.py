@@ -17,14 +17,9 @@ BONE, SLATE, ROCK, MOSS, PINE, STRAW, AMBER, WATER, FOG, LAMP = ramps(
 def belfry():
     """The rest of the chapel is under the water."""
     stone = dim(ROCK, FOG[1], 0.35)
-    model = masonry(
-        Model().solid(block((-74, 74), (0, 90), (-30, 190), 8), stone),
-        (-64, 70),
-        (0, 186),
-        3,
-        ramp=stone,
-        size=(30, 15),
-    ).front(PINE[1], (-74, 74), (-30, 22), opacity=0.7)
+    model = Model().solid(block((-74, 74), (0, 90), (-30, 190), 8), stone)
+    masonry(model, (-64, 70), (0, 186), 3, ramp=stone, size=(30, 15))
+    model.front(PINE[1], (-74, 74), (-30, 22), opacity=0.7)
     model.add(
         arch(0, 70, 76, 104, stone[0]),
         arch(0, 76, 62, 92, INK),
@@ -61,11 +56,10 @@ def stilt_hut():
     model = Model()
     for x in (-66, -20, 24, 66):
         post(model, x, 56, dim(WOOD, NIGHT, 0.3))
-    model.solid(block((-92, 92), (-10, 70), (56, 64), 2), WOOD).solid(
-        block((-68, 68), (10, 70), (64, 150), 3), dim(WOOD, FOG[2], 0.4)
-    ).front(INK, (-44, -8), (64, 128), 10).front(LAMP[1], (16, 46), (96, 124), 10).front(
-        WOOD[2], (30, 33), (96, 124), 10
-    )
+    model.solid(block((-92, 92), (-10, 70), (56, 64), 2), WOOD)
+    model.solid(block((-68, 68), (10, 70), (64, 150), 3), dim(WOOD, FOG[2], 0.4))
+    model.front(INK, (-44, -8), (64, 128), 10).front(LAMP[1], (16, 46), (96, 124), 10)
+    model.front(WOOD[2], (30, 33), (96, 124), 10)
     hem = [(100 - k * 20, -142 + k % 2 * 12) for k in range(11)]
     model.add(
         layer(

@@ -16,27 +16,24 @@ BONE, GUN, UMBER, ROCK, MOSS, PINE, WATER, LAMP = ramps("bone gun umber rock mos
 
 def mill(wide=470):
     a, high, deep = wide / 2, 236, 190
-    model = (
-        Model()
-        .solid(block((-a, a), (0, 10), (0, 132), 8), ROCK)
-        .shadow([(x, y, z) for x in (-a, a) for y in (0, deep * 2) for z in (0, high + 40)])
-    )
-    masonry(model, (-a + 9, a - 4), (1, 132), 7, size=(34, 16), share=0.7).solid(
-        block((-a - 8, a + 8), (-8, 10), (132, high), 6), PLASTER, cast=False
-    ).front(NIGHT, (-a, a), (120, 128), opacity=0.4)
+    model = Model().solid(block((-a, a), (0, 10), (0, 132), 8), ROCK)
+    model.shadow([(x, y, z) for x in (-a, a) for y in (0, deep * 2) for z in (0, high + 40)])
+    masonry(model, (-a + 9, a - 4), (1, 132), 7, size=(34, 16), share=0.7)
+    model.solid(block((-a - 8, a + 8), (-8, 10), (132, high), 6), PLASTER, cast=False)
+    model.front(NIGHT, (-a, a), (120, 128), opacity=0.4)
     for x in (-a - 3, -142, -62, 54, 134, a - 6):
         model.front(UMBER[2], (x, x + 9), (132, high), -8)
     for x0, x1 in ((-a + 4, -144), (a - 8, 140)):
         model.flat(UMBER[2], (x0, -8, 138), (x0, -8, 150), (x1, -8, high), (x1, -8, high - 12))
-    model.front(UMBER[2], (-a - 8, a + 8), (130, 141), -8).front(
-        NIGHT, (-a - 8, a + 8), (high - 24, high), -8, opacity=0.3
-    )
-    pane(model, (-120, -76), (158, 200), UMBER), pane(model, (76, 120), (158, 200), UMBER, True), pane(
-        model, (110, 162), (56, 102), UMBER, True
-    ), pane(model, (-160, -116), (60, 102), UMBER)
-    model.add(disc(136, -79, 66, LAMP[1], 52, opacity=0.15), disc(98, -179, 56, LAMP[1], 46, opacity=0.13)).front(
-        ROCK[0], (-46, 46), (0, 126)
-    ).front(INK, (-36, 36), (0, 115)).solid(block((-54, 54), (-24, 0), (0, 6), 3), ROCK, cast=False)
+    model.front(UMBER[2], (-a - 8, a + 8), (130, 141), -8)
+    model.front(NIGHT, (-a - 8, a + 8), (high - 24, high), -8, opacity=0.3)
+    pane(model, (-120, -76), (158, 200), UMBER)
+    pane(model, (76, 120), (158, 200), UMBER, True)
+    pane(model, (110, 162), (56, 102), UMBER, True)
+    pane(model, (-160, -116), (60, 102), UMBER)
+    model.add(disc(136, -79, 66, LAMP[1], 52, opacity=0.15), disc(98, -179, 56, LAMP[1], 46, opacity=0.13))
+    model.front(ROCK[0], (-46, 46), (0, 126)).front(INK, (-36, 36), (0, 115))
+    model.solid(block((-54, 54), (-24, 0), (0, 6), 3), ROCK, cast=False)
     model.add(
         *(
             crown(random.Random(k), a - 14 + x, y, 26, 18, dim(MOSS, PINE[1], 0.3), 6)
@@ -44,13 +41,11 @@ def mill(wide=470):
         )
     )
     roof = chimney(tiled(a + 26, high, deep * 1.5, 70, TILES, 4, 8), 150, 130, high + 40)
-    roof.solid(along([(-50, 146), (-50, 274), (0, 316), (50, 274), (50, 146)], (-26, 0)), WOOD, cast=False).front(
-        INK, (-26, 26), (156, 236), -26
-    ).front(TEAL[1], (-26, -4), (156, 236), -26)
+    roof.solid(along([(-50, 146), (-50, 274), (0, 316), (50, 274), (50, 146)], (-26, 0)), WOOD, cast=False)
+    roof.front(INK, (-26, 26), (156, 236), -26).front(TEAL[1], (-26, -4), (156, 236), -26)
     for s in (-1, 1):
-        roof.flat(TILES[s < 0 and 2], (0, -34, 326), (s * 66, -34, 268), (s * 66, 60, 268), (0, 110, 326)).flat(
-            UMBER[2], (0, -34, 326), (s * 66, -34, 268), (s * 66, -34, 259), (0, -34, 316)
-        )
+        roof.flat(TILES[s < 0 and 2], (0, -34, 326), (s * 66, -34, 268), (s * 66, 60, 268), (0, 110, 326))
+        roof.flat(UMBER[2], (0, -34, 326), (s * 66, -34, 268), (s * 66, -34, 259), (0, -34, 316))
     roof.add(
         rect(-5, -276, 10, 18, UMBER[2]),
         rect(8, -262, 1.8, 62, BONE[2]),
@@ -121,9 +116,9 @@ def weir(wide=560):
 
 def sluice():
     model = masonry(Model().solid(block((-44, 44), (0, 150), (0, 46), 5), ROCK), (-38, 42), (1, 46), 5, share=0.8)
-    post(model, -26, 140, y=60, low=46, wide=12), post(model, 26, 140, y=60, low=46, wide=12).solid(
-        block((-38, 38), (56, 76), (132, 146), 2), WOOD
-    ).front(WOOD[2], (-20, 20), (46, 92), 62).front(GUN[1], (-2.5, 2.5), (92, 176), 60)
+    post(model, -26, 140, y=60, low=46, wide=12)
+    post(model, 26, 140, y=60, low=46, wide=12).solid(block((-38, 38), (56, 76), (132, 146), 2), WOOD)
+    model.front(WOOD[2], (-20, 20), (46, 92), 62).front(GUN[1], (-2.5, 2.5), (92, 176), 60)
     model.add(
         f'<ellipse cy="-202" rx="26" ry="9" fill="none" stroke="{GUN[0]}" stroke-width="4"/>',
         rect(-26, -203.5, 52, 3, GUN[1]),

@@ -54,23 +54,18 @@ def stones():
     ring = lambda a, z: [
         (a * math.cos(t), 70 + a * math.sin(t), z) for t in (math.tau * (k + 0.5) / 10 for k in range(10))
     ]
-    model = (
-        Model()
-        .solid(loft([ring(78, 0), ring(78, 44)]), WOOD)
-        .solid(loft([ring(60, 44), ring(60, 52)]), ROCK)
-        .front(GUN[2], (-24, 24), (10, 14), -4)
-        .front(GUN[2], (-24, 24), (32, 36), -4)
-    )
-    post(model, -44, 110, y=70, low=48, wide=7), post(model, 44, 110, y=70, low=48, wide=7)
+    model = Model().solid(loft([ring(78, 0), ring(78, 44)]), WOOD)
+    model.solid(loft([ring(60, 44), ring(60, 52)]), ROCK).front(GUN[2], (-24, 24), (10, 14), -4)
+    model.front(GUN[2], (-24, 24), (32, 36), -4)
+    post(model, -44, 110, y=70, low=48, wide=7)
+    post(model, 44, 110, y=70, low=48, wide=7)
     model.solid(
         loft([[(-a, 70 - a, z), (a, 70 - a, z), (a, 70 + a, z), (-a, 70 + a, z)] for a, z in ((10, 66), (46, 128))]),
         dim(WOOD, HIDE[0], 0.3),
-    ).top(STRAW[0], (-38, 38), (32, 108), 128).top(STRAW[1], (-38, 38), (92, 108), 128)
-    return stands(
-        model.add(shape("30,-26 58,-8 50,-2 24,-18", WOOD[0], 0), shape("36,8 54,-8 78,8 58,13", BONE[0], 3)),
-        (150, 70),
-        True,
     )
+    model.top(STRAW[0], (-38, 38), (32, 108), 128).top(STRAW[1], (-38, 38), (92, 108), 128)
+    model.add(shape("30,-26 58,-8 50,-2 24,-18", WOOD[0], 0), shape("36,8 54,-8 78,8 58,13", BONE[0], 3))
+    return stands(model, (150, 70), True)
 
 
 def race(long=756, wide=130):
@@ -131,11 +126,8 @@ def shoes():
 
 
 def meal_bin(opened):
-    model = (
-        Model()
-        .solid(block((-42, 42), (0, 44), (0, 42), 3), dim(WOOD, HIDE[0], 0.3))
-        .front(WOOD[2], (-38, 38), (19, 21))
-    )
+    model = Model().solid(block((-42, 42), (0, 44), (0, 42), 3), dim(WOOD, HIDE[0], 0.3))
+    model.front(WOOD[2], (-38, 38), (19, 21))
     return (
         model.top(INK, (-37, 37), (5, 39), 42)
         if opened

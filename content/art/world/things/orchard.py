@@ -43,18 +43,9 @@ def black_tree(seed, high):
 
 def glasshouse(a=170):
     glass = dim(WATER, FOG[1], 0.4)
-    model = (
-        masonry(
-            Model().solid(block((-a, a), (0, 150), (0, 34), 4), TILES),
-            (-a + 4, a),
-            (1, 34),
-            2,
-            ramp=TILES,
-            size=(22, 11),
-        )
-        .front(glass[2], (-a, a), (34, 120))
-        .flat(glass[1], (-a, 0, 120), (a, 0, 120), (a, 90, 170), (-a, 90, 170))
-    )
+    model = Model().solid(block((-a, a), (0, 150), (0, 34), 4), TILES)
+    masonry(model, (-a + 4, a), (1, 34), 2, ramp=TILES, size=(22, 11)).front(glass[2], (-a, a), (34, 120))
+    model.flat(glass[1], (-a, 0, 120), (a, 0, 120), (a, 90, 170), (-a, 90, 170))
     model.add(
         *(crown(random.Random(x), x, -58 - x % 23, 34, 26, dim(PINE, glass[2], 0.3), 7) for x in range(-130, 150, 52)),
         disc(40, -76, 44, LIME[1], 34, opacity=0.2),
@@ -69,9 +60,8 @@ def glasshouse(a=170):
             opacity=0.6 * (k % 3 != 0),
         )
     for x in range(-a, a + 1, 34):
-        model.front(BONE[1], (x - 1.6, x + 1.6), (34, 120)).flat(
-            BONE[0], (x - 1.6, 0, 120), (x + 1.6, 0, 120), (x + 1.6, 90, 170), (x - 1.6, 90, 170)
-        )
+        model.front(BONE[1], (x - 1.6, x + 1.6), (34, 120))
+        model.flat(BONE[0], (x - 1.6, 0, 120), (x + 1.6, 0, 120), (x + 1.6, 90, 170), (x - 1.6, 90, 170))
     model.front(BONE[0], (-a - 3, a + 3), (117, 123)).front(BONE[0], (-a - 3, a + 3), (168, 174), 90)
     return stands(model.shadow([(-a, 0, 130), (a, 0, 130), (-a, 0, 0), (-a, 150, 0)]), (2 * a, 76), True)
 

@@ -48,14 +48,9 @@ def handrail(wide=580):
 
 def stone_bridge(wide=600, deep=236):
     rng, a = random.Random(5), wide / 2
-    face = masonry(
-        Model().front(ROCK[1], (-a, a), (0, 76)).front(NIGHT, (-a, a), (0, 76), opacity=0.25),
-        (-a, a),
-        (0, 76),
-        2,
-        size=(34, 15),
-        share=0.7,
-    )
+    face = Model().front(ROCK[1], (-a, a), (0, 76))
+    face.front(NIGHT, (-a, a), (0, 76), opacity=0.25)
+    masonry(face, (-a, a), (0, 76), 2, size=(34, 15), share=0.7)
     for x in (-150, 0, 150):
         face.add(
             shape(f"{x-64},0 {x-56},-38 {x},-64,30 {x+56},-38 {x+64},0", ROCK[0], 8),
@@ -102,18 +97,11 @@ def stone_bridge(wide=600, deep=236):
 
 
 def parapet(wide=600):
-    model = masonry(
-        Model(width=1.3).solid(block((-wide / 2, wide / 2), (0, 20), (0, 30), 3), ROCK),
-        (-wide / 2, wide / 2),
-        (1, 31),
-        9,
-        size=(34, 15),
-        share=0.7,
-    )
+    model = Model(width=1.3).solid(block((-wide / 2, wide / 2), (0, 20), (0, 30), 3), ROCK)
+    masonry(model, (-wide / 2, wide / 2), (1, 31), 9, size=(34, 15), share=0.7)
     for x in (-wide / 2, wide / 2):
-        model.solid(block((x - 17, x + 17), (-4, 26), (0, 48), 3), ROCK).solid(
-            block((x - 21, x + 21), (-7, 29), (48, 56), 3), dim(ROCK, MOSS[0], 0.3)
-        )
+        model.solid(block((x - 17, x + 17), (-4, 26), (0, 48), 3), ROCK)
+        model.solid(block((x - 21, x + 21), (-7, 29), (48, 56), 3), dim(ROCK, MOSS[0], 0.3))
     return stands(model, (wide, 6))
 
 
@@ -176,9 +164,8 @@ def heron():
 
 
 def nets(wide=200):
-    model = post(post(Model(), -wide / 2, 104, wide=7), wide / 2, 104, wide=7).solid(
-        block((-wide / 2 - 8, wide / 2 + 8), (-3, 3), (94, 100), 1), WOOD
-    )
+    model = post(Model(), -wide / 2, 104, wide=7)
+    post(model, wide / 2, 104, wide=7).solid(block((-wide / 2 - 8, wide / 2 + 8), (-3, 3), (94, 100), 1), WOOD)
     mesh = "".join(f"M{x} -96l{s * 80} 80" for x in range(-180, 181, 12) for s in (-1, 1))
     model.add(
         layer(

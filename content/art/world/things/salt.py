@@ -29,21 +29,16 @@ def salt_heap(a, high):
             4,
         )
     )
-    return stands(
-        model.shadow([(-a, 0, 0), (a, 0, 0), (0, a, 0), (0, -a * 0.4, 0), (0, 0, high)]), (a * 1.7, a * 0.4), True
-    )
+    model.shadow([(-a, 0, 0), (a, 0, 0), (0, a, 0), (0, -a * 0.4, 0), (0, 0, high)])
+    return stands(model, (a * 1.7, a * 0.4), True)
 
 
 def barge():
     rust = dim(CLAY, UMBER[1], 0.55)
-    model = (
-        Model()
-        .solid(block((70, 190), (10, 80), (96, 168), 5), dim(BONE, SALT[2], 0.3))
-        .front(INK, (88, 120), (124, 152), 10)
-        .front(INK, (134, 166), (124, 152), 10)
-        .solid(block((62, 198), (0, 90), (168, 176), 3), TEAL)
-        .solid(block((150, 170), (40, 60), (176, 220), 4), GUN)
-    )
+    model = Model().solid(block((70, 190), (10, 80), (96, 168), 5), dim(BONE, SALT[2], 0.3))
+    model.front(INK, (88, 120), (124, 152), 10).front(INK, (134, 166), (124, 152), 10)
+    model.solid(block((62, 198), (0, 90), (168, 176), 3), TEAL)
+    model.solid(block((150, 170), (40, 60), (176, 220), 4), GUN)
     model.add(
         shape("-270,-122 -220,-146 240,-140 250,-100 -200,-96", WOOD[0], 4),
         shape("-200,-136 40,-134 44,-108 -190,-106", WOOD[2], 2),
@@ -68,9 +63,8 @@ def barge():
         *(f'<circle cx="{x}" cy="-66" r="14" fill="none" stroke="{INK}" stroke-width="9"/>' for x in (-96, 90)),
         shape("-230,8 -150,-18 -60,0 60,-8 190,-24 270,10 0,18", SALT[1], 8),
     )
-    return stands(
-        model.shadow([(-250, 0, 110), (250, 0, 110), (220, 0, 0), (-190, 0, 0), (0, 120, 0)]), (470, 60), True
-    )
+    model.shadow([(-250, 0, 110), (250, 0, 110), (220, 0, 0), (-190, 0, 0), (0, 120, 0)])
+    return stands(model, (470, 60), True)
 
 
 def wind_pump(high=220):

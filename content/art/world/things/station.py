@@ -28,13 +28,9 @@ def view(number):
 
 def bulkhead(window, wide=270, high=220):
     wall, a = dim(GUN, SLATE[2], 0.45), wide / 2
-    model = (
-        Model(RIM["apex"])
-        .solid(block((-a, a), (0, 30), (0, high), 0), wall)
-        .front(wall[2], (-a, a), (0, 34))
-        .front(VIOLET, (-a, a), (38, 41))
-        .front(BONE[2], (-a, a), (high - 26, high - 18))
-    )
+    model = Model(RIM["apex"]).solid(block((-a, a), (0, 30), (0, high), 0), wall)
+    model.front(wall[2], (-a, a), (0, 34)).front(VIOLET, (-a, a), (38, 41))
+    model.front(BONE[2], (-a, a), (high - 26, high - 18))
     if window:
         model.add(view(window))
     else:
@@ -50,12 +46,8 @@ def bulkhead(window, wide=270, high=220):
 
 
 def planter():
-    model = (
-        Model(RIM["apex"])
-        .solid(block((-66, 66), (0, 50), (0, 36), 9), BONE)
-        .top(UMBER[2], (-56, 56), (8, 44), 36)
-        .front(VIOLET, (-54, 54), (8, 11))
-    )
+    model = Model(RIM["apex"]).solid(block((-66, 66), (0, 50), (0, 36), 9), BONE)
+    model.top(UMBER[2], (-56, 56), (8, 44), 36).front(VIOLET, (-54, 54), (8, 11))
     model.add(
         *(
             group(thing.svg, transform=f"translate({x} -46)")
@@ -67,11 +59,8 @@ def planter():
 
 def belt(w=330):
     """The same three pieces of luggage have been going round for thirty-one years."""
-    model = (
-        Model(RIM["apex"])
-        .solid(block((-w / 2, w / 2), (0, 84), (0, 26), 14), GUN)
-        .top(INK, (-w / 2 + 12, w / 2 - 12), (12, 74), 26, r=9)
-    )
+    model = Model(RIM["apex"]).solid(block((-w / 2, w / 2), (0, 84), (0, 26), 14), GUN)
+    model.top(INK, (-w / 2 + 12, w / 2 - 12), (12, 74), 26, r=9)
     for x in range(-int(w / 2) + 28, int(w / 2) - 20, 22):
         model.top(GUN[2], (x, x + 3), (12, 74), 26)
     for x, wide, ramp in ((-100, 54, HIDE), (10, 38, TEAL), (104, 48, TILES)):
@@ -80,16 +69,13 @@ def belt(w=330):
 
 
 def counter():
-    model = (
-        Model(RIM["apex"])
-        .solid(block((-70, 70), (0, 44), (0, 52), 8), BONE)
-        .front(HEATHER[2], (-60, 60), (10, 40))
-        .add(
-            envelope(0, -25, 26, BONE[1], HEATHER[2]),
-            shape("16,-66 18,-100 58,-100 56,-66", GUN[2], 2),
-            shape("21,-71 22,-95 53,-95 52,-71", CYAN[1], 1),
-            shape("-46,-62 -42,-73 -30,-73 -26,-62", LAMP[1], 5),
-        )
+    model = Model(RIM["apex"]).solid(block((-70, 70), (0, 44), (0, 52), 8), BONE)
+    model.front(HEATHER[2], (-60, 60), (10, 40))
+    model.add(
+        envelope(0, -25, 26, BONE[1], HEATHER[2]),
+        shape("16,-66 18,-100 58,-100 56,-66", GUN[2], 2),
+        shape("21,-71 22,-95 53,-95 52,-71", CYAN[1], 1),
+        shape("-46,-62 -42,-73 -30,-73 -26,-62", LAMP[1], 5),
     )
     return stands(model, (140, 24), True, (("glow_cold", 0.3, -0.3),))
 

@@ -53,7 +53,10 @@ def booth():
     model.solid(block((-96, 96), (60, 66), (0, 130), 2), dim(HIDE, NIGHT, 0.55))
     for k in range(9):
         model.front((BONE[2], UMBER[1], SLATE[1])[k % 3], (-84 + k * 19, -70 + k * 19), (66, 90 + k * 7 % 9), 60)
-    post(model, -96, 128), post(model, 96, 128), model.solid(block((-90, 90), (0, 30), (0, 46), 3), WOOD).add(
+    post(model, -96, 128)
+    post(model, 96, 128)
+    model.solid(block((-90, 90), (0, 30), (0, 46), 3), WOOD)
+    model.add(
         strokes(-52, -22),
         strokes(-14, -22),
         strokes(24, -22),
@@ -62,7 +65,8 @@ def booth():
     )
     for k in range(7):
         x, ramp = -112 + k * 32, (cloth, dim(SAND, BONE[1], 0.3))[k % 2]
-        model.flat(ramp[1], (x, -16, 124), (x + 32, -16, 124), (x + 32, 70, 152), (x, 70, 152)).flat(
+        model.flat(ramp[1], (x, -16, 124), (x + 32, -16, 124), (x + 32, 70, 152), (x, 70, 152))
+        model.flat(
             ramp[2],
             (x, -16, 124),
             (x + 32, -16, 124),
@@ -95,18 +99,15 @@ def tent():
         shape("0,-104 -32,0 -44,-4 -22,-56", RUST[2], 0),
         rect(-2.5, -142, 5, 36, WOOD[2]),
     )
-    return stands(
-        model.shadow([(-118, -4, 0), (118, -4, 0), (90, 130, 0), (-90, 130, 0), (-40, 60, 130)]), (220, 70), True
-    )
+    model.shadow([(-118, -4, 0), (118, -4, 0), (90, 130, 0), (-90, 130, 0), (-40, 60, 130)])
+    return stands(model, (220, 70), True)
 
 
 def scales():
     """A piece of the ship is weighed against ledgers, to find the fee."""
-    model = (
-        post(Model(), 0, 176, wide=12)
-        .solid(block((-30, 30), (-6, 26), (0, 12), 3), ROCK)
-        .solid(along([(-84, 150), (-84, 158), (84, 182), (84, 174)], (-4, 2)), GUN)
-    )
+    model = post(Model(), 0, 176, wide=12)
+    model.solid(block((-30, 30), (-6, 26), (0, 12), 3), ROCK)
+    model.solid(along([(-84, 150), (-84, 158), (84, 182), (84, 174)], (-4, 2)), GUN)
     for x, top, low in ((-78, -152, -34), (78, -174, -66)):
         model.add(
             *(shape(f"{x},{top} {x+s},{low} {x+s+1.6},{low} {x+1.6},{top}", BONE[2], 0) for s in (-30, 30)),
@@ -135,11 +136,8 @@ def seized():
         (28, 50, 40, 28, HIDE),
     ):
         box(model, x, z, wide, high, ramp)
-    return stands(
-        model.front(CYAN[2], (-7, 59), (8, 17)).add(tag(-64, -40), tag(50, -48, -10), tag(-18, -72), tag(16, -76, 20)),
-        (136, 28),
-        True,
-    )
+    model.front(CYAN[2], (-7, 59), (8, 17)).add(tag(-64, -40), tag(50, -48, -10), tag(-18, -72), tag(16, -76, 20))
+    return stands(model, (136, 28), True)
 
 
 def toll_bar(wide=200):
@@ -151,12 +149,9 @@ def toll_bar(wide=200):
         + rect(-34, 2, wide, 4, INK, opacity=0.25)
         + rect(-48, -13, 24, 26, ROCK[1])
     )
-    return stands(
-        model.add(group(bar, transform="translate(0 -52) rotate(-58)"), disc(0, -52, 4, GUN[0])).shadow(
-            [(0, 0, 50), (90, 0, 190), (96, 0, 186)]
-        ),
-        (20, 16),
-    )
+    model.add(group(bar, transform="translate(0 -52) rotate(-58)"), disc(0, -52, 4, GUN[0]))
+    model.shadow([(0, 0, 50), (90, 0, 190), (96, 0, 186)])
+    return stands(model, (20, 16))
 
 
 def brazier():
@@ -165,11 +160,8 @@ def brazier():
         layer("-17,0 -19,-42 19,-42 17,0 0,5", GUN[2], [("6,-50 12,-50 12,9 6,9", GUN[1])]),
         *(rect(x, -30, 4, 9, LAMP[1]) for x in (-11, -2, 7)),
     )
-    return stands(
-        model.shadow([(-18, -6, 0), (18, -6, 0), (0, 10, 44)]),
-        (36, 16),
-        brings=(("glow", 0, 0), ("FLAMES", 0, 0.46, 0.8)),
-    )
+    model.shadow([(-18, -6, 0), (18, -6, 0), (0, 10, 44)])
+    return stands(model, (36, 16), brings=(("glow", 0, 0), ("FLAMES", 0, 0.46, 0.8)))
 
 
 def strongbox(opened):
@@ -178,11 +170,11 @@ def strongbox(opened):
 
 def sandbags(count=5):
     """Two rows of filled sacks."""
-    r, model = random.Random(count), Model()
+    rng, model = random.Random(count), Model()
     sack = "-15,-1 -16,-7 -13,-13 -4,-15 6,-14.6 13,-12.6 16,-7 14.6,-1 8,1 -9,1"
     for row, some in ((0, count), (1, count - 1), (2, count - 3)):
         for k in range(some):
-            c = (HIDE, SOIL, HIDE)[r.randrange(3)]
+            c = (HIDE, SOIL, HIDE)[rng.randrange(3)]
             model.add(
                 group(
                     layer(
@@ -202,9 +194,9 @@ def sandbags(count=5):
                 )
             )
     a = count * 14.5
-    return model.shadow([(x, y, z) for x in (-a, a) for y in (0, 16) for z in (0, 14)]).shadow(
-        [(x, 8, 36) for x in (-a + 24, a - 24)] + [(-a, 0, 0), (a, 0, 0)]
-    )
+    model.shadow([(x, y, z) for x in (-a, a) for y in (0, 16) for z in (0, 14)])
+    model.shadow([(x, 8, 36) for x in (-a + 24, a - 24)] + [(-a, 0, 0), (a, 0, 0)])
+    return model
 
 
 THINGS = {

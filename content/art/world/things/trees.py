@@ -69,9 +69,8 @@ def pine(seed, high, ramp=PINE, cap=None):
                 1.3,
             )
         )
-    return tree(
-        model.shadow([(-high * 0.26, 0, 30), (high * 0.26, 0, 30), (0, 60, 30), (0, -40, 30), (0, 0, high)]), high, 18
-    )
+    model.shadow([(-high * 0.26, 0, 30), (high * 0.26, 0, 30), (0, 60, 30), (0, -40, 30), (0, 0, high)])
+    return tree(model, high, 18)
 
 
 def broad(seed, high, ramp, bark=BARK, fruit=None):
@@ -282,13 +281,9 @@ def snag(seed, high, ramp=(ASH[0], mix(ASH[0], ROCK[0], 0.15), ASH[2]), ember=LA
             if ember
         )
     )
-    return tree(
-        model.shadow([(-8, 0, 0), (8, 0, 0), (lean, 0, high)]).shadow(
-            [(-high * 0.2, 0, high * 0.6), (high * 0.2, 0, high * 0.5), (0, 0, high * 0.4)]
-        ),
-        high,
-        18,
-    )
+    model.shadow([(-8, 0, 0), (8, 0, 0), (lean, 0, high)])
+    model.shadow([(-high * 0.2, 0, high * 0.6), (high * 0.2, 0, high * 0.5), (0, 0, high * 0.4)])
+    return tree(model, high, 18)
 
 
 def log(wide=170, ramp=dim(HIDE, ROCK[1], 0.55)):
@@ -310,9 +305,8 @@ def log(wide=170, ramp=dim(HIDE, ROCK[1], 0.55)):
         disc(a, -16, 6.5, HIDE[1], 12),
         disc(a, -16, 3, HIDE[0], 6),
     )
-    return stands(
-        model.shadow([(x, y, z) for x in (-a, a + 8) for y in (-6, 24) for z in (0, 34)]), (wide, 22), cover=True
-    )
+    model.shadow([(x, y, z) for x in (-a, a + 8) for y in (-6, 24) for z in (0, 34)])
+    return stands(model, (wide, 22), cover=True)
 
 
 def stump(ramp=dim(HIDE, ROCK[1], 0.55), cut=HIDE):

@@ -34,17 +34,17 @@ def pole():
 
 
 def bench():
-    model = post(post(Model(width=1.2), -44, 58, y=24), 44, 58, y=24).solid(
-        block((-56, 56), (20, 24), (42, 56), 1), TEAL
-    )
+    model = post(Model(width=1.2), -44, 58, y=24)
+    post(model, 44, 58, y=24).solid(block((-56, 56), (20, 24), (42, 56), 1), TEAL)
     return stands(post(post(model, -44, 22), 44, 22).solid(block((-56, 56), (-2, 26), (22, 28), 2), TEAL), (110, 18))
 
 
 def well():
     model = Model().solid(block((-42, 42), (0, 64), (0, 40), 12), ROCK).top(INK, (-30, 30), (12, 54), 40, r=8)
-    masonry(model, (-30, 32), (1, 40), 2, size=(20, 13)), post(model, -38, 108, y=28, low=40), post(
-        model, 38, 108, y=28, low=40
-    ).front(WOOD[1], (-38, 50), (80, 88), 30).front(BONE[2], (-1, 1), (60, 84), 30).front(GUN[1], (-8, 8), (46, 61), 30)
+    masonry(model, (-30, 32), (1, 40), 2, size=(20, 13))
+    post(model, -38, 108, y=28, low=40)
+    post(model, 38, 108, y=28, low=40).front(WOOD[1], (-38, 50), (80, 88), 30).front(BONE[2], (-1, 1), (60, 84), 30)
+    model.front(GUN[1], (-8, 8), (46, 61), 30)
     model.solid(across([(-6, 102), (32, 128), (70, 102)], (-54, 54)), TILES)
     for x in range(-42, 50, 16):
         model.flat(TILES[1], (x, -6, 102), (x + 3, -6, 102), (x + 3, 32, 128), (x, 32, 128))
@@ -121,9 +121,8 @@ def crate(wide=62, deep=52, high=46, ramp=HIDE, band=GUN):
     model.front(INK, (-a + 4, a - 4), (high * 0.48, high * 0.52), opacity=0.45)
     for s in (-1, 1):
         x = sorted((s * (a - 4), s * (a - 13)))
-        model.front(band[2], x, (0, high)).top(band[1], x, (0, deep), high).front(
-            band[0], (s * (a - 8.5) - 1.5, s * (a - 8.5) + 1.5), (high - 9, high - 6)
-        )
+        model.front(band[2], x, (0, high)).top(band[1], x, (0, deep), high)
+        model.front(band[0], (s * (a - 8.5) - 1.5, s * (a - 8.5) + 1.5), (high - 9, high - 6))
     model.top(ramp[1], (-a + 14, a - 14), (deep * 0.47, deep * 0.53), high)
     return model.front(BONE[1], (-9, 9), (high * 0.6, high * 0.84)).front(ramp[2], (-6, 3), (high * 0.69, high * 0.75))
 
@@ -132,13 +131,11 @@ def chest(opened, ramp=TEAL):
     model = Model().solid(block((-32, 32), (0, 36), (0, 28), 3), ramp)
     if opened:
         return model.top(INK, (-28, 28), (4, 32), 28).solid(block((-32, 32), (36, 41), (28, 60), 2), ramp)
-    model.solid(across([(-2, 28), (2, 38), (18, 43), (34, 38), (38, 28)], (-33, 33)), ramp).front(
-        ramp[2], (-29, 29), (0, 7)
-    ).front(INK, (-32, 32), (25, 28), opacity=0.6)
+    model.solid(across([(-2, 28), (2, 38), (18, 43), (34, 38), (38, 28)], (-33, 33)), ramp)
+    model.front(ramp[2], (-29, 29), (0, 7)).front(INK, (-32, 32), (25, 28), opacity=0.6)
     for x in (-24, 18):
-        model.front(LAMP[2], (x, x + 6), (0, 38)).flat(
-            LAMP[1], (x, 2, 38), (x + 6, 2, 38), (x + 6, 34, 38), (x, 34, 38)
-        )
+        model.front(LAMP[2], (x, x + 6), (0, 38))
+        model.flat(LAMP[1], (x, 2, 38), (x + 6, 2, 38), (x + 6, 34, 38), (x, 34, 38))
     return model.front(LAMP[0], (-6, 6), (19, 33), -2).front(INK, (-1.2, 1.2), (23, 29), -2)
 
 

@@ -16,9 +16,8 @@ def wall(seed, wide=180, h=42, broken=False):
     for x0, x1, high in (
         ((-a, -a * 0.3, h), (-a * 0.3, a * 0.3, h * 0.6), (a * 0.3, a * 0.8, h * 0.3)) if broken else ((-a, a, h),)
     ):
-        masonry(
-            model.solid(block((x0, x1), (0, 26), (0, high), 3), ROCK, rim=0), (x0 + 2, x1), (1, high), seed, share=0.85
-        )
+        model.solid(block((x0, x1), (0, 26), (0, high), 3), ROCK, rim=0)
+        masonry(model, (x0 + 2, x1), (1, high), seed, share=0.85)
         x = x0
         while x < x1 - 12:
             step = min(x1 - x, rng.uniform(20, 34))
@@ -65,9 +64,8 @@ def hedge(seed, wide=190):
             for x in xs
         )
     )
-    return stands(
-        model.shadow([(x, y, z) for x in (-wide / 2, wide / 2) for y in (-10, 40) for z in (0, 60)]), (wide, 28), True
-    )
+    model.shadow([(x, y, z) for x in (-wide / 2, wide / 2) for y in (-10, 40) for z in (0, 60)])
+    return stands(model, (wide, 28), True)
 
 
 def field_gate():
@@ -76,10 +74,9 @@ def field_gate():
     for z in (10, 28, 46):
         model.solid(block((-62, 62), (4, 8), (z, z + 7), 1), PLASTER)
     model.solid(along([(-62, 10), (-62, 17), (62, 53), (62, 46)], (0, 4)), PLASTER)
-    return stands(
-        post(post(model, -68, 70, ROCK, wide=16), 68, 70, ROCK, wide=16).front(LAMP[1], (54, 64), (28, 40), -2),
-        (150, 14),
-    )
+    post(model, -68, 70, ROCK, wide=16)
+    post(model, 68, 70, ROCK, wide=16).front(LAMP[1], (54, 64), (28, 40), -2)
+    return stands(model, (150, 14))
 
 
 def gable():
@@ -102,15 +99,13 @@ def gable():
         ),
         ROCK,
     )
-    masonry(model, (-106, 100), (2, 84), 5, share=0.7), masonry(model, (-84, 66), (84, 140), 6), masonry(
-        model, (-44, 36), (140, 180), 7
-    )
-    model.flat(PLASTER[1], (-96, 0, 30), (-100, 0, 104), (-64, 0, 122), (-50, 0, 84), (-62, 0, 44), r=3).front(
-        ROCK[0], (-30, 26), (74, 142)
-    ).front(INK, (-24, 20), (80, 136)).front(WOOD[1], (-4, 0), (80, 136))
-    model.flat(HEATHER[1], (-24, 0, 136), (-8, 0, 136), (-18, 0, 104), (-24, 0, 92)).flat(
-        HEATHER[1], (20, 0, 136), (4, 0, 136), (14, 0, 104), (20, 0, 92)
-    )
+    masonry(model, (-106, 100), (2, 84), 5, share=0.7)
+    masonry(model, (-84, 66), (84, 140), 6)
+    masonry(model, (-44, 36), (140, 180), 7)
+    model.flat(PLASTER[1], (-96, 0, 30), (-100, 0, 104), (-64, 0, 122), (-50, 0, 84), (-62, 0, 44), r=3)
+    model.front(ROCK[0], (-30, 26), (74, 142)).front(INK, (-24, 20), (80, 136)).front(WOOD[1], (-4, 0), (80, 136))
+    model.flat(HEATHER[1], (-24, 0, 136), (-8, 0, 136), (-18, 0, 104), (-24, 0, 92))
+    model.flat(HEATHER[1], (20, 0, 136), (4, 0, 136), (14, 0, 104), (20, 0, 92))
     model.add(
         *(
             crown(random.Random(k), x, y, 26, 18, MOSS, 6)
@@ -126,10 +121,11 @@ def lone_door():
         along([(-74, 0), (-74, 40), (-52, 62), (-46, 136), (40, 142), (48, 96), (66, 70), (84, 22), (84, 0)], (0, 22)),
         ROCK,
     )
-    masonry(model, (-70, 80), (2, 40), 3), masonry(model, (-46, 46), (40, 134), 4).front(
-        WOOD[2], (-33, 33), (0, 120)
-    ).front(TEAL[1], (-27, 27), (0, 114)).front(TEAL[2], (-19, 19), (12, 46)).front(TEAL[2], (-19, 19), (70, 104))
-    model.front(LAMP[1], (-10, 10), (55, 61)).add(
+    masonry(model, (-70, 80), (2, 40), 3)
+    masonry(model, (-46, 46), (40, 134), 4).front(WOOD[2], (-33, 33), (0, 120)).front(TEAL[1], (-27, 27), (0, 114))
+    model.front(TEAL[2], (-19, 19), (12, 46)).front(TEAL[2], (-19, 19), (70, 104))
+    model.front(LAMP[1], (-10, 10), (55, 61))
+    model.add(
         disc(21, -56, 3, LAMP[0]),
         *(
             crown(random.Random(k), x, y, 22, 15, MOSS, 6)
