@@ -1,4 +1,4 @@
-#include "engine/draw/SpriteRenderer.h"
+#include "engine/draw/Darkness.h"
 #include "presentation/effects/WeatherEffects.h"
 #include "presentation/sound/SoundManager.h"
 #include "tests/world/MapFixture.h"

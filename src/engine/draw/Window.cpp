@@ -9,6 +9,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/device/Screen.h"
+#include "engine/draw/Canvas.h"
 #include "engine/draw/Texture.h"
 
 namespace Window {
@@ -23,6 +24,11 @@ void Measure() {
   int width = 0, height = 0;
   SDL_GL_GetDrawableSize(window, &width, &height);
   Screen::Size(width, height);
+}
+
+bool DrawsInSoftware() {
+  const std::string_view device = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+  return device.find("llvmpipe") != device.npos || device.find("SwiftShader") != device.npos;
 }
 
 // Textures that live as long as the program find no device then. What nobody sees needs no closing, and while the
@@ -56,6 +62,7 @@ bool Open(std::string_view title, int width, int height, bool shown) {
     return false;
   }
   SDL_GL_SetSwapInterval(0);
+  if (DrawsInSoftware()) Canvas::PagesPerCall = 1;
   std::atexit(Leave);
   visible = shown;
   Size(width, height);
