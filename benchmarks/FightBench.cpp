@@ -1,6 +1,5 @@
 #include "benchmarks/Bench.h"
 #include "combat/objects/ObjectManager.h"
-#include "combat/projectiles/Projectile.h"
 #include "combat/registry/CharManager.h"
 #include "combat/rules/Fighting.h"
 #include "combat/rules/Placing.h"
@@ -12,6 +11,7 @@
 #include "engine/draw/Renderer.h"
 #include "engine/draw/Texture.h"
 #include "engine/draw/Window.h"
+#include "save/combat/FireParams.h"
 #include "save/facade/USER.h"
 #include "tools/play/Arena.h"
 #include "tools/play/Script.h"
@@ -20,24 +20,25 @@
 
 namespace {
 
-constexpr size_t Projectiles = 300;
+constexpr ptrdiff_t Projectiles = 300;
 constexpr std::array Monsters{"M10001", "M11001", "M12001", "M30001", "M31001", "M32001"};
 
-// Fires as many stray shots as it takes to keep the air full. It is a component, so that they cost what any shot costs
-// within the frame.
+// Adds as many stray shots to those of the fight as it takes to keep the air full. They fly through the crowd and past
+// the squad. This is a component, so that they cost what any shot costs within the frame.
 class Crossfire : public Component {
  public:
   std::vector<LifeRef<BaseChar>> Shooters;
-  size_t Flying = 0;
+  ptrdiff_t Flying = 0;
 
  private:
   void OnFrame() override {
     for (; Flying < Projectiles; ++Flying) {
       BaseChar& shooter = *Util::Rand(Shooters);
       const FireData& weapon = *Util::Rand(weapons_);
+      const Vec2 outward = Vec2(shooter.Center() - CharManager::LeaderCenter()).Normalized();
       GameUtil::Fire({.Owner = &shooter,
                       .Pos = shooter.Center(),
-                      .Dir = Util::RandCirclePos(1),
+                      .Dir = Rotate(outward, Random::Range(-90.f, 90.f)),
                       .Damage = 1,
                       .WeaponData = weapon.Data,
                       .FireData = weapon.FireDic.at(1).front()});
@@ -68,7 +69,8 @@ class Fight {
   // Answers how many milliseconds it took.
   double Frame() {
     for (BaseChar* const c : CharManager::Inst().CharList) c->SetHP(Unkillable, true, false);
-    crossfire_->Flying = ObjectManager::Node()->GetAllBelow<Projectile>().size();
+    crossfire_->Flying =
+        std::ranges::count_if(ObjectManager::Node()->Children(), [](const Object* o) { return o->Name() == "Bullet"; });
     return Milliseconds([this] {
       game_.Frames(1);
       if (Window::Seen()) Window::Picture()->Read(0, 0, 1, 1);  // This waits until all has been drawn.
@@ -100,39 +102,40 @@ class Fight {
   Canvas canvas_;
 };
 
-struct Costs {
-  double Logic, SlowestOf100, Preparation;
+struct Logic {
+  double Median, SlowestOf100;
 };
 
-Costs Measure(int monsters) {
+Logic MeasureLogic(int monsters) {
   Fight fight(monsters, false);
-  std::vector<double> logic, slowest, preparation;
+  std::vector<double> frames, slowest;
   for (int round = 0; round < 7; ++round) {
-    for (int frame = 0; frame < 100; ++frame) {
-      logic.push_back(fight.Frame());
-      preparation.push_back(fight.PrepareToDraw());
-    }
-    slowest.push_back(*std::max_element(logic.end() - 100, logic.end()));
+    for (int frame = 0; frame < 100; ++frame) frames.push_back(fight.Frame());
+    slowest.push_back(*std::max_element(frames.end() - 100, frames.end()));
   }
-  return {Middle(logic), Middle(slowest), Middle(preparation)};
+  return {Middle(frames), Middle(slowest)};
 }
 
-std::vector<Bench::Line> Logic() {
-  const Costs full = Measure(60), crowded = Measure(240);
-  return {{"a full fight: logic of a frame", full.Logic, "ms", 1.5},
+std::vector<Bench::Line> Thinking() {
+  const Logic full = MeasureLogic(60), crowded = MeasureLogic(240);
+  return {{"a full fight: logic of a frame", full.Median, "ms", 1.5},
           {"  the slowest of 100", full.SlowestOf100, "ms", 4},
-          {"  making it ready to draw", full.Preparation, "ms", 1},
-          {"  with 240 monsters, times the logic", crowded.Logic / full.Logic, "x", 4.5}};
+          {"  with 240 monsters, times the logic", crowded.Median / full.Median, "x", 4.5}};
 }
 
-std::vector<Bench::Line> WholeFrame() {
+std::vector<Bench::Line> Drawing() {
   Fight fight(60, true);
+  std::vector<double> preparations(101), frames(31);
+  for (double& ms : preparations) {
+    fight.Frame();
+    ms = fight.PrepareToDraw();
+  }
   Window::Seen(true);
-  std::vector<double> frames(101);
   for (double& ms : frames) ms = fight.Frame();
-  return {{"a full fight: a whole frame at 1280 x 720", Middle(frames), "ms", 16}};
+  return {{"  making it ready to draw", Middle(preparations), "ms", 1},
+          {"  a whole frame at 1280 x 720", Middle(frames), "ms", 16}};
 }
 
-const Bench logic(Logic), wholeFrame(WholeFrame);
+const Bench thinking(Thinking), drawing(Drawing);
 
 }  // namespace

@@ -98,6 +98,17 @@ TEST_F(Shots, AFastShotHitsOnceAndShowsWhereItLandedInTheSameFrame) {
   EXPECT_THAT(Wounds(), ElementsAre(100));
 }
 
+TEST_F(Shots, AFoeWithinArmsReachIsHitFromEverySide) {
+  for (const Vec2 at : {Vec2(0.45f, 0), Vec2(-0.5f, 0.2f), Vec2(0.2f, 0.5f), Vec2(0.1f, -0.5f)}) {
+    EnemyChar& foe = Dummy(at);
+    Game.Pass(1);
+    Game.Tap("ControlBtn");
+    Game.Pass(0.3);
+    EXPECT_LT(foe.HP, Health) << at.x << ", " << at.y;
+    CharManager::DeleteChar(&foe);
+  }
+}
+
 TEST_F(Shots, APiercingShotPassesThroughTwoAndStopsInTheThird) {
   Write(Row(Round).Piercing, 2);
   const EnemyChar& first = Dummy({3, 0});
@@ -149,6 +160,7 @@ TEST_F(Shots, ThrownAndFallingShotsComeDownWhereTheyWereAimed) {
     return std::pair(last - Arena::Middle, highest - Arena::Middle.y);
   };
   Write(Row(Grenade).Distance, 500);
+  Row(Grenade).ThrowHeight = 1;
   for (const float side : {1.f, -1.f}) {
     const auto [end, highest] = landing(Shot(Grenade, Arena::Middle, {side, 0}));
     EXPECT_NEAR((end - Vec2(5 * side, 0)).Length(), 0, 0.3);

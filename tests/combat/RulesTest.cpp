@@ -96,17 +96,17 @@ TEST_F(Rules, ADroppedWeaponTakesItsPartsAndItsRoundsAlong) {
   Begin();
   UserInventory& inventory = USER::Inventory();
   const size_t before = inventory.Datas.size();
-  const auto gun = GameUtil::AddItem("11001", 1, 0);
+  const auto gun = GameUtil::AddItem("11002", 1, 0);
   gun->Ammo(7);
   gun->Durability(40);
   for (const char* const part : {"30101", "30401"}) inventory.Equip(GameUtil::AddItem(part, 0, 0)->Key(), gun->Key());
   GameUtil::DestroyItem(gun);
-  EXPECT_EQ(Held("11001"), 1) << "its parts would be lost";
+  EXPECT_EQ(Held("11002"), 1) << "its parts would be lost";
 
   GameUtil::DropItem(gun, Arena::Middle + Vec2(5, 0), false);
   EXPECT_EQ(inventory.Datas.size(), before);
   const DropItemBoxData box = Dropped().at(0);
-  EXPECT_EQ(std::tuple(box.ItemID, box.Quality, box.Magazine, box.Durability), std::tuple("11001", 1, 7, 40));
+  EXPECT_EQ(std::tuple(box.ItemID, box.Quality, box.Magazine, box.Durability), std::tuple("11002", 1, 7, 40));
   EXPECT_THAT(box.TuningParts, ElementsAre("30101", "30401"));
 }
 
@@ -128,11 +128,11 @@ TEST_F(Rules, DroppingACountEmptiesTheSmallestStacksFirst) {
 
 TEST_F(Rules, NothingLeavesTheBagWhenNoBoxCanBeMade) {
   Begin("give 50001 12");
-  const auto gun = GameUtil::AddItem("11001", 0, 0);
+  const auto gun = GameUtil::AddItem("11002", 0, 0);
   ObjectPool::ClearPool();
   GameUtil::DropItem(gun, Arena::Middle, false);
   GameUtil::DropItem(Arena::Middle, Scrap, 0, 0, 12, false);
-  EXPECT_EQ(Held("11001"), 1);
+  EXPECT_EQ(Held("11002"), 1);
   EXPECT_EQ(Held(Scrap), 12);
 }
 
@@ -153,7 +153,7 @@ TEST_F(Rules, TakingApartYieldsRecipeAndUpgradeAndDropsWhatDoesNotFit) {
   EXPECT_EQ(removals, 1);
   for (const auto& [id, count] : each) EXPECT_EQ(Held(id), 3 * count + 3 * count * 2 / 5) << id;
 
-  GameUtil::AddItem("11001", PlayData::SquadInst().InvenSlotRemain(), 0, 0);
+  GameUtil::AddItem("11002", PlayData::SquadInst().InvenSlotRemain(), 0, 0);
   EXPECT_EQ(GameUtil::ConfirmInventorySlot("51001", 5, 0), 0);
   EXPECT_EQ(GameUtil::ConfirmInventorySlot("38002", 500, 0), 500);
   GameUtil::Disassemble(ITEM_INFO::Get("11005"), 0, 0, 1, false, false);
@@ -163,7 +163,7 @@ TEST_F(Rules, TakingApartYieldsRecipeAndUpgradeAndDropsWhatDoesNotFit) {
 
 TEST_F(Rules, RepairToolsAreCountedUpAndNotForAScratch) {
   Begin();
-  const auto gun = GameUtil::AddItem("11001", 0, 0), other = GameUtil::AddItem("11001", 0, 0);
+  const auto gun = GameUtil::AddItem("11002", 0, 0), other = GameUtil::AddItem("11002", 0, 0);
   for (const auto& [left, tools] : {std::pair(99.5f, 0), {98.9f, 1}, {75.f, 1}, {74.f, 2}, {0.f, 4}}) {
     gun->Durability(left);
     EXPECT_EQ(GameUtil::CalRepairTools(*gun), tools) << left;

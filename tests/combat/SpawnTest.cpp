@@ -6,8 +6,6 @@
 #include "combat/objects/TargetManager.h"
 #include "combat/rules/Fighting.h"
 #include "combat/spawning/SpawnManager.h"
-#include "data/monsters/MonsterInfo.h"
-#include "data/monsters/NightSpawnInfo.h"
 #include "data/zones/ZoneInfo.h"
 #include "flow/world/GameTimeManager.h"
 #include "flow/world/WorldMain.h"
@@ -77,6 +75,34 @@ TEST_F(Spawning, NothingThatWasAboutToAppearFollowsTheSquadToTheNextMap) {
   MoveToCamp();
   Game.Pass(5);
   EXPECT_EQ(Recorded(Field) + Recorded(Camp), 0u);
+}
+
+TEST_F(Spawning, TheNightKeepsItsNumberOfMonstersComingUntilDaybreak) {
+  ZoneInfo& zone = Edit(BgManager::Inst().ZoneData);
+  Write(zone.NightSpawnID, "BRIARS_1");
+  Write(zone.NightSpawnMax, 3);
+  zone.NightSpawnFrequency = 1;
+  USER::Data().HelpCheckList.push_back("HELP005");  // The help on nights would stop the game.
+  const auto killOne = [] {
+    const std::vector<EnemyChar*> foes = Foes();
+    (*std::ranges::find_if(foes, &EnemyChar::IsLive))->OnDamage(nullptr, nullptr, 9999, eHitType::BodyT);
+  };
+  GameTimeManager::Inst().ForceSwitch();
+  Game.Until("the first has come", [] { return !Foes().empty(); });
+  EXPECT_GT((Foes()[0]->Trans().Position() - CharManager::LeaderPos()).Length(), 7) << "out of sight";
+  EXPECT_EQ(Foes()[0]->Target, &Leader());
+  Game.Pass(8);
+  EXPECT_EQ(Foes().size(), 3u);
+
+  killOne();
+  EXPECT_EQ(SpawnManager::GetNightSpawnCount(), 2);
+  Game.Pass(1.1);
+  EXPECT_EQ(SpawnManager::GetNightSpawnCount(), 3);
+  GameTimeManager::Inst().ForceSwitch();
+  Game.Pass(0.1);
+  killOne();
+  Game.Pass(3);
+  EXPECT_LT(SpawnManager::GetNightSpawnCount(), 3);
 }
 
 TEST_F(Spawning, TheHunterLandsOnceInAZoneAndNotAtAllIfTheSquadLeavesInTime) {

@@ -35,7 +35,7 @@ TEST_F(AircraftCall, TheTransportLandsAndTakesTheSquadAlongWhileGatesAreShut) {
 }
 
 TEST_F(AircraftCall, ItWaitsForALeaderWhoGetsUpAgain) {
-  Game.Pass(10.5);
+  Game.Pass(9.8);
   KillLeader();
   Game.Pass(5);
   EXPECT_EQ(Map().CurMapID, Weir);

@@ -1,5 +1,7 @@
 #include "tests/play/WorldFixture.h"
 
+#include "hud/menu/UIWindowGameOver.h"
+#include "presentation/windows/UIWindowManager.h"
 #include "world/gates/Gate.h"
 #include "world/interaction/InteractionManager.h"
 #include "world/npcs/NPC.h"
@@ -53,5 +55,5 @@ void WorldFixture::Restart() {
 
 void WorldFixture::KillLeader() {
   Leader().OnDamage(nullptr, nullptr, 100000, eHitType::BodyT);
-  Game.Until("the choices are shown", [] { return Play::Find("UIWindowGameOver/key"); });
+  Game.Until("the choices are shown", [] { return UIWindowManager::IsShow<UIWindowGameOver>(); });
 }

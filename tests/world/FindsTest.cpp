@@ -74,7 +74,7 @@ TEST_F(Finds, SearchingTakesItsTimeAndMovingBreaksItOff) {
   Game.Pass(find.GatheringTime() + 0.1);
   ASSERT_FALSE(find.IsEmpty());
   const RewardItemData first = find.UserData->Items.front();
-  Game.Tap("TXT_PICKUP_ALL");
+  Game.Tap("TXT_TAKE_ALL");
   EXPECT_GE(Held(first.ID), first.Count);
   EXPECT_TRUE(find.UserData->Clear);
   EXPECT_NE(InteractionManager::Inst().NearObj, find.Interaction);

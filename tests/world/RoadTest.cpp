@@ -23,7 +23,7 @@ class Road : public WorldFixture {
   // This taps on until the dialogue is over or offers a choice.
   void Listen() {
     ASSERT_TRUE(Dialogue().IsShow());
-    for (int taps = 0; taps < 40 && Dialogue().IsShow() && !Play::Find("CHOICE_COME_ALONG"); ++taps)
+    for (int taps = 0; taps < 40 && Dialogue().IsShow() && !Play::Find("TXT_CHOICE_COME_ALONG"); ++taps)
       Run("wait 0.25; key Confirm");
   }
 
@@ -55,10 +55,10 @@ TEST_F(Road, TheFirstThreeStepsCanBeWalked) {
 
   PassGateTo(Weir);
   CharManager::ClearAllEnemys();
-  Meet("10003", "CHOICE_COME_ALONG");  // before he is asked for
-  Meet("10002", "CHOICE_COME_ALONG");
+  Meet("10003", "TXT_CHOICE_COME_ALONG");  // before he is asked for
+  Meet("10002", "TXT_CHOICE_COME_ALONG");
   WaitFor("M0004");
-  Meet("10004", "CHOICE_WAIT_HERE");
+  Meet("10004", "TXT_CHOICE_WAIT_HERE");
   EXPECT_EQ(CharManager::Inst().Teams.size(), 3);
 
   PassGateTo(Camp);

@@ -35,6 +35,15 @@ def long_round():
     return sliver(96, 8, RAMPS["cyan"][0], 6) + sliver(70, 4.4, WHITE, 5)
 
 
+def belt_round():
+    """An arrowhead with two more in its wake, like links of the belt that it came from."""
+
+    def head(x, size, fill):
+        return shape(f"{x + size},0 {x - size},{-size * .8} {x - size * .4},0 {x - size},{size * .8}", fill, 0)
+
+    return head(-25, 4.5, UI["signal"]) + head(-14, 6, UI["signal"]) + head(-2, 8, BONE[0])
+
+
 def scrap_round():
     """A bent nail, still hot."""
     return (
@@ -97,6 +106,7 @@ def sprites():
         light_round,
         blunt_round,
         long_round,
+        belt_round,
         scrap_round,
         thorn,
         grenade,

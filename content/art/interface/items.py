@@ -181,6 +181,12 @@ def battery(pen):
     pen.flat("3,-13 -9,6 -1,6 -4,18 9,-2 1,-2", UI_SIGNAL, r=0)
 
 
+def fish(pen):
+    pen.sheet("13,-1 25,-12 22,0 25,12 13,2", CYAN[2], r=1).sheet("-6,-10 2,-19 8,-7", CYAN[2], r=1)
+    pen.sheet("-26,1 -17,-9 -3,-12 10,-6 16,0 10,7 -3,12 -17,9", SLATE[0], [("-30,2 20,1 20,16 -30,16", BONE[1])], r=3)
+    pen.flat("-19,-4 -15,-4 -15,0 -19,0", INK, r=1.4).flat("-7,2 1,3 -2,9", CYAN[2], r=0.6)
+
+
 def can(pen):
     pen.sheet(
         "-15,-20 -8,-24 9,-24 16,-20 16,17 9,22 -8,22 -15,17", GUN[0], [("3,-28 22,-28 22,28 3,28", GUN[1], 0)], r=2
@@ -303,6 +309,7 @@ DRAW = dict(
     circuit=circuit,
     battery=battery,
     can=can,
+    fish=fish,
     flask=flask,
     caps=caps,
     shard=shard,

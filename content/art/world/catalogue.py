@@ -18,6 +18,7 @@ NPCS = {
     "2002": "kitchen",
     "2003": "sorting_room",
     "2004": "workbench",
+    "5001": "angling_place",
 }
 
 

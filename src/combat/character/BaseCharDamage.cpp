@@ -6,6 +6,7 @@
 
 namespace {
 
+constexpr Color HitTint{1, 0.32f, 0.28f};  // A pure red would leave nothing of a figure under steady fire.
 constexpr int HitTintLayer = 0;
 constexpr float HitTintTime = 0.1f, FlinchMix = 0.3f;
 constexpr float BlinkShownTime = 0.15f, BlinkHiddenTime = 0.1f;
@@ -41,7 +42,7 @@ void BaseChar::ChangeHP(int hp, bool update) {
 
 void BaseChar::LoseHP(int damage) {
   ChangeHP(std::max(0, HP - damage), true);
-  SetColor(GameColor::Red, HitTintLayer, HitTintTime);
+  SetColor(HitTint, HitTintLayer, HitTintTime);
 }
 
 // ---- Hits

@@ -53,7 +53,7 @@ void GameUtil::AddMasteryExp(int exp) {
     if (gain <= 0) continue;
     saved.SetWMExp(weapon->MasteryID(), gain, [&](int) {
       member->UpdateWeaponLevel();
-      MasteryUpDialog::Create(*member, weapon->MasteryID());
+      MasteryUpDialog::Create(*member, weapon->WeaponID());
       masteryUp = true;
     });
   }

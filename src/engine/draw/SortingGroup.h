@@ -8,7 +8,8 @@ class SortingGroup : public Component {
  public:
   ::SortingLayer SortingLayer;
   int SortingOrder = 0;
-  FIELDS(SortingLayer, SortingOrder)
+  bool Alone = false;  // it sorts in the world even if it lies in another group
+  FIELDS(SortingLayer, SortingOrder, Alone)
 
   uint64_t Age() const { return uint64_t{Host().Age()} << 32; }
 

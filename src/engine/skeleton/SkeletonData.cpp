@@ -37,7 +37,7 @@ void SkeletonData::PrepareAim() {
   };
   turn("aim", 1);
   if (Aim.empty()) turn("gun1", 1), turn("gun2", 1);
-  if (!Aim.empty()) turn("head", 0.5f), turn("shield", -0.5f);
+  if (!Aim.empty()) turn("head", 0.5f), turn("guard", -0.45f), turn("shield", -0.35f);
 
   const int aim = FindBone("aim"), gun = FindBone("gun1"), body = FindBone("body");
   const auto hangsFrom = [this](int bone, int from) {

@@ -27,9 +27,9 @@ class Atlas;
 //   "scale"   the size at which the rules ask for this figure, 1 if left out
 //
 // Some bones have a meaning. Once something drives `aim_target`, `aim` turns with its left side towards it (without
-// one `gun1` and `gun2`), `head` half as far and `shield` half of it back, all times the clips' "aims". Over a clip
-// that travels, one that doesn't leaves the legs alone: it moves what hangs from `aim`, where that holds `gun1`, else
-// `body` and what hangs from it.
+// one `gun1` and `gun2`) and `head` half as far, all times the clips' "aims". `guard` and the `shield` on it turn most
+// of the way back, so that a shield stays upright and in front. Over a clip that travels, one that doesn't leaves the
+// legs alone: it moves what hangs from `aim`, where that holds `gun1`, else `body` and what hangs from it.
 class SkeletonData {
  public:
   struct Bone {

@@ -97,11 +97,10 @@ float UIItemControlTeam::SkillCoolTimeSpared() const {
 }
 
 void UIItemControlTeam::UpdateActiveSkill() {
-  const UserActiveSkill& skill = MyChar->ActiveSkill();
-  const ActiveSkillInfo* const data = skill.Data();
+  const ActiveSkillInfo* const data = ACTIVE_SKILL_INFO::Get(MyChar->ActiveSkillID());
   Util::SetActive(ActiveSkillBtn->ImgIcon, data != nullptr);
   if (data) SPRITE_INFO::SetSprite(ActiveSkillBtn->ImgIcon, data->ActiveSkillIcon());
-  const auto left = static_cast<float>(skill.EndTime - GameTimeManager::totalTime());
+  const auto left = static_cast<float>(MyChar->ActiveSkill().EndTime - GameTimeManager::totalTime());
   if (!data || left <= 0) {
     ActiveSkillBtn->ResetFill();
     ActiveSkillBtn->SetLabel("");

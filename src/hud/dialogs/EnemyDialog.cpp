@@ -1,5 +1,7 @@
 #include "hud/dialogs/EnemyDialog.h"
 
+#include "combat/registry/CharManager.h"
+#include "core/object/SceneObjects.h"
 #include "core/text/Format.h"
 #include "data/monsters/MonsterInfo.h"
 #include "data/rigs/SkeletonInfo.h"
@@ -14,6 +16,11 @@ COMPONENT(EliteDialog);
 namespace {
 
 constexpr Color FriendBar = Color::Hex(0x70AD47), FoeBar = Color::Hex(0xC00000), TargetName = Color::Hex(0xFFFD00);
+
+// With more characters in view than this, names would cover the fight.
+constexpr size_t Crowd = 7;
+
+bool IsCrowded() { return CharManager::IsValid() && CharManager::Inst().InCameraChars.size() > Crowd; }
 
 template <class Plate>
 Plate* MakePlate(EnemyChar& monster, Object* layer) {
@@ -46,11 +53,15 @@ void BossDialog::InitFollow() {
   SetDialog(&MyChar->Trans(), rig ? rig->Root * MyChar->Scale() : Vec3());
 }
 
-void EnemyDialog::SetTargeting(bool on) { Name->Tint = on ? TargetName : Color(); }
+void EnemyDialog::SetTargeting(bool on) {
+  isTarget_ = on;
+  Name->Tint = on ? TargetName : Color();
+}
 
 void EnemyDialog::OnUpdate() {
   BaseDialog::OnUpdate();
   if (MyChar) HP->FillAmount = MyChar->HPRate();
+  Util::SetActive(Name, isTarget_ || !YieldsToCrowd || !IsCrowded());
 }
 
 void EnemyDialog::RemovePooly() {

@@ -11,7 +11,8 @@ class EnemyDialog : public BaseDialog {
  public:
   Ref<Label> Name;
   Ref<UiImage> HP;
-  FIELDS(Name, HP)
+  bool YieldsToCrowd = false;  // In a crowd it shows its name only while its monster is the target.
+  FIELDS(Name, HP, YieldsToCrowd)
   LifeRef<EnemyChar> MyChar;
 
   static EnemyDialog* Create(EnemyChar& monster);
@@ -23,6 +24,9 @@ class EnemyDialog : public BaseDialog {
 
   void OnUpdate() override;
   void RemovePooly() override;
+
+ private:
+  bool isTarget_ = false;
 };
 
 // The plate of a boss stands at the root of its skeleton, whatever size the boss takes.

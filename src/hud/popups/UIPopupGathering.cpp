@@ -68,6 +68,7 @@ void UIPopupGathering::OnPickUp(int index) {
 
 void UIPopupGathering::OnPickUpAll() {
   if (!LinkedObj) return;
+  if (Rewards().empty()) return RemovePooly();
   // The popup forgets its container when the last row goes.
   const Saved<UserSpawnGatheringObj> record = LinkedObj->UserData;
   const RewardList& rewards = record->Items;

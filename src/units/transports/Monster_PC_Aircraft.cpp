@@ -50,7 +50,9 @@ void Monster_PC_Aircraft::SetPos(Vec3 pos) {
 }
 
 void Monster_PC_Aircraft::SetSortingOrder(int order) {
-  if (MyShadow) SG->SortingOrder = MyShadow->Sprite->SortingOrder = order + OrderAboveGround;
+  if (!MyShadow) return;
+  SG->SortingOrder = order + OrderAboveGround;
+  MyShadow->Sprite->SortingOrder = SG->SortingOrder - 1;  // It falls on what is below, but not on the aircraft.
 }
 
 void Monster_PC_Aircraft::Move(Vec3 to, float playTime) { StartRoutine(Move_(to, playTime)); }

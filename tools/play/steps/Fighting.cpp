@@ -37,7 +37,11 @@ void Zoom(Script&, Words w) {
   zoom.Actor.Stop();
   zoom.Min = zoom.Max = w.Number(0);
   CameraUtil::MainOrthographicSize(w.Number(0));
-  if (w.Count() > 1) CameraFollow::Inst().ResetCamera(Arena::Middle + w.Point(1));
+  if (w.Count() < 2) return;
+  CameraFollow& follow = CameraFollow::Inst();
+  Object& place = Object::Create("Watched");
+  place.Position(Arena::Middle + w.Point(1) - follow.Offset);
+  follow.SetPlayer(&place, true);
 }
 
 const Step steps[] = {

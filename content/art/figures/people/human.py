@@ -41,8 +41,8 @@ def human(
     figure.joint("head", "body", *neck)
     figure.joint("mast", "body", 13, -32)
     figure.joint("aim", "body", (rx + lx) / 2, (ry + ly) / 2)
-    for tool in ("gun1", "gun2", "shield"):
-        figure.joint(tool, "aim", (rx + lx) / 2, (ry + ly) / 2)
+    for tool, parent in (("gun1", "aim"), ("gun2", "aim"), ("guard", "aim"), ("shield", "guard")):
+        figure.joint(tool, parent, (rx + lx) / 2, (ry + ly) / 2)
     figure.joint("mag", "gun1", *figure.rest["gun1"])
     figure.joint("aim_target", "root", -200, -80)
     for side, x, y, (sx, sy, upper, fore) in (("r", hips[0], -1, arms[0]), ("l", hips[1], 0, arms[1])):

@@ -3,7 +3,7 @@ import random
 
 from kit.palette import INK, NIGHT, RIM, dim, ramps
 from kit.shapes import disc, shape
-from kit.solid import Model, block
+from kit.solid import UNIT, Model, block
 from world.materials import PLASTER, TEAL, TILES, WOOD
 from world.parts import crown, envelope, lobes, masonry
 from world.thing import house
@@ -78,9 +78,10 @@ def cottage(wide, roof, lit=False, seed=1, badge=False, shutter=TEAL, moss=MOSS)
     for x, on in ((-a / 2 - 16, lit), (a / 2 + 16, False)):
         pane(model, (x - 24, x + 24), (64, 110), UMBER, on)
         model.front(shutter[1], (x - 44, x - 29), (60, 114)).front(shutter[1], (x + 29, x + 44), (60, 114))
-        model.add(disc(x, -87, 62, LAMP[1], 50, opacity=0.16)) if on else model.flat(
-            WOOD[0], (x - 32, 0, 70), (x - 32, 0, 80), (x + 32, 0, 102), (x + 32, 0, 92)
-        )
+        if on:
+            model.add(disc(x, -87, 62, LAMP[1], 50, opacity=0.16))
+        else:
+            model.flat(WOOD[0], (x - 32, 0, 70), (x - 32, 0, 80), (x + 32, 0, 102), (x + 32, 0, 92))
     model.add(
         *(
             crown(random.Random(seed + k), a - 10 + x, y, 20, 15, dim(moss, PINE[1], 0.3), 6)
@@ -94,7 +95,8 @@ def cottage(wide, roof, lit=False, seed=1, badge=False, shutter=TEAL, moss=MOSS)
             disc(0, -high - 8, 22, CYAN[2]),
             envelope(0, -high - 8, 27, BONE[0], CYAN[2]),
         )
-    return house(model, top, plank_door(shutter), wide, deep, high + 150)
+    light = [("LAMP_HALO", (-a / 2 - 16) / UNIT, 0.97, 1.3)] * lit
+    return house(model, top, plank_door(shutter), wide, deep, high + 150, light)
 
 
 THINGS = {

@@ -1,0 +1,217 @@
+#include <gmock/gmock.h>
+
+#include "combat/rules/Progress.h"
+#include "core/text/STRING.h"
+#include "engine/device/Screen.h"
+#include "engine/device/Touch.h"
+#include "hud/control/MobileJoystick_UI.h"
+#include "hud/control/UIItemControlSetting.h"
+#include "hud/control/UIItemControlTeam.h"
+#include "hud/control/UIItemControlTeamInventory.h"
+#include "hud/control/UIItemFireTypeSetting.h"
+#include "hud/control/UIItemFormationSetting.h"
+#include "hud/control/UIItemUseSlot.h"
+#include "hud/control/UIWindowControl.h"
+#include "hud/dialogs/TeamDialog.h"
+#include "presentation/windows/MESSAGE.h"
+#include "presentation/windows/UIFillButton.h"
+#include "save/facade/USER.h"
+#include "tests/hud/Notices.h"
+#include "tests/play/ArenaFixture.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::Pair;
+
+class Control : public ArenaFixture {
+ protected:
+  static UIWindowControl& Window() { return *UIWindowControl::This(); }
+  static MobileJoystick_UI& Stick() { return *Window().MoveCtrl; }
+
+  void ExpectWalksAndFires() {
+    const float x = Leader().Trans().Position().x;
+    const int ammo = Leader().CurAmmo();
+    Game.Pass(1);
+    EXPECT_GT(Leader().Trans().Position().x, x + 1);
+    EXPECT_LT(Leader().CurAmmo(), ammo - 3);
+  }
+
+  void ExpectStandsAndHoldsFire() {
+    Game.Pass(0.3);
+    const Vec3 place = Leader().Trans().Position();
+    const int ammo = Leader().CurAmmo();
+    Game.Pass(1);
+    EXPECT_EQ(Leader().Trans().Position(), place);
+    EXPECT_FALSE(Leader().IsMoving);
+    EXPECT_EQ(Leader().CurAmmo(), ammo);
+  }
+};
+
+TEST_F(Control, TwoThumbsSteerAndFireAtOnceAndSoDoKeys) {
+  Begin();
+  Game.Stick({1, 0});
+  Game.Hold("controlBtn");
+  ExpectWalksAndFires();
+  Game.Stick({});
+  Game.Release("controlBtn");
+  ExpectStandsAndHoldsFire();
+
+  Input::Press(Key::Right);
+  Input::Press(Key::Act);
+  ExpectWalksAndFires();
+  Input::Release(Key::Right);
+  Input::Release(Key::Act);
+  ExpectStandsAndHoldsFire();
+}
+
+TEST_F(Control, SwitchingInputOffStopsALeaderWhoWalksAndFires) {
+  Begin();
+  Game.Stick({1, 0});
+  Game.Hold("controlBtn");
+  Game.Pass(0.3);
+  UIWindowControl::SetEnable(false);
+  ExpectStandsAndHoldsFire();
+  EXPECT_EQ(Window().Power, 0);
+}
+
+TEST_F(Control, OneFingerOwnsTheStickAndNoneTakesItThroughAButton) {
+  Begin();
+  Screen::Size(640, 360);  // The rim is now 44 pixels from the middle.
+  Game.Frames(1);
+  const auto drag = [&](int finger, Vec2 from, Vec2 by) {
+    Touch::Land(finger, from);
+    Game.Frames(1);
+    Touch::Move(finger, from + by);
+    Game.Frames(1);
+  };
+  drag(1, UiRect::Of(*Play::Find("formationOpen"))->Middle(), {0, 44});
+  drag(2, {210, 100}, {0, 44});
+  EXPECT_EQ(Stick().Power, 0) << "one finger is on a key, the other beside the stick's corner of the window";
+
+  drag(3, {100, 100}, {22, 0});
+  drag(4, {50, 50}, {0, 44});
+  EXPECT_FLOAT_EQ(Stick().Power, 0.5f);
+  EXPECT_EQ(Stick().Direction, Vec2(1, 0));
+  Touch::Lift(3);
+  Game.Frames(1);
+  EXPECT_EQ(Stick().Power, 0);
+
+  USER::Option().IsFixJoystick = true;
+  drag(5, {64, 160}, {});
+  EXPECT_EQ(Stick().Power, 1) << "a fixed stick measures from its home";
+  EXPECT_EQ(Stick().Direction, Vec2(0, 1));
+}
+
+TEST_F(Control, AKeyOnlyPressesWhatAFingerCouldReach) {
+  Begin("equip 10001 14001 1");
+  Game.Tap(Key::SwapWeapon);
+  EXPECT_EQ(Leader().CurWeaponSlot(), 0) << "no card is open";
+  Game.Tap("card1/body");
+  Game.Pass(0.2);
+  Game.Tap(Key::SwapWeapon);
+  EXPECT_EQ(Leader().CurWeaponSlot(), 1);
+  Game.Pass(1);
+  Game.Tap(Key::SwapWeapon);
+  EXPECT_EQ(LastNotice(), STRING::GetFormat("TXT_CONTROL_COOLTIME", 2));
+
+  Leader().CurAmmo(1);
+  MESSAGE::Show(eMessageType::OK, "Wait");
+  Input::Press(Key::Right);
+  Game.Tap(Key::Reload);
+  EXPECT_FALSE(Window().IsReload());
+  EXPECT_EQ(Stick().Power, 0);
+  Input::Release(Key::Right);
+  Game.Tap(Key::Back);
+  Game.Tap(Key::Reload);
+  EXPECT_TRUE(Window().IsReload());
+}
+
+TEST_F(Control, AReloadEndsOnWhoeverBeganIt) {
+  Begin("join 10002");
+  TeamChar &voss = Arena::Member(VossID), &okoro = Arena::Member(OkoroID);
+  voss.CurAmmo(5);
+  okoro.CurAmmo(2);
+  Game.Tap("reloadBtn");
+  Game.Pass(0.5);
+  CharManager::Inst().SetLeader(okoro.TeamSlot());
+  Game.Until("the count is over", [] { return !Window().IsReload(); }, 3);
+  EXPECT_TRUE(voss.IsFullMag());
+  EXPECT_FALSE(voss.TeamDialog->Reload->Host().Active());
+  EXPECT_EQ(okoro.CurAmmo(), 2);
+}
+
+TEST_F(Control, AMembersItemsHaveARowForEachQuality) {
+  Begin("give 42002 1");
+  USER::UseStack("42001", USER::Inventory().GetTotalCount("42001", 0), 0, eStorageType::Inventory);
+  USER::AddItem("43001", 3, 0, 0);
+  Game.Tap("card1/body");
+  const auto rows = [] {
+    std::vector<std::pair<std::string, int>> shown;
+    for (const Object* const child : Window().TeamInventory->Contents->Host().Children()) {
+      const UIItemUseSlot& row = *child->Get<UIItemUseSlot>();
+      shown.emplace_back(Format("{0}/{1}", row.ItemID, row.Quality), row.CurCount);
+    }
+    return shown;
+  };
+  USER::AddItem("43001", 1, 2, 0);
+  EXPECT_THAT(rows(), ElementsAre(Pair("42002/0", 1), Pair("43001/2", 1), Pair("43001/0", 3)));
+  USER::UseStack("43001", 1, 2, eStorageType::Inventory);
+  EXPECT_THAT(rows(), ElementsAre(Pair("42002/0", 1), Pair("43001/0", 3)));
+
+  Leader().ChangeHP(10, true);
+  Game.Pass(0.2);
+  Game.Tap("UIItemUseSlot");
+  EXPECT_THAT(rows(), ElementsAre(Pair("43001/0", 3)));
+  Game.Pass(8.5);
+  EXPECT_EQ(Leader().HP, 210) << "it heals what its row has promised";
+}
+
+TEST_F(Control, SkillsLockEachOther) {
+  Begin("join 10002");
+  Game.Tap(Key::Skill1);
+  EXPECT_NEAR(Window().ItemTeams[0]->ActiveSkillBtn->RemainTime(), 45, 0.1);
+  EXPECT_NEAR(Window().ItemTeams[1]->ActiveSkillBtn->RemainTime(), 3, 0.1);
+
+  GameUtil::AddCP(99);
+  Game.Tap("massedFireBtn");
+  EXPECT_EQ(LastNotice(), STRING::Get("TXT_MASSED_FIRE_LACK_POINT"));
+  GameUtil::AddCP(1);
+  Game.Tap("massedFireBtn");
+  Game.Tap("speedBtn");
+  EXPECT_EQ(LastNotice(), STRING::GetFormat("TXT_CONTROL_COOLTIME", 8));
+  Game.Pass(8.2);
+  EXPECT_EQ(Window().MassedFireBtn->Label->Text, "0/100");
+  EXPECT_EQ(Window().MassedFireBtn->ImgFill->FillAmount, 1) << "the cover shows the missing points again";
+  EXPECT_EQ(Window().SpeedBtn->ImgFill->FillAmount, 0);
+}
+
+TEST_F(Control, SelectorsChangeTheSquadAndStayOpenOnARefusal) {
+  Begin();
+  Game.Tap("formationOpen");
+  Game.Pass(0.2);
+  Game.TapAt(UiRect::Of(Window().FormationSetting->Items[1]->Host())->Middle());
+  EXPECT_EQ(LastNotice(), STRING::Get("TXT_E_FORMATION_CAUSE_02"));
+  EXPECT_EQ(USER::Data().FormationID, "1001");
+  EXPECT_TRUE(Play::Find("formationSetting"));
+
+  Game.Tap("fireTypeOpen");
+  Game.Pass(0.2);
+  EXPECT_FALSE(Play::Find("formationSetting"));
+  Game.Tap("UIItemFireTypeAuto");
+  Game.TapAt(UiRect::Of(Window().FireTypeSetting->Items[1]->Host())->Middle());
+  EXPECT_EQ(USER::Data().FireTypeID, "FT1002");
+  EXPECT_FALSE(Play::Find("fireTypeSetting"));
+  const EnemyChar& burr = Arena::AddFoe(BurrID, {3, 0}, false);
+  Game.Until("auto-fire has hit", [&] { return !burr.IsMaxHP(); }, 3);
+}
+
+TEST_F(Control, NoPanelUnlocksTheFormationsWhileTheLeaderIsHurt) {
+  Game.Enter();
+  for (const char* const key : {"fireTypeOpen", "fireTypeClose", "card1/body", "card1/body"}) {
+    Game.Tap(key);
+    EXPECT_FALSE(Play::Find("formationOpen")) << key;
+  }
+}
+
+}  // namespace

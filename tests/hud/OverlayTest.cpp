@@ -1,0 +1,92 @@
+#include <gmock/gmock.h>
+
+#include "data/GameColor.h"
+#include "hud/dialogs/ChatDialog.h"
+#include "hud/dialogs/TimedBarDialog.h"
+#include "hud/popups/UIPopupMonologue.h"
+#include "hud/popups/UIPopupProgress.h"
+#include "hud/popups/UIPopupWarning.h"
+#include "presentation/windows/MESSAGE.h"
+#include "presentation/windows/UIGauges.h"
+#include "tests/play/ArenaFixture.h"
+
+namespace {
+
+using testing::ElementsAre;
+
+class Overlay : public ArenaFixture {
+ protected:
+  void SetUp() override {
+    Begin();
+    Game.Until("nobody speaks", [] { return !UIPopupMonologue::Inst() && Bubbles().empty(); });
+  }
+
+  static std::vector<std::string> Bubbles() {
+    std::vector<std::string> texts;
+    for (const ChatDialog* const bubble : ChatDialog::List)
+      if (bubble) texts.push_back(bubble->ContentsText->Text);
+    return texts;
+  }
+};
+
+TEST_F(Overlay, TheLastOfSeveralBubblesInOneFrameReplacesTheOldOne) {
+  const auto say = [](std::string_view text) { ChatDialog::Play(Leader(), ChatDialogData::CreateText(text)); };
+  say("old");
+  Game.Pass(0.5);
+  say("lost");
+  say("new");
+  Game.Frames(2);
+  EXPECT_THAT(Bubbles(), ElementsAre("old")) << "it shrinks first";
+  Game.Pass(0.5);
+  EXPECT_THAT(Bubbles(), ElementsAre("new"));
+
+  ChatDialog::Play(Leader(), ChatDialogData::CreateTextList({"one", "two"}));
+  Game.Pass(3);
+  EXPECT_THAT(Bubbles(), ElementsAre("two"));
+  Game.Pass(3.5);
+  EXPECT_THAT(Bubbles(), ElementsAre());
+}
+
+TEST_F(Overlay, BarsStackAndCallBackOnceUnlessStopped) {
+  int ended = 0;
+  const auto end = [&] { ++ended; };
+  const auto play = [&](float seconds, bool reverse) {
+    return LifeRef<UIPopupProgress>(UIPopupProgress::Play("", GameColor::BurstBar, reverse, seconds, end));
+  };
+  play(0.25f, false);
+  const auto second = play(2, true), third = play(1, false);
+  EXPECT_EQ(third->MyRect()->AnchoredPosition().y, 256);
+  Game.Pass(0.5);
+  EXPECT_EQ(ended, 1);
+  EXPECT_NEAR(second->Bar->Value(), 0.75, 0.01);
+  EXPECT_EQ(third->MyRect()->AnchoredPosition().y, 224);
+  second->Stop();
+  EXPECT_EQ(third->MyRect()->AnchoredPosition().y, 192);
+  CastingDialog::Create(Leader())->Play(1.5f, end);
+  Game.Pass(3);
+  EXPECT_EQ(ended, 3);
+}
+
+TEST_F(Overlay, LinesTakeTurnsEvenUnderAPopupAndNoneIsRepeated) {
+  MESSAGE::Show(eMessageType::OK, "Wait");
+  UIPopupMonologue::Show(VossID, "{0} letters", 1, false, {"412"});
+  UIPopupMonologue::Show(VossID, "{0} letters", 1, false, {"412"});
+  UIPopupMonologue::Show(VossID, "Look out", 1, true);
+  Game.Pass(0.9);
+  EXPECT_EQ(UIPopupMonologue::Inst()->Contents->Text, "412 letters");
+  EXPECT_FALSE(UIPopupWarning::Inst());
+  Game.Pass(1);
+  EXPECT_EQ(UIPopupMonologue::Inst()->Contents->Text, "Look out");
+  EXPECT_THAT(Bubbles(), ElementsAre());
+
+  Game.Pass(0.3);  // Strip and banner are fading out.
+  UIPopupMonologue::Show(VossID, "Again", 2, false);
+  UIPopupWarning::Show(2);
+  Game.Pass(1);
+  EXPECT_EQ(UIPopupMonologue::Inst()->Contents->Text, "Again");
+  EXPECT_TRUE(UIPopupWarning::Inst());
+  Game.Pass(2);
+  EXPECT_FALSE(UIPopupMonologue::Inst() || UIPopupWarning::Inst());
+}
+
+}  // namespace
