@@ -187,4 +187,14 @@ TEST_F(PackRelationsTest, RefusesRowsThatDontFitTogether) {
     EXPECT_THAT(refused, testing::Contains(HasSubstr(fault)));
 }
 
+TEST_F(PackRelationsTest, RefusesAStoryThatWouldGetStuck) {
+  Write("tables/MissionInfo.toml",
+        "[[row]]\nlevels = 2\nMissionID = 'M{n}'\nMissionType = 'Kill'\nMissionValue = 'A&B'");
+  Write("tables/DialogueInfo.toml", "[[row]]\nDialogueID = 'SP1001-01'\nIsAuto = true\nRewardExp = 5");
+  const auto refused = Run({Pack::Steps::Tables});
+  for (const char* const fault :
+       {"needs a higher count", "only for NPCUpgradeMulti", "leads nowhere", "belongs to a scene"})
+    EXPECT_THAT(refused, testing::Contains(HasSubstr(fault)));
+}
+
 }  // namespace

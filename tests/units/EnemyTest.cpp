@@ -147,7 +147,6 @@ TEST_P(EveryMonster, ReachesTheLeaderAndHurtsHer) {
   int hits = 0, health = Leader().HP;
   Game.AfterFrame.Add([&] { hits += std::exchange(health, Leader().HP) > Leader().HP; });
   Game.Pass(30);
-  std::printf("%s hits %d damage %d\n", GetParam(), hits, Leader().MaxHP - Leader().HP);
   EXPECT_GE(hits, 5);
 }
 
@@ -171,6 +170,6 @@ TEST(Fight, GoesTheSameWayFromTheSameSeed) {
     return course;
   };
   const std::string first = fight(7);
-  EXPECT_NE(fight(8), first);
-  EXPECT_EQ(fight(7), first);
+  EXPECT_TRUE(fight(8) != first);
+  EXPECT_TRUE(fight(7) == first);
 }

@@ -73,8 +73,6 @@ TEST_P(Following, TheSquadKeepsUpCalmlyAndComesToRestApart) {
   for (const TeamChar* const member : CharManager::Inst().Teams) {
     SCOPED_TRACE(member->CharID());
     const Track& track = Tracks[member->CharID()];
-    std::printf("%s jolts %d turns %d behind %.1f\n", member->CharID().c_str(), track.Jolts, track.Turns,
-                track.FarthestBehind);
     EXPECT_LE(track.Jolts, 8 * corners + 6);
     EXPECT_LE(track.Turns, 2 * corners + 2);
     EXPECT_LT(track.FarthestBehind, 5);

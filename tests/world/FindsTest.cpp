@@ -97,6 +97,23 @@ TEST_F(Finds, SuppliesFallAndLieThereUntilTheNextDay) {
   EXPECT_TRUE(Map().SuppliesList.empty());
 }
 
+TEST_F(Finds, SuppliesComeSoonAfterArrivingButNeverTwoAtOnce) {
+  UserREvent& event = USER::REvent();
+  EXPECT_THAT(event.RemainTime, testing::AllOf(testing::Gt(29), testing::Le(60)));
+  Run("move Zone_X12Y15");  // entering the same map again must not stop the countdown
+  event.RemainTime = 0.5f;
+  Game.Until("a crate comes down", [] { return !Map().SuppliesList.empty(); }, 10);
+  EXPECT_GT(event.RemainTime, 280);
+
+  event.RemainTime = 0.5f;
+  Game.Pass(10);
+  EXPECT_EQ(USER::Data().World.Supplies.size(), 1);
+  EXPECT_TRUE(event.Wait);
+  Map().SuppliesList.front()->Clear();
+  EXPECT_TRUE(USER::Data().World.Supplies.empty());
+  EXPECT_THAT(event.RemainTime, testing::AllOf(testing::Ge(90), testing::Le(180)));
+}
+
 TEST_F(Finds, TheCargoPlaneDropsOnceWhenItIsOverThePoint) {
   const Vec2 point = Map().BgRect.Min() + Vec2{9, 2};
   std::vector<Vec2> dropped;

@@ -1,12 +1,19 @@
+#include "combat/spawning/SpawnManager.h"
+#include "data/missions/ChallengeInfo.h"
 #include "data/missions/MissionInfo.h"
+#include "data/monsters/MonsterInfo.h"
 #include "data/story/DialogueInfo.h"
 #include "data/supports/BedInfo.h"
 #include "engine/ui/Label.h"
 #include "flow/story/UIWindowDialogue.h"
 #include "presentation/windows/UIWindowManager.h"
+#include "tests/data/EditRow.h"
 #include "tests/play/WorldFixture.h"
+#include "world/interaction/InteractionManager.h"
+#include "world/missions/ChallengeManager.h"
 #include "world/missions/MissionManager.h"
 #include "world/npcs/NPC.h"
+#include "world/npcs/Survivor.h"
 
 namespace {
 
@@ -91,6 +98,65 @@ TEST_F(Road, AMissionWhoseDeedIsDoneCompletesEvenIfTheGameIsLeftMeanwhile) {
   Game.Enter();
   EXPECT_TRUE(USER::GetMission("M0001")->IsProgress());
   WaitFor("M0002");
+}
+
+TEST_F(Road, OnlyUpgradesAddUpOverSeveralTargets) {
+  const std::pair<std::string, eMissionType> cases[] = {{"M0000", eMissionType::Kill},
+                                                        {"M0000-1", eMissionType::NPCUpgradeMulti}};
+  for (const auto& [id, type] : cases) {
+    MissionInfo& row = Edit(MISSION_INFO::Get(id));
+    row.MissionType = type;
+    Write(row.MissionValue, "A&B");
+    Write(row.MIssionCount, 3);
+  }
+  Begin(Camp);
+  for (const auto& [id, type] : cases) {
+    Missions().RecordMissionCount(type, "C", 5);
+    Missions().AcceptMission(id);
+    for (const char* const target : {"A", "B", "A"}) Missions().RecordMissionCount(type, target);
+    EXPECT_EQ(USER::GetMission(id)->IsComplete(), type == eMissionType::NPCUpgradeMulti);
+    Missions().RecordMissionCount(type, "A");
+    EXPECT_TRUE(USER::GetMission(id)->IsComplete());
+  }
+}
+
+TEST_F(Road, ASurvivorWhoHasBeenHeardIsOutOfHarmsWayAndLeavesForGood) {
+  MonsterInfo& row = Edit(MONSTER_INFO::Get("M30001"));
+  Write(row.MonterAI, "NPC_Survivor");
+  row.MonsterCamp = eMonsterCamp::PC;
+  Begin(Mill);
+  CharManager::ClearAllEnemys();
+  BaseChar::Locked = false;
+  const LifeRef<Survivor> survivor = dynamic_cast<Survivor*>(SpawnManager::Inst().SpawnRealtimeMob(
+      "M30001", 1, CharManager::LeaderPos() + Vec3(0.5f, 1), true, eSpawnEffectType::None));
+  Game.Until("he can be talked to", [&] { return InteractionManager::Inst().NearObj == survivor->Interaction; }, 1);
+  EXPECT_TRUE(survivor->OnDamage(nullptr, nullptr, 1, eHitType::BodyT));
+
+  survivor->EndInteraction();
+  EXPECT_FALSE(survivor->OnDamage(nullptr, nullptr, 1, eHitType::BodyT));
+  Game.Until("he has left", [&] { return !survivor; }, 10);
+  PassGateTo(Weir);
+  PassGateTo(Mill);
+  EXPECT_FALSE(Scene::Find<Survivor>());
+}
+
+TEST_F(Road, AChallengeIsWonOnceWhenNoFoeIsLeft) {
+  Begin(Mill);
+  const ChallengeInfo row;
+  ChallengeManager& challenge = ChallengeManager::Inst();
+  challenge.Data = &row;
+  challenge.UserData = USER::GetChallenge("C1", true);
+  challenge.UpdateMobCount();
+  Game.Pass(1.1);
+  EXPECT_FALSE(challenge.IsDone());
+
+  CharManager::ClearAllEnemys();
+  Game.Pass(1.1);
+  EXPECT_TRUE(challenge.IsDone());
+  challenge.UpdateState(0);
+  EXPECT_EQ(USER::Data().Goal.GetCount(eGoalType::Challenge_Clear)->Count, 1);
+  PassGateTo(Weir);
+  EXPECT_FALSE(ChallengeManager::IsValid());
 }
 
 TEST_F(Road, ALineThatTheStoryRefusesIsKeptForLater) {

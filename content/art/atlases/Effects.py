@@ -68,7 +68,7 @@ def ground():
     """What lies flat."""
     rng = random.Random(11)
     spot = lambda radius, rough: join((*point, 10) for point in paper.ring_of(rng, 15, radius, rough, 0.45))
-    burnt = shape(spot(108, 0.16), INK, 0, opacity=0.5) + shape(spot(72, 0.2), INK, 0, opacity=0.6)
+    burnt = shape(spot(108, 0.16), INK, 0, opacity=0.28) + shape(spot(72, 0.2), INK, 0, opacity=0.32)
     along = lambda angle, far, wide=0: (
         math.cos(angle) * far + rng.uniform(-wide, wide),
         math.sin(angle) * far * 0.45 + rng.uniform(-wide, wide) * 0.4,

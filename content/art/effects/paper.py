@@ -17,12 +17,12 @@ def ring_of(rng, count, radius, rough, flat=1.0):
     ]
 
 
-def puff(age, radius=56):
+def puff(age, radius=56, light=LIGHT, base=BASE):
     """A billow of smoke or dust at an age from 0 to 1: three sheets of tissue, one on the other. They grow thin, the
     inner ones first, while the billow curls and its lobes drift apart.
     """
     sheets = []
-    for size, tone, lasts in ((1, BASE, 1.08), (0.76, LIGHT, 0.9), (0.5, LIGHT, 0.62)):
+    for size, tone, lasts in ((1, base, 1.08), (0.76, light, 0.9), (0.5, light, 0.62)):
         rng, lobes = random.Random(round(size * 100)), []
         for k in range(9):  # along a spiral, the small ones outside
             angle = k * 1.15 + rng.uniform(-0.2, 0.2) + age * k * 0.07

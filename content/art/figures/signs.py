@@ -1,17 +1,29 @@
 """What clips show on a figure for a moment. Each sign has a slot of its own, in front of all others and empty at rest.
 """
-from effects.paper import splinter, star
+from effects.paper import puff, splinter, star
 from kit.palette import RAMPS, RIM, UI
 from kit.shapes import group, shape
 from kit.sprite import Sprite
 
-BONES = {"Knock": "head", "Clang": "shield", "Shards": "aim", "Thrown": "hand_l"}
+BONES = {"Knock": "head", "Clang": "shield", "Shards": "aim", "Thrown": "hand_l", "Dust": "root"}
 FLASH = 0, 0.07, 0.14, 0.22  # when each picture of a flash appears, and when the last one goes
+DUST = (0.45, 0), (0.75, 0), (1, 0), (1.08, 0.2), (1.15, 0.4), (1.2, 0.58), (1.24, 0.75), (1.27, 0.9)  # size and age
+DUST_STEP = 0.06
+CRUMBLING = len(DUST) * DUST_STEP
 
 
 def flashing(slot):
     """For the `show` of a clip."""
     return {slot: list(zip(FLASH, ("1", "2", "3", "")))}
+
+
+def crumbling(slots, start):
+    """For the `show` of a death: dust rises from `start` on, and under it these slots are emptied.
+
+    The game takes a dead foe away when his clip ends, wherever the last hit has thrown him.
+    """
+    dust = [(start + k * DUST_STEP, str(k + 1)) for k in range(len(DUST))]
+    return {slot: [(dust[2][0], "")] for slot in slots} | {"Dust": dust}
 
 
 def rays(angles, far, long, wide, colour):
@@ -63,8 +75,26 @@ def shards():
 
 
 def grenade():
-    _, base, shade = RAMPS["grass"]
-    return shape("-4,3 -2,1 2,1 4,3 4,9 2,11 -2,11 -4,9", base) + shape("-4,6 4,5 4,9 2,11 -2,11 -4,9", shade)
+    return shape("-4,3 -2,1 2,1 4,3 4,9 2,11 -2,11 -4,9", RAMPS["slate"][0]) + shape(
+        "-4,5 4,5 4,7.6 -4,7.6", UI["signal"], 0
+    )
+
+
+def dust(wide, ramp):
+    """A bank of dust over a body that lies `wide` points long, and scraps that rise from it."""
+    light, base, shade = ramp
+    pictures = []
+    for k, (size, age) in enumerate(DUST):
+        parts = []
+        for n, (x, y) in enumerate(((-40, -12), (38, -13), (-14, -24), (18, -26), (0, -8), (-26, -6), (24, -5))):
+            billow = puff(age, 34 * size, light, base)
+            parts.append(group(billow, transform=f"translate({x} {y - 9 * age:.1f}) rotate({n * 75})"))
+            scrap = splinter(7 * (1 - age), 3.4 * (1 - age), shade)
+            parts.append(
+                group(scrap, transform=f"translate({x * size:.1f} {y - 15 * k + k * k}) rotate({n * 50 + k * 35})")
+            )
+        pictures.append(group(parts, transform=f"scale({wide / 110:.2f})"))
+    return {str(k + 1): picture for k, picture in enumerate(pictures)}
 
 
 def bloom(x, y, wide, high):
@@ -75,17 +105,23 @@ def bloom(x, y, wide, high):
     return group(flower, transform=f"translate({x + wide * 0.6:.1f} {y + high * 0.22:.1f}) rotate(14)")
 
 
-def shown_by(clips, blooming_head=None):
-    """Slots, their part of the default skin, and sprites, for the signs that these clips of a skeleton show.
+def shown_by(clips, boxes, briar=False):
+    """Slots, their part of the default skin, and sprites, for the signs that the clips of a skeleton show.
 
-    Whoever has the box of a `blooming_head` also gets the slot that the game switches on at night.
+    boxes are those that it can be hit in. A Briar also gets the slot that the game switches on at night.
     """
-    flashes = dict(Knock=knock, Clang=clang, Shards=shards)
-    pictures = {slot: dict(zip("123", draw())) for slot, draw in flashes.items()} | {"Thrown": {"grenade": grenade()}}
-    used = {slot: bone for slot, bone in BONES.items() if any(slot in clip.get("show", ()) for clip in clips.values())}
-    if blooming_head:
-        bone, *box = blooming_head
-        used, pictures["Head_Night"] = {"Head_Night": bone} | used, {"bloom": bloom(*box)}
+    flash = lambda pictures: dict(zip("123", pictures))
+    draw = {
+        "Knock": lambda: flash(knock()),
+        "Clang": lambda: flash(clang()),
+        "Shards": lambda: flash(shards()),
+        "Thrown": lambda: {"grenade": grenade()},
+        "Dust": lambda: dust(max(110, 1.8 * max(boxes["upper"][3:])), RAMPS["crust" if briar else "soil"]),
+        "Head_Night": lambda: {"bloom": bloom(*boxes["head"][1:])},
+    }
+    used = {"Head_Night": boxes["head"][0]} if briar and "head" in boxes else {}
+    used |= {slot: bone for slot, bone in BONES.items() if any(slot in clip.get("show", ()) for clip in clips.values())}
+    pictures = {slot: draw[slot]() for slot in used}
     skin = {slot: {name: f"{slot}_{name}" for name in pictures[slot]} for slot in used}
     sprites = {f"{slot}_{name}": Sprite(svg) for slot in used for name, svg in pictures[slot].items()}
     return [[slot, bone, ""] for slot, bone in used.items()], skin, sprites

@@ -132,8 +132,7 @@ def assembled(drawn, skin, **more):
     """Sprites by name, and the skeleton with whatever more it is to say."""
     points, boxes = marks(drawn)
     own = {key: clip(drawn, motion) for key, motion in clips(drawn).items()}
-    blooms = drawn.rim == RIM["wilder"] and "head" in boxes
-    sign_slots, sign_skin, sign_sprites = signs.shown_by(own, boxes["head"] if blooms else None)
+    sign_slots, sign_skin, sign_sprites = signs.shown_by(own, boxes, briar=drawn.rim == RIM["wilder"])
     skeleton = {
         "bones": bones(drawn),
         "slots": [[slot, drawn.slots[slot]] for slot in drawn.shown()] + sign_slots,

@@ -135,9 +135,9 @@ Routine BaseChar::MoveAI_(Vec3 pos) {
   MoveDelay = 0;
   StartMove();
   Vec3 last = Trans().Position();
-  MoveDir = Vec2(pos - last).Normalized();
   Pathfinder->Cached.End();  // This order replaces one that a knockback has put aside.
   Pathfinder->Move(pos);
+  MoveDir = Pathfinder->GetCurDir();  // A way round a wall may start away from the goal, and the body faces that way.
   IsAIMoving = true;
 
   while (IsValid() && IsAIMoving && !IsSturn() && !Pathfinder->Reached()) {

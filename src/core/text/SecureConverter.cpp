@@ -2,8 +2,8 @@
 
 #include <algorithm>
 #include <bit>
+#include <random>
 
-#include "engine/base/Random.h"
 #include "engine/base/Text.h"
 
 namespace {
@@ -18,8 +18,14 @@ bool IsAscii(char c) { return static_cast<signed char>(c) >= 0; }
 
 }  // namespace
 
+// The code is drawn only once in a process. Taken from the game's own chance, it would make the first game from a seed
+// go differently from the next.
 int32_t SecureConverter::XorCode() {
-  static const int32_t code = Random::Below(10000) + Random::Below(10000) + Random::Below(10000);
+  static const int32_t code = [] {
+    std::random_device device;
+    std::uniform_int_distribution part(0, 9999);
+    return part(device) + part(device) + part(device);
+  }();
   return code;
 }
 

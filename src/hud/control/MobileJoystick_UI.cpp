@@ -29,9 +29,8 @@ void MobileJoystick_UI::OnWake() {
 void MobileJoystick_UI::OnFrame() {
   for (const Touch& touch : Touch::All()) {
     if (touch.Phase == TouchPhase::Began) MobileButtonsCheck(touch.At, touch.Finger);
-    if (touch.Finger != moveTouch.touchID) continue;
-    moveTouch.currentTouchPos = touch.At;
-    if (!touch.Down()) ResetMoveTouch();
+    if (touch.Finger == moveTouch.touchID) UpdateCurrentTouchPos(touch.At);
+    if (!touch.Down()) MobileButtonStop(touch.Finger);
   }
   if (moveTouch.touchID) return FollowFinger();
   // A popup keeps fingers off the stick, and so it keeps the keys off too.
@@ -46,6 +45,10 @@ void MobileJoystick_UI::MobileButtonsCheck(Vec2 position, int finger) {
   moveTouch.touchID = finger;
   moveTouch.TouchStartPos = FixedFunc && FixedFunc() ? Vec2(base.Position()) : position;
   base.Position(moveTouch.TouchStartPos);
+}
+
+void MobileJoystick_UI::MobileButtonStop(int finger) {
+  if (finger == moveTouch.touchID) ResetMoveTouch();
 }
 
 void MobileJoystick_UI::FollowFinger() {

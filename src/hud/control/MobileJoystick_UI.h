@@ -38,6 +38,8 @@ class MobileJoystick_UI : public Component {
   void OnFrame() override;
 
   void MobileButtonsCheck(Vec2 position, int finger);
+  void MobileButtonStop(int finger);
+  void UpdateCurrentTouchPos(Vec2 position) { moveTouch.currentTouchPos = position; }
   void FollowFinger();
   void FollowKeys(Vec2 dir);
   void EndMoveTouch();

@@ -32,6 +32,7 @@ class UIPopupGathering : public BaseUI {
   void RemovePooly() override;
 
  private:
+  void OnFrame() override;
   std::vector<RewardItemData>& Rewards() const;
   int Take(int index);
 

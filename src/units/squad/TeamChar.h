@@ -254,9 +254,11 @@ class TeamChar : public BaseChar {
   void OnDieRiding();
 
   void UpdateMove();
+  bool IsFree(Vec2 place) const;
   bool IsWalkingAwayFrom(Vec2 place) const;
   void Trail(Vec2 leader);
   void GoTo(Vec2 goal, float stepRange);
+  float StepSpeed(float movePower) const;
   void UpdateUpSpeed();
   void UpdateSlide();
 
@@ -274,6 +276,7 @@ class TeamChar : public BaseChar {
 
   bool IsLook = false;  // It fires without a target, and so points its weapon where the leader faces.
   double FindTargetTime = 0;
+  bool hasPlace_ = true;          // It keeps its place in the formation, and isn't walking in file.
   bool isSeekingLeader_ = false;  // It is on a path to the leader, which ends as soon as he comes into sight.
   RoutineHandle breathing_;
 };

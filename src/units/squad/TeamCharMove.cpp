@@ -17,7 +17,8 @@
 namespace {
 
 constexpr float WeakMobility = 1.75f;  // This is the leader's speed until he has found the first-aid kit.
-constexpr float SteepestLook = 30;     // A gun is held at least this many degrees off the vertical.
+constexpr float ElbowRoom = 0.6f;
+constexpr float SteepestLook = 30;  // A gun is held at least this many degrees off the vertical.
 
 bool IsInFile() {
   const FormationInfo* const formation = CharManager::GetFormationData(false);
@@ -31,6 +32,15 @@ bool IsPlayerSteering() {
   return controls && controls->Power != 0;
 }
 
+// The answer is the share of a full step that a member takes when it is `left` from its goal. While the leader walks
+// on, it creeps over the last stretch, so that it never quite arrives and stops. A full step ends where that stretch
+// begins; otherwise a member behind a strolling leader would run and creep in turn, frame by frame.
+float Pace(float left, float fullStep) {
+  constexpr float LastStretch = 0.2236f;
+  if (!IsPlayerSteering() || fullStep <= 0) return 1;
+  return left <= LastStretch ? left : std::clamp((left - LastStretch) / fullStep, LastStretch, 1.f);
+}
+
 }  // namespace
 
 bool TeamChar::IsMoveAble() const {
@@ -41,13 +51,12 @@ bool TeamChar::IsMoveAble() const {
 void TeamChar::UpdateMove() {
   if (!FollowOwner) return;
   const Vec2 pos = Trans().Position(), leader = FollowOwner->Trans().Position(), place = FollowPoint();
-  // A place in a wall or beyond a fence is given up for the time being, and the member falls into file.
-  const bool hasPlace = !IsInFile() && MoveRect.Contains(place) && IsInSight(leader, place);
-  const bool isCutOff = !hasPlace && !IsInSight(pos, leader);
+  hasPlace_ = !IsInFile() && IsFree(place);
+  const bool isCutOff = !hasPlace_ && !IsInSight(pos, leader);
 
   if (IsAIMoving && isSeekingLeader_ && !isCutOff) StopMove();
   if (IsAIMoving) {
-    if (hasPlace && IsWalkingAwayFrom(place)) MoveAI(place);
+    if (hasPlace_ && IsWalkingAwayFrom(place)) MoveAI(place);
     return;
   }
   if (!IsMoveAble()) return;
@@ -55,11 +64,22 @@ void TeamChar::UpdateMove() {
   isSeekingLeader_ = isCutOff;
   if (isCutOff)
     MoveAI(leader);
-  else if (hasPlace)
+  else if (hasPlace_)
     GoTo(IsFollowAway(0.1f, place) ? place : pos, IsInSight(pos, place) ? 1.5f : 0);
   else
     Trail(leader);
   UpdateUpSpeed();
+}
+
+// A place in a wall or beyond a fence is given up for the time being, and its member falls into file. He may then come
+// to stand on the place of one further back, who gives way too.
+bool TeamChar::IsFree(Vec2 place) const {
+  const auto standsThere = [&](const TeamChar* other) {
+    return other->IsMember() && other->TeamSlot() < TeamSlot() && other->IsLive() && !other->hasPlace_ &&
+           !other->IsFollowAway(ElbowRoom, place);
+  };
+  return MoveRect.Contains(place) && IsInSight(FollowOwner->Trans().Position(), place) &&
+         std::ranges::none_of(CharManager::Inst().Teams, standsThere);
 }
 
 // A way round an obstacle also leads away from the place for a while, but still ends near it.
@@ -78,17 +98,16 @@ void TeamChar::Trail(Vec2 leader) {
 
 // A goal within `stepRange` is walked to in a straight line, one further off along a path.
 void TeamChar::GoTo(Vec2 goal, float stepRange) {
-  constexpr float LastStretchSquared = 0.05f;
   const Vec2 way = goal - Trans().Position();
-  const float squared = way.LengthSquared();
-  if (squared == 0) {
-    if (IsMoving) StopMove();
-  } else if (way.Length() > stepRange) {
-    MoveAI(goal);
-  } else {
-    // While the leader walks on, the member slows down on the last stretch, so that it never quite arrives and stops.
-    Move(squared > LastStretchSquared || !IsPlayerSteering() ? way.Normalized() : way, squared);
-  }
+  const float length = way.Length(), movePower = way.LengthSquared();
+  if (length > stepRange) return MoveAI(goal);
+  if (length > 0) return Move(way / length * Pace(length, StepSpeed(movePower) * Time::Delta()), movePower);
+  if (IsMoving) StopMove();
+}
+
+// A member in its place keeps the leader's speed, whatever its own.
+float TeamChar::StepSpeed(float movePower) const {
+  return movePower < 0.5f && FollowOwner ? FollowOwner->GetMobility() : GetMobility();
 }
 
 void TeamChar::UpdateUpSpeed() {
@@ -117,9 +136,7 @@ void TeamChar::Move(Vec2 dir, float movePower, bool useAni, bool lockFlip) {
 
   const Vec2 step = CalulatorDir(dir);
   if (IsLeader() || step != Vec2()) {
-    // A member in its place keeps the leader's pace, whatever its own.
-    const float speed = movePower < 0.5f && FollowOwner ? FollowOwner->GetMobility() : GetMobility();
-    Translate(step * (speed * Time::Delta()));
+    Translate(step * (StepSpeed(movePower) * Time::Delta()));
     if (useAni) PlayRunAni();
   } else {
     Play(GetClip_Idle(), AnimTrackBase(), true);

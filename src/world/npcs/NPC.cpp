@@ -41,7 +41,7 @@ void NPC::Init() {
 void NPC::Set(std::string_view id, bool flip) {
   Init();
   Data = NPC_INFO::Get(id);
-  if (!Data) return;
+  if (!Data) return Interaction->Remove();
   IsFlip = flip;
   LocalTop = {0, Data->Height};
   UpdateResource();
@@ -120,9 +120,9 @@ void NPC::UpdateInteraction() {
   if (!Data) return;
   const bool usable = Data->IsInteraction && (!Prefab || Prefab->UseInteraction);
   Util::SetActive(Interaction, usable);
-  if (usable) return Interaction->Init(this, eInteractionType::NPC, InteractionRadius);
-  Interaction->SetEnable(false);
-  InteractionManager::Inst().Del(Interaction);
+  if (usable) Interaction->Init(this, eInteractionType::NPC, InteractionRadius);
+  Interaction->SetEnable(usable);
+  if (!usable) InteractionManager::Inst().Del(Interaction);
 }
 
 void NPC::UpdateName() {

@@ -11,6 +11,7 @@ class Survivor : public TalkingChar {
   bool IsTargetable() const override;
   bool lsChangedAnimCategory() override { return SetAnimCategory(eAnimCategory::SV); }
   void LoadDialog() override {}
+  bool UseIdleMove() const override { return IsTargetable() && TalkingChar::UseIdleMove(); }  // not once he is leaving
 
   using TalkingChar::OnDamage;
   bool OnDamage(BaseObject* attacker, Projectile* p, int damage, eHitType hitType, bool grenade = false) override;

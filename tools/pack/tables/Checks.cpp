@@ -102,7 +102,7 @@ class Checker : TableView {
         Refuse(row, number, "repeats the number " + row.Cells[number] + " of " + group);
     }
     for (const auto& [group, rows] : groups) {
-      int expected = 1;
+      int expected = rule.First;
       for (const auto& [value, row] : rows)
         if (value != expected++) {
           Refuse(*row, number, group + "has no " + std::string(rule.Number) + " " + std::to_string(expected - 1));

@@ -128,6 +128,42 @@ void ItemStacks(const TableView& items) {
   }
 }
 
+// Counters are never reset, and the mission list shows the count of a single target only.
+void MissionCounters(const TableView& missions) {
+  std::set<std::string> goals;
+  for (const TableRow& row : missions.Rows()) {
+    const std::string &type = missions.Text(row, "MissionType"), &value = missions.Text(row, "MissionValue");
+    const int count = missions.Number(row, "MIssionCount");
+    if (!goals.insert(Format("{0}|{1}|{2}|{3}", type, value, missions.Text(row, "WMissionAID"), count)).second)
+      missions.Refuse(row, "MissionID", "counts what an earlier mission has counted, and so needs a higher count");
+    if (value.find('&') != value.npos && type != "NPCUpgradeMulti")
+      missions.Refuse(row, "MissionValue", "can list several targets only for NPCUpgradeMulti");
+    if (row.Cells[0] == "M1004" && !missions.Text(row, "CompleteDialogueID").empty())
+      missions.Refuse(row, "CompleteDialogueID", "would bring the HUD back in the middle of the bombing run");
+  }
+}
+
+// A scene of the story waits for the end of its dialogue with the back key locked, and can be played again.
+bool IsInScene(std::string_view dialogueID) {
+  constexpr std::array scenes{"SP1001-", "SP1002-", "SP1010-", "SP2011-", "SP2081-", "SP3001-", "SP3021-", "SP3031-"};
+  return std::ranges::any_of(scenes, [&](const char* scene) { return dialogueID.starts_with(scene); });
+}
+
+void DialogueEnds(const TableView& lines) {
+  for (const TableRow& row : lines.Rows()) {
+    const bool isAuto = lines.Flag(row, "IsAuto");
+    const std::string& firstChoice = lines.Text(row, "Select1Type");
+    if (isAuto ? lines.Text(row, "NextDialogueID").empty() : firstChoice.empty() || firstChoice == "None")
+      lines.Refuse(row, "DialogueID", "leads nowhere: it needs choices, or IsAuto and a NextDialogueID");
+
+    const bool gives = lines.Flag(row, "IsAddMission") || lines.Flag(row, "IsMissionUpdate") ||
+                       lines.Flag(row, "IsRescue") || lines.Number(row, "RewardExp") > 0 ||
+                       !lines.Text(row, "RewardItem1ID").empty() || !lines.Text(row, "RewardRItem1ID").empty();
+    if (IsInScene(row.Cells[0]) && (gives || !isAuto))
+      lines.Refuse(row, "DialogueID", "belongs to a scene, and so can neither offer choices nor give anything");
+  }
+}
+
 }  // namespace
 
 void CheckRelations(Packer& packer, const Tables& tables) {
@@ -146,6 +182,8 @@ void CheckRelations(Packer& packer, const Tables& tables) {
   check(Projectiles, "ProjectileInfo");
   check(NightVisitors, "ZoneInfo");
   check(ItemStacks, "ItemInfo");
+  check(MissionCounters, "MissionInfo");
+  check(DialogueEnds, "DialogueInfo");
 }
 
 }  // namespace Pack

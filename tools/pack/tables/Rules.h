@@ -57,10 +57,11 @@ inline constexpr Reference References[] = {
 struct Numbering {
   std::string_view Table, Group, Number;
   bool Once = true;
+  int First = 1;
 };
 inline constexpr Numbering Numberings[] = {
     {"CharLvInfo", "", "CharLv"},
-    {"WeaponLvInfo", "", "WeaponLv"},
+    {"WeaponLvInfo", "", "WeaponLv", true, 0},
     {"BedInfo", "", "Grade"},
     {"FireInfo", "FireID", "Num", false},
     {"ItemUpgradeInfo", "ItemUpgradeID", "UpgradeNum"},

@@ -29,10 +29,17 @@ void Build(Script&, Words w) {
   USER::Data().UpdateDroneSkills();
 }
 
+void Wear(Script&, Words w) {
+  for (UserItemDurability& durability : USER::Inventory().Durabilitys) durability.Value *= w.Number(0);
+}
+
 const Step steps[] = {
     {"say MONOLOGUE [warning]", "lets the leader say it", Say},
     {"mission ID", "starts it", [](Script&, Words w) { MissionManager::Inst().AcceptMission(w.Text(0)); }},
     {"pin X,Y", "puts one on the map, so far from the leader", Pin},
+    {"radio ID", "lets that call wait", [](Script&, Words w) { MissionManager::Inst().ShowRadio(w.Text(0)); }},
+    {"wear SHARE", "leaves so much of the durability of all gear", Wear},
+    {"peace", "removes all foes", [](Script&, Words) { CharManager::ClearAllEnemys(); }},
     {"points N", "adds combat points", [](Script&, Words w) { GameUtil::AddCP(w.Number(0)); }},
     {"hotkey FORMATION", "gives it a key, before the world begins",
      [](Script&, Words w) { USER::AddFormationHotKey(w.Text(0)); }},

@@ -24,7 +24,10 @@ def transport(figure):
         keys = [(time * k / 4, {core: (x, y + sway * up, pitch)}) for k, up in enumerate((0, -1, 0, 1, 0))]
         return Clip(figure, keys, loop=True, show=spinning(figure, time))
 
-    out = {"Idle": flight(0), "Run_F": flight(-6)}
+    grounded = {core: (x, y - figure.lowest({}))}
+    stopped = {slot: keys[:1] for slot, keys in spinning(figure, time).items()}
+    parked = Clip(figure, [(0, grounded), (time, grounded)], loop=True, show=stopped)
+    out = {"Idle": flight(0), "Run_F": flight(-6), "Parked": parked}
     if "gun1" in figure.bones:
         recoil = [(0, {}), (0.03, {"gun1": (4, 0)}, "snap"), (0.12, {})]
         out["Shoot"] = Clip(figure, recoil, events=[(0, "shoot")], only=["gun1"])

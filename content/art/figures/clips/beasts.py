@@ -3,9 +3,9 @@ from figures.clips.gaits import CRAWL, KNUCKLES, PAIRS, RUN, TROT, TWO, WALK, ga
 from figures.clips.hurt import KNOCKED
 from figures.clips.poses import plus, scaled
 from figures.motion import Clip
+from figures.signs import CRUMBLING, crumbling
 
 AT_EASE, IN_A_BLOW = 0.25, 0.6  # how far arms that hold nothing turn to the target
-DEATH = 1.5  # after so many seconds the game takes a small one away, and the effect DIE_BRIAR covers that
 # The club is heavy: a Burr drops onto the leg that carries it, and heaves itself over the other.
 LURCH = [dict(hip=(0, sink), body=-sink * 1.6, head=-sink * 2) for sink in (1, 4, 3, 0, -1, -2, -2, -1)]
 
@@ -255,7 +255,7 @@ def stun(figure, lean):
 
 
 def die(figure, habits, lean, tempo):
-    """Rears up, sinks or topples, hits the ground and bounces once."""
+    """Rears up, sinks or topples, hits the ground and bounces once. Then it falls to dust."""
     end = habits["end"]
     fall = end["hip"][1] - figure.rest["hip"][1]
     rear = moved(figure, hip=(10 * lean, -3), body=30 * lean, head=46, jaw=-24, upper_arm_l=50, upper_arm_r=70)
@@ -269,4 +269,6 @@ def die(figure, habits, lean, tempo):
         (0.8, end, "fall"),
     ]
     keys = [(time * tempo, *key) for time, *key in keys]
-    return Clip(figure, [*keys, (max(DEATH, keys[-1][0] + 0.3), end)], aims=0)
+    still = keys[-1][0] + 0.45
+    gone = crumbling([*figure.shown(), "Head_Night"], still)
+    return Clip(figure, [*keys, (still + CRUMBLING, end)], show=gone, aims=0)

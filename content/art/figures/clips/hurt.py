@@ -5,7 +5,7 @@ the dying lie on their back with a knee up, the dead lie flat on their face.
 """
 from figures.clips.poses import LIE, man, plus, scaled, size, sounds, touch
 from figures.motion import Clip
-from figures.signs import flashing
+from figures.signs import CRUMBLING, crumbling, flashing
 
 KNOCKED = dict(events=sounds(S_HIT_HEAD=0), show=flashing("Knock"))  # what a hit in the head plays and shows
 DROPPED = dict(gun1_down=(-44, 7, 4), shield_down=(-64, 0, -84))
@@ -68,8 +68,8 @@ def stun(figure):
     return Clip(figure, [(k * 0.36, pose) for k, pose in enumerate(keys + keys[:1])], loop=True, aims=0)
 
 
-def die(figure):
-    """Thrown back, a step that doesn't hold, on the knees, on the face. Then he lies there for a moment."""
+def die(figure, vanishing=()):
+    """Thrown back, a step that doesn't hold, on the knees, on the face. Later, dust takes the `vanishing` slots."""
     knees, lie = man(figure, KNEES), man(figure, LIE)
     shot = plus(figure, {}, hip=(9, 0), body=28, head=34, aim=22, gun1=(4, 0, 30), foot_r=(0, -11, 20))
     keys = [
@@ -87,9 +87,9 @@ def die(figure):
         (0.9, plus(figure, lie, head=-8), "fall"),
         (0.98, plus(figure, lie, hip=(0, -3, 4), head=8, foot_l=(-2, -9))),
         (1.1, lie, "fall"),
-        (1.5, lie),
+        (1.5 + (CRUMBLING if vanishing else 0), lie),
     ]
-    return Clip(figure, keys, aims=0)
+    return Clip(figure, keys, show=crumbling(vanishing, 1.5) if vanishing else None, aims=0)
 
 
 def injury(figure):

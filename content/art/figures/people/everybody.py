@@ -7,6 +7,7 @@ with. Clips stand in a folder for each way to hold a weapon.
 from figures import signs
 from figures.clips import hands
 from figures.clips.drill import drill, entrance, wounded
+from figures.clips.hurt import die
 from figures.clips.poses import plus
 from figures.clips.soldiers import reload, soldier
 from figures.motion import Clip
@@ -251,6 +252,8 @@ def held_clips(rest):
     for name, gun, draw in (("Gun_2H/Reload_04", guns.carbine, reload), ("common/ASkill_S_Pan", guns.rifle, entrance)):
         figure = human("", "squad").wear(gun)
         out[name] = keyed(figure, "2H", draw(figure), rest)
+    foe = human("", "squad").wear(guns.rifle)
+    out["Foe/Die_01"] = keyed(foe, "2H", die(foe, vanishing=[slot for slot, _ in slots()]), rest)
     figure, own = wounded()  # the way home after a defeat asks for its run by this name
     return out | {f"1HW_Gun/1HW_S_{name}": keyed(figure, "2H", motion, rest) for name, motion in own.items()}
 
@@ -308,7 +311,7 @@ def figure():
     gear_sprites, default = wardrobe()
     points, boxes = marks(squad.voss())
     all_clips = held_clips(rest) | free_clips(rest) | work_clips(rest)
-    sign_slots, sign_skin, sign_sprites = signs.shown_by(all_clips)
+    sign_slots, sign_skin, sign_sprites = signs.shown_by(all_clips, boxes)
     skeleton = {
         "bones": [bone for bone in bones(figure) if bone[0] != "mag"] + mounts(),
         "slots": slots() + sign_slots,

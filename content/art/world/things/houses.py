@@ -78,9 +78,10 @@ def cottage(wide, roof, lit=False, seed=1, badge=False, shutter=TEAL, moss=MOSS)
     for x, on in ((-a / 2 - 16, lit), (a / 2 + 16, False)):
         pane(model, (x - 24, x + 24), (64, 110), UMBER, on)
         model.front(shutter[1], (x - 44, x - 29), (60, 114)).front(shutter[1], (x + 29, x + 44), (60, 114))
-        model.add(disc(x, -87, 62, LAMP[1], 50, opacity=0.16)) if on else model.flat(
-            WOOD[0], (x - 32, 0, 70), (x - 32, 0, 80), (x + 32, 0, 102), (x + 32, 0, 92)
-        )
+        if on:
+            model.add(disc(x, -87, 62, LAMP[1], 50, opacity=0.16))
+        else:
+            model.flat(WOOD[0], (x - 32, 0, 70), (x - 32, 0, 80), (x + 32, 0, 102), (x + 32, 0, 92))
     model.add(
         *(
             crown(random.Random(seed + k), a - 10 + x, y, 20, 15, dim(moss, PINE[1], 0.3), 6)
