@@ -182,21 +182,24 @@ TEST_F(Enemy, ABossWhoLosesMuchAtOnceStillPlaysEachPhaseOnce) {
   EXPECT_FALSE(EnemyChar::HasSpawnedBossFlag(eSpawnedBossFlag::Boss));
 }
 
-// Each kind comes from afar to a leader who doesn't fight back. A weapon or sound that it lacks fails this too.
+// Each kind comes from afar to a leader who bides her time. A weapon or sound that it lacks fails this too.
 class EveryMonster : public ArenaFixture, public testing::WithParamInterface<const char*> {};
 
-TEST_P(EveryMonster, ReachesTheLeaderAndHurtsHer) {
+TEST_P(EveryMonster, ReachesTheLeaderHurtsHerAndCanBeShot) {
   Begin();
   USER::Event().Check(eEventType::Meet_Boss_SC, "");
   constexpr int Health = 100'000;
   Leader().CharCommonData->Health = Health;
   Leader().UpdateHP(true, true);
-  AddFoe(GetParam(), {7.5f, 1}).StartBattle(&Leader());
+  EnemyChar& foe = AddFoe(GetParam(), {7.5f, 1});
+  foe.StartBattle(&Leader());
   int hits = 0, health = Leader().HP;
   Game.AfterFrame.Add([&] { hits += std::exchange(health, Leader().HP) > Leader().HP; });
   Game.Pass(30);
-  std::printf("%s hits %d damage %d\n", GetParam(), hits, Leader().MaxHP - Leader().HP);
   EXPECT_GE(hits, 4);
+
+  Game.Hold("controlBtn");
+  Game.Until("it is hurt", [&] { return !foe.IsMaxHP(); }, 6);
 }
 
 INSTANTIATE_TEST_SUITE_P(Kinds, EveryMonster,
