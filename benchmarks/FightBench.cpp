@@ -21,7 +21,7 @@
 namespace {
 
 constexpr ptrdiff_t Projectiles = 300;
-constexpr std::array Monsters{"M10001", "M11001", "M12001", "M30001", "M31001", "M32001"};
+constexpr std::array Monsters{"M10001", "M11001", "M12001"};  // They are of one camp, so that all go for the squad.
 
 // Adds as many stray shots to those of the fight as it takes to keep the air full. They fly through the crowd and past
 // the squad. This is a component, so that they cost what any shot costs within the frame.

@@ -7,7 +7,7 @@ from source import Fault, Point
 
 SCREEN = 14.2, 8
 QUIET, APART = 9, 8  # from foes to a gate, and to other foes, who see 8 units
-OFF_GRID = 2  # The path grid of a room ends so far before its walls.
+OFF_GRID = 2  # Foes keep so far from the walls of a room, where its path grid ends.
 NEIGHBOURS = {"north": (0, 1), "west": (-1, 0), "east": (1, 0), "south": (0, -1)}
 
 
@@ -84,7 +84,7 @@ def battlefield(layout, grid, group):
     if blocked := next((point for point in points if grid.is_blocked(*point)), None):
         yield f"may appear inside an obstacle at {blocked[0]:.1f},{blocked[1]:.1f}"
     if not layout.terrain and (abs(group.x) + wide / 2 > half[0] or abs(group.y) + high / 2 > half[1]):
-        yield f"stand off the path grid, which ends {OFF_GRID} units before the walls"
+        yield f"stand within {OFF_GRID} units of a wall"
     if sum(math.dist(node, (group.x, group.y)) < 5 for node in grid.open) < 32:
         yield "have no room to fight"
     if holds(layout, group.x, group.y)["cover"] < 2:

@@ -9,7 +9,9 @@ SIGHT = 10  # Walkers lift the fog 11 units far. One is to spare.
 
 
 class Grid:
-    """Nodes one unit apart, as the game lays them. All ways begin at the first gate."""
+    """Nodes one unit apart. Those of the game lie closer, so what passes here passes there.
+
+    All ways begin at the first gate."""
 
     def __init__(self, layout):
         self.layout = layout

@@ -75,8 +75,9 @@ def shards():
 
 
 def grenade():
-    _, base, shade = RAMPS["grass"]
-    return shape("-4,3 -2,1 2,1 4,3 4,9 2,11 -2,11 -4,9", base) + shape("-4,6 4,5 4,9 2,11 -2,11 -4,9", shade)
+    return shape("-4,3 -2,1 2,1 4,3 4,9 2,11 -2,11 -4,9", RAMPS["slate"][0]) + shape(
+        "-4,5 4,5 4,7.6 -4,7.6", UI["signal"], 0
+    )
 
 
 def dust(wide, ramp):

@@ -98,7 +98,7 @@ uint32_t DrawList::Nearest(const Object* from) {
   decider.Scope = static_cast<uint32_t>(scopes_.size());
   scopes_.push_back({decider.Group, decider.Mask, above});
   if (const SortingGroup* const group = decider.Group)
-    Add(group->Alone ? 0 : above, group->SortingLayer, group->SortingOrder, {0, group->Age(), nullptr, decider.Scope, {}});
+    Add(above, group->SortingLayer, group->SortingOrder, {0, group->Age(), nullptr, decider.Scope, {}});
   return decider.Scope;
 }
 

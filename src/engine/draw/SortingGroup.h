@@ -8,8 +8,7 @@ class SortingGroup : public Component {
  public:
   ::SortingLayer SortingLayer;
   int SortingOrder = 0;
-  bool Alone = false;  // it sorts in the world even if it lies in another group
-  FIELDS(SortingLayer, SortingOrder, Alone)
+  FIELDS(SortingLayer, SortingOrder)
 
   uint64_t Age() const { return uint64_t{Host().Age()} << 32; }
 

@@ -43,7 +43,6 @@ void Collider::Changed() {
 
 void Collider::Renew() const {
   inWorld_ = Measure();
-  layer_ = Layers::Only(SearchLayer());
   stale_ = false;
 }
 

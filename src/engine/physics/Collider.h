@@ -25,9 +25,9 @@ class Collider : public Component {
   void Capsule(Vec2 offset, float radius, float height);
   void Polygon(Vec2 offset, std::vector<Vec2> points);
 
-  bool On() const { return node_ >= 0; }  // found by searches
+  bool On() const { return since_ != 0; }  // found by searches
   uint64_t Since() const { return since_; }
-  Layers::Mask Layer() const { return InWorld(), layer_; }
+  Layers::Mask Layer() const { return Layers::Only(SearchLayer()); }
   // How it lies in the world now, switched on or not.
   const Shape& InWorld() const {
     // Nobody tells a collider that is off about its moves.
@@ -68,13 +68,13 @@ class Collider : public Component {
 
   // What every search reads comes first and together.
   uint64_t since_ = 0;  // larger for what was switched on later; 0 while it is off
-  int node_ = -1;       // in the tree while it is switched on
-  mutable Layers::Mask layer_ = 0;
   mutable bool stale_ = true;
   mutable Shape inWorld_;
 
   ColliderTree& tree_;
-  int waiting_ = -1;  // its place among those that the tree has yet to move
+  int filedUnder_ = -1;  // the layer in whose tree it lies; -1 while it is off or has none
+  int node_ = -1;        // in that tree; -1 until somebody has searched there
+  int waiting_ = -1;     // its place among those that the tree has yet to take in or move
   uint32_t changes_ = 0;
 
   eCollider kind_ = eCollider::Box;

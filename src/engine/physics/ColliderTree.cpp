@@ -27,32 +27,49 @@ struct RayWalk {
 
 void ColliderTree::Enter(Collider& collider) {
   collider.since_ = ++entered_;
-  collider.node_ = tree_.CreateProxy(Box(collider.Bounds()), nullptr);
-  leaves_.resize(std::max(leaves_.size(), static_cast<size_t>(collider.node_) + 1));
-  leaves_[collider.node_] = {collider.Bounds(), collider.layer_, &collider};
+  collider.stale_ = true;  // Nobody has told it of its moves while it was off.
+  Changed(collider);
 }
 
 void ColliderTree::Leave(Collider& collider) {
-  if (collider.waiting_ >= 0) changed_[collider.waiting_] = nullptr;
-  tree_.DestroyProxy(collider.node_);
-  collider.node_ = collider.waiting_ = -1;
+  Unfile(collider);
   collider.since_ = 0;
 }
 
 void ColliderTree::Changed(Collider& collider) {
-  if (collider.waiting_ >= 0) return;
-  collider.waiting_ = static_cast<int>(changed_.size());
-  changed_.push_back(&collider);
+  const int layer = collider.SearchLayer();
+  if (layer != collider.filedUnder_) Unfile(collider);
+  if (collider.waiting_ >= 0 || !Layers::Only(layer)) return;
+  std::vector<Collider*>& changed = layers_[layer].Changed;
+  collider.filedUnder_ = layer;
+  collider.waiting_ = static_cast<int>(changed.size());
+  changed.push_back(&collider);
+  used_ |= Layers::Only(layer);
 }
 
-void ColliderTree::Update() {
-  for (Collider* const c : changed_) {
-    if (!c) continue;
-    c->waiting_ = -1;
-    tree_.MoveProxy(c->node_, Box(c->Bounds()), {0, 0});
-    leaves_[c->node_] = {c->Bounds(), c->layer_, c};
+void ColliderTree::Unfile(Collider& collider) {
+  if (collider.filedUnder_ < 0) return;
+  LayerTree& layer = layers_[collider.filedUnder_];
+  if (collider.node_ >= 0) layer.Tree.DestroyProxy(collider.node_);
+  if (collider.waiting_ >= 0) {
+    layer.Changed.back()->waiting_ = collider.waiting_;
+    layer.Changed[collider.waiting_] = layer.Changed.back();
+    layer.Changed.pop_back();
   }
-  changed_.clear();
+  collider.filedUnder_ = collider.node_ = collider.waiting_ = -1;
+}
+
+void ColliderTree::LayerTree::Update() {
+  for (Collider* const c : Changed) {
+    c->waiting_ = -1;
+    if (c->node_ < 0)
+      c->node_ = Tree.CreateProxy(Box(c->Bounds()), nullptr);
+    else
+      Tree.MoveProxy(c->node_, Box(c->Bounds()), {0, 0});
+    if (std::ssize(Leaves) <= c->node_) Leaves.resize(static_cast<size_t>(c->node_) + 1);
+    Leaves[c->node_] = {c->Bounds(), c};
+  }
+  Changed.clear();
 }
 
 std::span<Collider*> ColliderTree::Find(const Shape& area, Layers::Mask layers, std::span<Collider*> room) {
@@ -94,13 +111,15 @@ std::span<ColliderTree::Hit> ColliderTree::Cast(Vec2 from, Vec2 direction, float
   if (way.LengthSquared() == 0) {
     ForEachNear(Rect::Around(from, {}), layers, test);
   } else {
-    Update();
-    RayWalk walk{[&](int node) {
-      if (leaves_[node].Layer & layers) test(*leaves_[node].Who);
-      // Once the room is full, only what lies nearer than its last one matters. (0 would end the search.)
-      return count < room.size() || room.empty() ? 1 : std::max(room.front().Distance / length, 1e-6f);
-    }};
-    tree_.RayCast(&walk, {{from.x, from.y}, {from.x + way.x, from.y + way.y}, 1});
+    ForEachLayer(layers, [&](const LayerTree& layer) {
+      RayWalk walk{[&](int node) {
+        test(*layer.Leaves[node].Who);
+        // Once the room is full, only what lies nearer than its last one matters. (0 would end the search.)
+        return count < room.size() || room.empty() ? 1 : std::max(room.front().Distance / length, 1e-6f);
+      }};
+      layer.Tree.RayCast(&walk, {{from.x, from.y}, {from.x + way.x, from.y + way.y}, 1});
+      return true;
+    });
   }
   std::ranges::sort(room.first(count), nearer);
   return room.first(count);

@@ -2,6 +2,8 @@
 
 #include <box2d/b2_dynamic_tree.h>
 
+#include <array>
+#include <bit>
 #include <span>
 #include <vector>
 
@@ -10,6 +12,9 @@
 
 // All colliders of one family that are switched on, found by where they lie. What was made, moved, resized or switched
 // before a question counts in its answer.
+//
+// Each layer has a tree of its own, which is brought up to date only when a question names that layer. So a search
+// isn't slowed by the crowd on other layers, and what nobody searches for, such as shots, costs nothing to keep.
 class ColliderTree {
  public:
   // In the order in which they were switched on; a room that is too small leaves out the latest.
@@ -35,34 +40,55 @@ class ColliderTree {
   void Enter(Collider& collider);
   void Leave(Collider& collider);
   void Changed(Collider& collider);
-  void Update();
+  void Unfile(Collider& collider);
 
   static b2AABB Box(const Rect& r) { return {{r.x, r.y}, {r.x + r.width, r.y + r.height}}; }
 
   // What most answers need of a collider, close together.
   struct Leaf {
     Rect Bounds;
-    Layers::Mask Layer = 0;
     Collider* Who = nullptr;
   };
-  b2DynamicTree tree_;
-  std::vector<Leaf> leaves_;        // by their number in the tree
-  std::vector<Collider*> changed_;  // since the last question; null for those switched off again
+  struct LayerTree {
+    b2DynamicTree Tree;
+    std::vector<Leaf> Leaves;        // by their number in the tree
+    std::vector<Collider*> Changed;  // since the last question
+
+    void Update();
+  };
+  // Calls `search(const LayerTree&)` for each of these layers that has ever had a collider, until it answers false.
+  template <class Search>
+  void ForEachLayer(Layers::Mask layers, Search search);
+
+  std::array<LayerTree, Layers::Most> layers_;
+  Layers::Mask used_ = 0;
   uint64_t entered_ = 0;
 };
 
+template <class Search>
+void ColliderTree::ForEachLayer(Layers::Mask layers, Search search) {
+  for (Layers::Mask left = layers & used_; left; left &= left - 1) {
+    LayerTree& layer = layers_[static_cast<size_t>(std::countr_zero(left))];
+    if (!layer.Changed.empty()) layer.Update();
+    if (!search(layer)) return;
+  }
+}
+
 template <class Visit>
 void ColliderTree::ForEachNear(const Rect& area, Layers::Mask layers, Visit visit) {
-  Update();
-  struct {
+  struct Walk {
     const std::vector<Leaf>& Leaves;
     const Rect& Area;
-    Layers::Mask Layers;
     Visit& Call;
+    bool GoesOn = true;
     bool QueryCallback(int node) {
       const Leaf& leaf = Leaves[node];
-      return !(leaf.Layer & Layers) || !Shape::BoundsTouch(leaf.Bounds, Area) || Call(*leaf.Who);
+      return GoesOn = !Shape::BoundsTouch(leaf.Bounds, Area) || Call(*leaf.Who);
     }
-  } walk{leaves_, area, layers, visit};
-  tree_.Query(&walk, Box(area));
+  };
+  ForEachLayer(layers, [&](const LayerTree& layer) {
+    Walk walk{layer.Leaves, area, visit};
+    layer.Tree.Query(&walk, Box(area));
+    return walk.GoesOn;
+  });
 }

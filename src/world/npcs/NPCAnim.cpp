@@ -18,7 +18,7 @@ COMPONENT(NPCAnim);
 namespace {
 
 constexpr int IdleTrack = 0, ActionTrack = 1;
-constexpr Vec3 ShadowTilt{70, 0, 0};
+constexpr float ShadowSquash = 0.342f;  // This is what is left of a figure's height when it leans back by 70 degrees.
 constexpr int ShadowOrder = 20;
 
 }  // namespace
@@ -51,7 +51,8 @@ void NPCAnim::LoadBodies(const SkeletonInfo& rig, std::string_view skin, bool fl
   const float start = Extension::PlayRand(Anim, idle, IdleTrack);
   if (!UseAnimShadow) return;
 
-  AnimShadow = LoadBody(rig, ShadowTilt, skin, flip);
+  AnimShadow = LoadBody(rig, {}, skin, flip);
+  AnimShadow->Host().LocalScale({rig.Scale, rig.Scale * ShadowSquash, rig.Scale});
   AnimShadow->Tint = {0, 0, 0, 0.5f};
   if (TrackEntry* const clip = Extension::Play(AnimShadow, idle, IdleTrack, true)) clip->TrackTime = start;
   SortingGroup& group = AnimShadow->Host().GetOrAdd<SortingGroup>();

@@ -41,10 +41,6 @@ TEST_F(WorldTest, GroupsSortAsOneAndNest) {
   innerGroup.SortingOrder = 6;
   EXPECT_EQ(Look(50, 50), "FF0000");
   blue.SortingOrder = 4;
-  EXPECT_EQ(Look(50, 50), "0000FF");
-  innerGroup.Alone = true;
-  EXPECT_EQ(Look(50, 50), "FF0000") << "a group that stands alone isn't held by the one around it";
-  innerGroup.Alone = false;
   outerGroup.Enabled(false);
   EXPECT_EQ(Look(50, 50), "FF0000") << "the inner group now stands in the world by itself";
   innerGroup.SortingOrder = 3;

@@ -74,7 +74,7 @@ def street_clock():
         rect(-1.5, -207, 3, 22, INK),
         shape("0,-188 -14,-196 -15,-193 -1,-184", INK, 0),
     )
-    return stands(ball(model, 0, 186, 30, 20), (30, 14), brings=(("glow", 0, 0), ("LAMP_HALO", 0, 2.07, 1.2)))
+    return stands(ball(model, 0, 186, 30, 20), (30, 14), brings=(("glow", 0, 0),))
 
 
 THINGS = {

@@ -23,7 +23,7 @@ def smoke(size):
 def fire(size):
     bed = shape(blot(random.Random(size), 30 * size, 10 * size), ASH[2], 2)
     wreckage = shape("-26,6 -14,-6 -2,4 12,-4 28,6", GUN[2], 0, transform=f"scale({size})")
-    brings = ("glow_small", 0, 0), ("FLAMES", 0, 0.04, size), ("LAMP_HALO", 0, 0.2 * size, size)
+    brings = ("glow_small", 0, 0), ("FLAMES", 0, 0.04, size)
     return sprouts(bed + flames(size * 0.7) + wreckage, 44 * size, 44 * size, small=False, brings=brings)
 
 

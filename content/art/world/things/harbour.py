@@ -25,7 +25,7 @@ def lighthouse():
         shape("-40,-296 0,-332 40,-296", SNOW[0], 3),
         rect(-40, -298, 80, 5, GUN[2]),
     )
-    return stands(model, (120, 56), True, (("glow", 0, -0.4), ("LAMP_HALO", 0, 3.05, 2.2)))
+    return stands(model, (120, 56), True, (("glow", 0, -0.4),))
 
 
 def trawler():

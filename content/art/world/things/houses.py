@@ -3,7 +3,7 @@ import random
 
 from kit.palette import INK, NIGHT, RIM, dim, ramps
 from kit.shapes import disc, shape
-from kit.solid import UNIT, Model, block
+from kit.solid import Model, block
 from world.materials import PLASTER, TEAL, TILES, WOOD
 from world.parts import crown, envelope, lobes, masonry
 from world.thing import house
@@ -95,8 +95,7 @@ def cottage(wide, roof, lit=False, seed=1, badge=False, shutter=TEAL, moss=MOSS)
             disc(0, -high - 8, 22, CYAN[2]),
             envelope(0, -high - 8, 27, BONE[0], CYAN[2]),
         )
-    light = [("LAMP_HALO", (-a / 2 - 16) / UNIT, 0.97, 1.3)] * lit
-    return house(model, top, plank_door(shutter), wide, deep, high + 150, light)
+    return house(model, top, plank_door(shutter), wide, deep, high + 150)
 
 
 THINGS = {

@@ -5,10 +5,9 @@ import random
 from kit.palette import NIGHT, mix, ramps
 from kit.shapes import disc, group, number, rect, shape
 from world.parts import blot, halftone
-from world.thing import LIGHT, SKY, Thing, lies, several
+from world.thing import LIGHT, SKY, lies, several
 
 CYAN, LIME, LAMP, FOG = ramps("cyan lime lamp fog")
-NIGHT_POOL = 200  # its radius
 
 
 def glow(a, tone=LAMP[1], strength=0.13):
@@ -17,21 +16,6 @@ def glow(a, tone=LAMP[1], strength=0.13):
         a * 2,
         LIGHT,
     )
-
-
-def lamp_glow(a):
-    """It also shines by night."""
-    thing = glow(a)
-    thing.brings = (("LAMP_POOL", 0, 0, a / NIGHT_POOL),)
-    return thing
-
-
-def night_light(a, flat, strengths):
-    """What the effects LAMP_HALO and LAMP_POOL show: rings that add up towards the middle."""
-    rings = [
-        disc(0, 0, a * share, LAMP[share > 0.3], a * share * flat, opacity=strength) for share, strength in strengths
-    ]
-    return lies(halftone(a, a * flat, LAMP[1], 0.6, opacity=0.1) + "".join(rings), a * 2, LIGHT)
 
 
 def band(long, wide, fill, seed, opacity):
@@ -79,12 +63,8 @@ THINGS = {
     "dusk": band(560, 210, mix(NIGHT, "#1B2456", 0.6), 2, 0.25),
     "sunpatch": sunpatch(),
     "glow_wort": glow(170, LIME[1], 0.1),
-    "glow": lamp_glow(230),
-    "glow_small": lamp_glow(130),
-    "night_halo": night_light(64, 0.9, ((0.66, 0.12), (0.42, 0.26), (0.22, 0.4))),
-    "night_pool": night_light(NIGHT_POOL, 0.56, ((0.6, 0.05), (0.36, 0.05))),
-    "LAMP_HALO": Thing("", "Effect"),
-    "LAMP_POOL": Thing("", "Effect"),
+    "glow": glow(230),
+    "glow_small": glow(130),
     "glow_cold": glow(120, CYAN[0], 0.11),
     **several("mist", [mist(1), mist(2)]),
 }

@@ -58,8 +58,7 @@ def mill(wide=470):
         ),
         tag(22, -186, -14),
     )
-    light = ("LAMP_HALO", 1.51, 0.88, 1.3), ("LAMP_HALO", 1.09, 1.99, 1.2)
-    return house(model, roof, plank_door(TEAL, 36), wide, deep, high + 180, light)
+    return house(model, roof, plank_door(TEAL, 36), wide, deep, high + 180)
 
 
 def spray(seed, left, right, y):

@@ -6,7 +6,7 @@ from kit.palette import INK, RIM, dim, mix, ramps
 from kit.shapes import disc, group, join, layer, rect, shape
 from kit.solid import UNIT, Model, along, block, loft
 from world.materials import BOARD, PLASTER, TEAL, WOOD
-from world.movement import moving, spins, still
+from world.movement import flickers, moving, spins, still
 from world.parts import blot, halftone, masonry, post, scatter
 from world.rooms.style import HIGH
 from world.thing import DECK, found, hangs, lies, sprouts, stands
@@ -68,6 +68,21 @@ def stones():
     return stands(model, (150, 70), True)
 
 
+def rushing(wide=130, long=200):
+    """What moves of the race, on either side of its lid."""
+
+    def streaks(step):
+        rng, parts = random.Random(2), []
+        for _ in range(26):
+            x, size = rng.uniform(6 - wide / 2, wide / 2 - 10), rng.uniform(24, 56)
+            y = (rng.uniform(0, 1) + step / 12) % 1 * (long - size) - long / 2
+            streak = [(x, y), (x + 2.6, y + size * 0.4), (x, y + size), (x - 1.6, y + size * 0.5)]
+            parts.append(shape(join(streak), rng.choice(WATER[:2]), 0))
+        return "".join(parts)
+
+    return moving(lies("", wide), 0.9, flickers([streaks(step) for step in range(0, 12, 2)]))
+
+
 def race(long=756, wide=130):
     """The water runs through the floor from wall to wall, under a lid of planks in its middle."""
     rng, a, b = random.Random(2), wide / 2, long / 2
@@ -78,10 +93,6 @@ def race(long=756, wide=130):
         rect(a - 26, -b, 26, long, INK, opacity=0.35),
     ]
     parts += [
-        shape(f"{x},{y} {x+2.6},{y+s*.4} {x},{y+s} {x-1.6},{y+s*.5}", rng.choice(WATER[:2]), 0)
-        for x, y, s in ((rng.uniform(-a + 6, a - 10), rng.uniform(-b, b - 70), rng.uniform(24, 70)) for _ in range(60))
-    ]
-    parts += [
         rect(-a, 170, wide, 26, INK, opacity=0.5),
         *(
             rect(-a - 34 + rng.uniform(-5, 5), y, wide + 68, 27, mix(BOARD[0], WOOD[1], rng.random()))
@@ -89,6 +100,7 @@ def race(long=756, wide=130):
         ),
     ]
     thing = lies("".join(parts), wide, DECK, keeps=[(-a - 20, -b, a + 20, b)])
+    thing.brings = ("rushing", 0, 2.85), ("rushing", 0, -3.1)
     thing.foot = [(-a / UNIT, 150 / UNIT, a / UNIT, b / UNIT), (-a / UNIT, -b / UNIT, a / UNIT, -170 / UNIT)]
     return thing
 
@@ -173,6 +185,7 @@ THINGS = {
     "gear_bench": gear_bench(),
     "stones": stones(),
     "race": race(),
+    "rushing": rushing(),
     "cat": cat(),
     "shoes": shoes(),
     "meal_bin": found(meal_bin(False), meal_bin(True), 84),

@@ -99,12 +99,7 @@ def post_roof():
 
 def post_house():
     door = plank_door(TEAL, 38).front(INK, (-1.2, 1.2), (4, 115)).front(LAMP[1], (-26, -8), (56, 62))
-    light = (
-        ("LAMP_HALO", -1.58, 0.89, 1.6),
-        ("glow", -1.6, -0.7),
-        ("sunpatch", -2, -1.05, 0.8),
-        ("SMOKE_CHIMNEY", -1.96, 4.75),
-    )
+    light = ("glow", -1.6, -0.7), ("sunpatch", -2, -1.05, 0.8), ("SMOKE_CHIMNEY", -1.96, 4.75)
     return house(upper_floor(ground_floor()), post_roof(), door, HALF * 2, DEEP, EAVES + 190, light)
 
 

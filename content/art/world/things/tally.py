@@ -161,7 +161,7 @@ def brazier():
         *(rect(x, -30, 4, 9, LAMP[1]) for x in (-11, -2, 7)),
     )
     model.shadow([(-18, -6, 0), (18, -6, 0), (0, 10, 44)])
-    return stands(model, (36, 16), brings=(("glow", 0, 0), ("FLAMES", 0, 0.46, 0.8), ("LAMP_HALO", 0, 0.62)))
+    return stands(model, (36, 16), brings=(("glow", 0, 0), ("FLAMES", 0, 0.46, 0.8)))
 
 
 def strongbox(opened):

@@ -2,7 +2,7 @@
 
 from kit.palette import INK, RIM, dim, ramps
 from kit.shapes import disc, group, join, layer, rect, shape, stroke
-from kit.solid import UNIT, Model, across, block
+from kit.solid import Model, across, block
 from world.materials import PLASTER, TEAL, TILES, WOOD
 from world.movement import moving, swings
 from world.parts import masonry, post
@@ -21,7 +21,7 @@ def lantern(high=132):
         shape(f"24,{-high+27} 31,{-high+27} 30,{-high+41} 25,{-high+41}", LAMP[0], 2),
         rect(20, -high + 44, 14, 3, GUN[2]),
     )
-    return stands(model, brings=(("glow", 0.3, -0.1), ("LAMP_HALO", 0.3, (high - 34) / UNIT, 0.8)))
+    return stands(model, brings=(("glow", 0.3, -0.1),))
 
 
 def pole():
