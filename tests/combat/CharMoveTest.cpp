@@ -13,14 +13,17 @@ class CharMove : public ArenaFixture {
   static Vec2 At(const BaseChar& c) { return Vec2(c.Trans().Position()) - Arena::Middle; }
 };
 
-TEST_F(CharMove, TheFlatterAWallIsMetTheFasterOneSlidesAlongIt) {
+TEST_F(CharMove, TheFlatterAWallIsMetTheFasterOneSlidesAlongItUpToACorner) {
   Begin();
-  Arena::AddWall({0.12f, -3, 1, 6});
+  Arena::AddWall({0.03f, -3, 0.05f, 6});  // It is thin, and she is all but touching it.
   for (const auto& [degrees, along] : {std::pair{0.f, 0.f}, {45.f, 0.5f}, {-45.f, -0.5f}, {90.f, 1.f}}) {
     const Vec3 slide = Leader().CalulatorDir(Rotate({1, 0}, degrees));
     EXPECT_NEAR(slide.x, 0, 1e-4f) << degrees;
     EXPECT_NEAR(slide.y, along, 1e-4f) << degrees;
   }
+
+  Arena::AddWall({-3, 0.08f, 4, 1});
+  EXPECT_EQ(Leader().CalulatorDir(Rotate({1, 0}, 10)), Vec3()) << "sliding would lead into the second wall";
 }
 
 TEST_F(CharMove, AWalkGoesRoundAFenceAndThroughADoorInAFewStraightLines) {

@@ -6,17 +6,18 @@ import random
 from effects import marks, projectiles, shots
 from interface.glyphs import arc
 from kit.palette import INK, RAMPS, UI
-from kit.shapes import disc, group, join, rect, shape
+from kit.shapes import disc, group, rect, shape
 from kit.solid import Model, block
 from kit.sprite import Sprite
 
 
-def fog():
-    """A cell of 2 x 2 units, torn at the edges; neighbours overlap."""
-    rng, half = random.Random(4), 90
-    side = [(-half + 30 * k, -half - rng.uniform(8, 22)) for k in range(7)]
-    edge = side + [(-y, x) for x, y in side] + [(-x, -y) for x, y in side] + [(y, -x) for x, y in side]
-    return Sprite(shape(join(edge), INK, 7), box=(-half, -half, 2 * half, 2 * half))
+def fog(far=190):
+    """A cell of 2 x 2 units. It reaches over its neighbours and thins out, so that no grid shows at the fog's edge."""
+    stops = "".join(
+        f'<stop offset="{at}" stop-color="{INK}" stop-opacity="{alpha}"/>'
+        for at, alpha in ((0.55, 1), (0.8, 0.4), (1, 0))
+    )
+    return Sprite(f'<radialGradient id="fog">{stops}</radialGradient>' + disc(0, 0, far, "url(#fog)"))
 
 
 def sea(side=180):

@@ -43,6 +43,7 @@ class Thing:
     small: bool = False  # it is left out on the lowest graphics setting
     floats: bool = False  # it is sown on water only
     hazard: Hazard = None
+    light: tuple = ()  # by night it lights an ellipse: how high its middle lies, and its half width and height
     movement: object = None  # see movement.py
 
     @property
@@ -65,10 +66,16 @@ class Thing:
         elif self.kind == "NPC":
             sprites[name] = Sprite(self.svg)
         elif self.kind in ("Field", "Ground", "Ceiling"):
-            sprites[name] = Sprite(self.svg, box=self.box(), blocks=blocks)
+            sprites[name] = Sprite(self.svg, box=self.box(), points=self.light_points(), blocks=blocks)
         if self.grows_wild:
             sprites[f"{name}_wild"] = Sprite(self.svg)
         return sprites | (self.movement.sprites(name) if self.movement else {})
+
+    def light_points(self):
+        if not self.light:
+            return {}
+        up, a, b = self.light
+        return {"Light": (0, -up), "Reach": (a, -up - b)}
 
     def box(self):
         """The game takes a sprite's size for the area of a hazard, and puts a skeleton on its middle."""

@@ -369,6 +369,7 @@ class BaseChar : public AnimObject, public IChar {
   virtual float CalAdjustDamage(const Projectile& p) const;            // The answer is a factor on the damage.
   virtual void OnDamage(Projectile* p, int damage, eHitType hitType);  // The hit boxes call this form.
   bool OnDamage(BaseObject* attacker, Projectile* p, int damage, eHitType hitType, bool grenade = false) override;
+  virtual void OnDotDamage(int damage);  // This is one tick of a poison, which invincibility does not stop.
   void PlayDmgAnim(eHitType hitType, int layer);
   virtual void OnAttackExplosion(Projectile* /*p*/, int /*killCount*/) {}
 
@@ -421,7 +422,6 @@ class BaseChar : public AnimObject, public IChar {
   virtual BuffData* AddBuff(std::string_view buffID, std::string_view buffTypeID, float duration, float val1,
                             float val2, float val3);
   virtual void OnAddBuff(const ProjectileInfo& data, int dotDmg);
-  virtual void OnDotDamage(int damage);
   virtual OptionDic GetAddBuffValue() const { return {}; }
   BuffData* GetBuff(std::string_view buffID, std::string_view buffTypeID) const;
   void PlayBuffEffect(BuffData& data);   // This shows the buff's effect and tint on the character.
@@ -680,7 +680,6 @@ class BaseChar : public AnimObject, public IChar {
   void AddGunPoints(Object* root, const SkeletonInfo& data);
   void AddPartPoints();
   void MixSkins(const std::string& head, const std::string& body);
-  eTuningPartSlot GetPartSlot(const ItemData& part, int weaponSlot) const;
   void StartBuff(const std::shared_ptr<BuffData>& data);
   PlayFireData& QueueStep();
   int RoundsToLoad() const;

@@ -14,9 +14,26 @@ namespace {
 constexpr std::string_view WalkKey = "MoveAI", CurveMoveKey = "MoveAI_Curve", RunKey = "MoveRun",
                            KnockbackKey = "Knockback";
 constexpr float SpawnShare = 0.95f;
-constexpr float WallProbe = 0.1f;  // A wall counts from this far ahead, and for as far again.
+constexpr float WallProbe = 0.1f;  // A wall counts this far ahead, and at full speed twice as far.
 constexpr float DashDistance = 2.33f;
-constexpr float SameDirection = 1e-10f;
+constexpr float SameDirection = 1e-10f, Rounding = 1e-3f;
+
+// The answer is the direction that the wall faces. The ray starts at the feet: one that started further ahead could
+// begin inside a wall that is being brushed, and would take it for one that is met head-on.
+std::optional<Vec2> WallAhead(Vec2 pos, Vec2 heading, float reach) {
+  ColliderTree::Hit hit;
+  if (heading == Vec2() || Obstacle::All().Cast(pos, heading, reach, PathGrid::Solid, {&hit, 1}).empty()) return {};
+  if (hit.Distance > 0) return hit.Normal;
+  // Whoever has got into a wall may always walk out of it.
+  const Vec2 out = hit.Who->InWorld().ClosestOnOutline(pos).Out;
+  return Dot(heading, out) < 0 ? std::optional(out) : std::nullopt;
+}
+
+// The flatter a wall is met, the more of the speed is left along it.
+Vec2 SlideAlong(Vec2 normal, Vec2 heading) {
+  const float angle = Degrees(std::atan2(Cross(normal, heading), -Dot(normal, heading)));
+  return Vec2(-normal.y, normal.x) * (angle / 90);
+}
 
 // A `Shove` hands out a distance in steps. Its curve, divided by the time, tells how fast it goes at each moment.
 class Shove {
@@ -54,19 +71,16 @@ void BaseChar::SetPos(Vec3 pos) {
 
 void BaseChar::AdjustPos() { Trans().Position(Util::AdjustPos(Trans().Position(), MoveRect, true)); }
 
-// The flatter a wall is met, the more of the speed is left along it.
 Vec3 BaseChar::CalulatorDir(Vec3 dir) const {
-  const Vec2 heading = Vec2(dir).Normalized();
-  if (heading == Vec2()) return dir;
-  ColliderTree::Hit wall;
-  if (Obstacle::All()
-          .Cast(Trans().Position() + dir * WallProbe, heading, WallProbe, PathGrid::Solid, {&wall, 1})
-          .empty())
-    return dir;
-  const Vec2 along =
-      Cross(wall.Normal, heading) < 0 ? Vec2(wall.Normal.y, -wall.Normal.x) : Vec2(-wall.Normal.y, wall.Normal.x);
-  const float angle = Degrees(std::atan2(std::abs(Cross(heading, wall.Normal)), -Dot(heading, wall.Normal)));
-  return along * (angle / 90);
+  const Vec2 pos = Trans().Position(), heading = Vec2(dir).Normalized();
+  const auto wall = WallAhead(pos, heading, WallProbe * (1 + dir.Length()));
+  if (!wall) return dir;
+  const Vec2 slide = SlideAlong(*wall, heading);
+  const auto next = WallAhead(pos, slide.Normalized(), WallProbe);
+  if (!next) return slide;
+  // In a corner it goes on along the second wall, unless that leads back into the first.
+  const Vec2 onwards = SlideAlong(*next, heading);
+  return Dot(onwards, *wall) < -Rounding ? Vec2() : onwards;
 }
 
 void BaseChar::MoveBy(Vec3 dir, float distance) {

@@ -32,7 +32,7 @@ void Backdrop::TakeOver(Drawable& drawable) {
 void Backdrop::Clear() {
   for (Drawable* const drawable : std::exchange(takenOver_, {}))
     if (drawable) drawable->Enabled(true);
-  recording_ = {};
+  recording_.Clear();
 }
 
 void Backdrop::Draw(Painter& painter, const Affine&) {

@@ -20,6 +20,15 @@ void Recording::Triangles(const std::shared_ptr<Texture>& texture, std::span<con
 const Rect& Recording::View() const { return DrawList::Everywhere; }
 float Recording::PixelsPerUnit() const { return PointsPerUnit; }
 
+// The memory stays for the next picture.
+void Recording::Clear() {
+  bounds_.clear();
+  strokes_.clear();
+  vertices_.clear();
+  indices_.clear();
+  all_ = {};
+}
+
 void Recording::Replay(Painter& painter) const {
   const Rect view = painter.View();
   for (size_t i = 0; i < bounds_.size(); ++i) {

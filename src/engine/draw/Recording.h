@@ -18,6 +18,7 @@ class Recording final : public Painter {
   const Rect& View() const override;
   float PixelsPerUnit() const override;
 
+  void Clear();
   void Replay(Painter& painter) const;  // as much as is in its view
   Rect Bounds() const { return all_.Box(); }
 

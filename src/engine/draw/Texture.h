@@ -1,7 +1,6 @@
 #pragma once
 
 #include <cstdint>
-#include <future>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -17,7 +16,7 @@ class Texture {
  public:
   // A copy of the picture; `scales` if it's ever drawn at less than half its size.
   static std::shared_ptr<Texture> From(Image image, bool scales = false, std::string_view name = {});
-  // Of a resource such as "Atlas/Props.0.1x.png", decoded aside while the game goes on.
+  // Of a resource such as "Atlas/Props.0.1x.png", which is read only then.
   static std::shared_ptr<Texture> Load(std::string path, int width, int height);
   // Filled by `Write`, one byte a pixel: how much of it is covered. Glyphs are kept so.
   static std::shared_ptr<Texture> Coverage(int width, int height);
@@ -50,13 +49,15 @@ class Texture {
   Texture(std::string_view name, int width, int height) : name_(name), width_(width), height_(height) {}
   void Make();
   void Fill(const Image& image);
+  bool FillFromResource();
   void Send();
 
   std::string name_;
   int width_, height_;
   uint32_t id_ = 0, frame_ = 0, stencil_ = 0;
   bool scales_ = false;
-  std::future<Image> source_;  // its colours are multiplied by alpha
+  bool isResource_ = false;
+  Image source_;  // its colours are multiplied by alpha
   std::vector<uint8_t> covered_;
   int changedFrom_ = 0, changedTo_ = 0;  // rows that the graphics memory doesn't have yet
 };

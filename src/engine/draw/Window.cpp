@@ -2,6 +2,7 @@
 
 #include <GLES3/gl3.h>
 #include <SDL2/SDL.h>
+#include <malloc.h>
 
 #include <algorithm>
 #include <cstdlib>
@@ -9,6 +10,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/device/Screen.h"
+#include "engine/draw/Canvas.h"
 #include "engine/draw/Texture.h"
 
 namespace Window {
@@ -23,6 +25,18 @@ void Measure() {
   int width = 0, height = 0;
   SDL_GL_GetDrawableSize(window, &width, &height);
   Screen::Size(width, height);
+}
+
+bool DrawsInSoftware() {
+  const std::string_view device = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+  return device.find("llvmpipe") != device.npos || device.find("SwiftShader") != device.npos;
+}
+
+// Such a device keeps its textures on our heap. Left to itself, the heap would never give their room back.
+void SuitSoftware() {
+  constexpr int LargeBlock = 1 << 20;
+  mallopt(M_MMAP_THRESHOLD, LargeBlock);
+  Canvas::PagesPerCall = 1;
 }
 
 // Textures that live as long as the program find no device then. What nobody sees needs no closing, and while the
@@ -56,6 +70,7 @@ bool Open(std::string_view title, int width, int height, bool shown) {
     return false;
   }
   SDL_GL_SetSwapInterval(0);
+  if (DrawsInSoftware()) SuitSoftware();
   std::atexit(Leave);
   visible = shown;
   Size(width, height);

@@ -6,7 +6,7 @@
 #include "data/zones/ZoneInfo.h"
 #include "engine/draw/Backdrop.h"
 #include "engine/draw/Camera.h"
-#include "engine/draw/SpriteRenderer.h"
+#include "engine/draw/Darkness.h"
 #include "engine/physics/Obstacle.h"
 #include "engine/physics/PathGrid.h"
 #include "engine/scene/ComponentClass.h"

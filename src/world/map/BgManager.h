@@ -21,6 +21,7 @@ class BgTile;
 class Building;
 class Camera;
 class Collider;
+class Darkness;
 class Door;
 class DropItemBox;
 class Gate;
@@ -57,7 +58,7 @@ class BgManager : public Singleton<BgManager> {
   Ref<SpriteRenderer> Sea;
   Ref<PathGrid> Pathfinder;
   Ref<Camera> ScreenShotCam;
-  Ref<SpriteRenderer> LightRenderer;  // The darkness of the night, stretched over the whole map.
+  Ref<Darkness> LightRenderer;  // The darkness of the night, stretched over the whole map.
   float PathFinderNodeSize = 1;
   Ref<Backdrop> StillGround;  // It draws all that lies flat and never changes, in place of the sprites themselves.
   Ref<Backdrop> Chart;        // The minimap sees this picture of the map, and not the map itself.
@@ -192,6 +193,7 @@ class BgManager : public Singleton<BgManager> {
 
  protected:
   void OnFrame() override;
+  void OnLateFrame() override { CarryLight(); }
 
  private:
   // BgManagerBuild.cpp
@@ -241,6 +243,8 @@ class BgManager : public Singleton<BgManager> {
 
   // BgManagerSky.cpp
   Routine DayNight_();
+  void PlaceLights();
+  void CarryLight();
   Routine FadeLight_(bool isDay, float duration);
   bool HasSpecialWeather() const;
 

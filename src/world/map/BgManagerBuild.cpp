@@ -10,7 +10,7 @@
 #include "data/zones/MapItemInfo.h"
 #include "data/zones/MapTileInfo.h"
 #include "data/zones/ZoneInfo.h"
-#include "engine/draw/SpriteRenderer.h"
+#include "engine/draw/Darkness.h"
 #include "engine/physics/PathGrid.h"
 #include "flow/start/UIWindowLoadingMain.h"
 #include "presentation/camera/CameraUtil.h"
@@ -79,6 +79,7 @@ Routine BgManager::Build(std::shared_ptr<const MapData> data, bool useProgress) 
   co_await (data->Inside ? Load_Inside(*data) : Load_Field(*data));
   ScanPathfinder();
   CaptureStillPictures();
+  PlaceLights();
   LoadBGM();
 }
 
@@ -107,12 +108,11 @@ bool BgManager::InitData(std::shared_ptr<const MapData> data, bool useProgress) 
   return true;
 }
 
-// What the next map shows too stays loaded. The rest of its pictures are decoded aside while its objects are made.
+// What the next map shows too stays loaded.
 void BgManager::UnloadSC(const MapData& next) {
   SpriteCollectionManager& collections = SpriteCollectionManager::Inst();
   const std::vector<std::string> needed = CollectionsOf(next);
   for (const std::string_view key : CollectionKeys) collections.UnloadKey(key, needed);
-  for (const std::string& name : needed) collections.Preload({name});
 }
 
 Routine BgManager::Load_Field(const MapData& data) {

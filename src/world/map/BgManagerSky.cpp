@@ -1,7 +1,7 @@
 #include "combat/registry/CharManager.h"
 #include "combat/rules/Surroundings.h"
 #include "data/zones/ZoneInfo.h"
-#include "engine/draw/SpriteRenderer.h"
+#include "engine/draw/Darkness.h"
 #include "flow/world/GameTimeManager.h"
 #include "flow/world/WorldMain.h"
 #include "presentation/effects/WeatherEffects.h"
@@ -9,11 +9,17 @@
 #include "save/map/MapData.h"
 #include "world/map/BgManager.h"
 #include "world/missions/MissionManager.h"
+#include "world/props/BgItem.h"
 
 namespace {
 
 constexpr double FirstWarning = 120, Twilight = 60;  // Both count the seconds that are left of a day or a night.
 constexpr Color Night = Color::Hex(0x000000, 0.6f), NightVision = Color::Hex(0x7FAE72, 0.35f);
+
+constexpr float LampStrength = 0.9f;
+// Eyes that are used to the dark make out a little of what is near.
+constexpr Vec2 NearSight{8, 6.4f};
+constexpr float NearSightStrength = 0.45f;
 
 const UserGameTime& Clock() { return USER::Data().GameTime; }
 Wait UntilRemain(double seconds) {
@@ -72,6 +78,25 @@ Routine BgManager::FadeLight_(bool isDay, float duration) {
     co_await NextFrame();
   }
   LightRenderer->Tint = night.Alpha(to);
+}
+
+// The first light is the leader's. The others are items whose picture has the points "Light" and "Reach": the middle of
+// what it lights, and a corner of that.
+void BgManager::PlaceLights() {
+  LightRenderer->Lights.assign(1, {{}, NearSightStrength});
+  for (const BgItem* const item : BgObjs) {
+    const Sprite* const picture = item->Sprite->Sprite.Get();
+    const Vec2* const middle = picture ? picture->FindPoint("Light") : nullptr;
+    const Vec2* const corner = middle ? picture->FindPoint("Reach") : nullptr;
+    if (!corner) continue;
+    const Rect area = Rect::Around(*middle / PointsPerUnit, (*corner - *middle) * (2 / PointsPerUnit));
+    LightRenderer->Lights.push_back({BoundsOf(item->Trans().World(), area), LampStrength});
+  }
+}
+
+void BgManager::CarryLight() {
+  if (!LightRenderer->Lights.empty() && CharManager::LeaderInst())
+    LightRenderer->Lights.front().Area = Rect::Around(CharManager::LeaderCenter(), NearSight);
 }
 
 void BgManager::OnNightSpawnMsg(std::string_view monologueID) const {

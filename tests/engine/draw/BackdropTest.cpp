@@ -42,7 +42,8 @@ class BackdropTest : public WorldTest {
     int count = 0;
     for (size_t i = 0; i < a.Pixels.size(); ++i)
       count += std::ranges::any_of(std::array{0, 8, 16}, [&](int shift) {
-        return std::abs(static_cast<int>(a.Pixels[i] >> shift & 255) - static_cast<int>(b.Pixels[i] >> shift & 255)) > 2;
+        return std::abs(static_cast<int>(a.Pixels[i] >> shift & 255) - static_cast<int>(b.Pixels[i] >> shift & 255)) >
+               2;
       });
     return count;
   }
@@ -54,8 +55,7 @@ TEST_F(BackdropTest, ShowsWhatItTookOverWhereverTheCameraGoes) {
   const std::vector<Image> direct = Journey();
   TakeOverAll();
   const std::vector<Image> cached = Journey();
-  for (size_t i = 0; i < direct.size(); ++i)
-    EXPECT_EQ(DifferentPixels(direct[i], cached[i]), 0) << "picture " << i;
+  for (size_t i = 0; i < direct.size(); ++i) EXPECT_EQ(DifferentPixels(direct[i], cached[i]), 0) << "picture " << i;
 }
 
 TEST_F(BackdropTest, KeepsWhatIsCulledAndGivesItBackWhenCleared) {

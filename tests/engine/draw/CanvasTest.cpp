@@ -1,4 +1,5 @@
 #include "engine/draw/Canvas.h"
+#include "tests/Override.h"
 #include "tests/engine/draw/Drawn.h"
 
 namespace {
@@ -10,11 +11,13 @@ class CanvasTest : public Drawn {
  protected:
   void SetUp() override {
     Drawn::SetUp();
+    sharing_.emplace(Canvas::PagesPerCall, Canvas::MostPages);
     Canvas_.Begin({nullptr, {0, 0, 100, 100}, {0, 0, 100, 100}, Color::Hex(0x000000)});
   }
   static Affine To(float x, float y, float degrees = 0) { return Affine::Pose({x, y}, degrees, {1, 1}); }
 
   Canvas Canvas_;
+  std::optional<Override<int>> sharing_;  // as on a graphics card
 };
 
 TEST_F(CanvasTest, BlendsInTheOrderOfItsCallsAcrossManyTextures) {

@@ -55,6 +55,8 @@ uint32_t FromCairo(uint32_t p) {
 }  // namespace
 
 std::string Picture::ToPng() const {
+  // Flat colours hardly grow without filters, and the game then decodes them four times as fast.
+  [[maybe_unused]] static const int unfiltered = stbi_write_force_png_filter = 0;
   std::string bytes;
   const auto append = [](void* to, void* data, int size) {
     static_cast<std::string*>(to)->append(static_cast<char*>(data), size);

@@ -1,5 +1,6 @@
 #include <stdexcept>
 
+#include "data/story/HelpInfo.h"
 #include "save/facade/USER.h"
 #include "tools/play/Script.h"
 
@@ -36,6 +37,7 @@ void Done(Script&, Words w) {
 void Taught(Script&, Words) {
   for (const auto& lesson : NamesOf(eTutorialType{}).Members())
     USER::Tutorial().Check(static_cast<eTutorialType>(lesson.Number));
+  for (const HelpInfo& page : HELP_INFO::Rows()) USER::Data().HelpCheckList.push_back(page.HelpID());
 }
 
 const Step steps[] = {

@@ -15,6 +15,7 @@ def glow(a, tone=LAMP[1], strength=0.13):
         halftone(a, a * 0.56, tone, 0.55, opacity=strength) + disc(0, 0, a * 0.45, tone, a * 0.25, opacity=strength),
         a * 2,
         LIGHT,
+        light=(a * 0.25, a * 1.3, a * 1.05),  # It reaches up to the lamp, fire or window that it comes from.
     )
 
 

@@ -1,0 +1,47 @@
+#include "engine/draw/Darkness.h"
+#include "presentation/effects/WeatherEffects.h"
+#include "presentation/sound/SoundManager.h"
+#include "tests/world/MapFixture.h"
+
+namespace {
+
+using Sky = MapFixture;
+
+std::string Heard(int layer) {
+  const AudioSource* const source = SoundManager::Inst().AMB->DataDic[layer].Source;
+  return source && source->Clip ? source->Clip->Name() : "";
+}
+
+TEST_F(Sky, TheLightFadesOverWhatIsLeftOfTheLastMinute) {
+  const struct {
+    const char* Steps;
+    float Darkness;
+  } moments[] = {
+      {"day 62; wait 1", 0}, {"wait 7", 0.06f},  {"day 10; wait 5", 0.3f}, {"wait 6", 0.6f},
+      {"night 61", 0.6f},    {"night 10", 0.1f}, {"wait 5", 0.05f},        {"wait 6", 0},
+  };
+  Enter(HullField, {-59, 0});
+  for (const auto& [steps, darkness] : moments) {
+    Run(steps);
+    EXPECT_NEAR(Map().LightRenderer->Tint.a, darkness, 0.005f) << steps;
+  }
+}
+
+TEST_F(Sky, ARoomKnowsNeitherNightNorRainButHearsIt) {
+  Enter(Weir, {0, 3});
+  Run("night; weather Rain");
+  EXPECT_TRUE(Map().IsNight());
+  EXPECT_TRUE(WeatherEffects::Inst().RainObj->Active());
+  EXPECT_EQ(Heard(1), "S_Weather_Rain_01");
+
+  Run("move Zone_X12Y15_Mill");
+  EXPECT_TRUE(Map().IsDay());
+  EXPECT_FALSE(Map().LightRenderer->Host().Active());
+  EXPECT_FALSE(WeatherEffects::Inst().RainObj->Active());
+  EXPECT_EQ(Heard(0), "S_Amb_Field_Night");
+  EXPECT_EQ(Heard(1), "S_Weather_Rain_02");
+  Run("weather Snow");
+  EXPECT_EQ(Heard(1), "");
+}
+
+}  // namespace
