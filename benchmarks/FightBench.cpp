@@ -21,7 +21,8 @@
 namespace {
 
 constexpr ptrdiff_t Projectiles = 300;
-constexpr std::array Monsters{"M10001", "M11001", "M12001"};  // They are of one camp, so that all go for the squad.
+constexpr std::string_view Burr = "M10001", Nettle = "M11001", Thistle = "M12001";
+constexpr std::array Monsters{Burr, Nettle, Thistle};  // They are of one camp, so that all go for the squad.
 
 // Adds as many stray shots to those of the fight as it takes to keep the air full. They fly through the crowd and past
 // the squad. This is a component, so that they cost what any shot costs within the frame.
@@ -61,7 +62,7 @@ class Fight {
       EnemyChar& foe = Arena::AddFoe(Monsters[i % Monsters.size()], Util::RandCirclePos(3, 7));
       GameUtil::AdjustPos(&foe);
       foe.StartBattle(CharManager::LeaderInst());
-      crossfire_->Shooters.emplace_back(&foe);
+      if (foe.CharID() == Thistle) crossfire_->Shooters.emplace_back(&foe);  // The others stand right in the squad.
     }
     for (int frame = 0; frame < WarmUpFrames; ++frame) Frame();
   }
