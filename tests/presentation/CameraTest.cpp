@@ -124,7 +124,7 @@ TEST_F(CameraTest, ZoomingTakesHalfASecondForTheWholeWay) {
     EXPECT_NEAR(frames, way.Frames, 1) << way.From << " to " << way.To;
   }
 
-  const Override<float (*)()> radius(Hooks::SearchRadius, [] { return 8.f; });
+  const Override radius(Hooks::SearchRadius, [] { return 8.f; });
   Screen::Size(1024, 768);
   Frames(1);
   EXPECT_NEAR(camera_.HalfHeight, 8.4f, 0.0001f);
