@@ -67,7 +67,7 @@ TEST_F(Fog, FollowsANewLeader) {
   ASSERT_EQ(&Leader(), &Arena::Member("10002"));
   Arena::Member("10001").IsUpdate = false;
   Leader().SetPos({-30, 0});
-  MinimapCamera::ForceUpdate();
+  MinimapCamera::Inst().SetPlayer(&Leader().Trans(), true);
   Game.Pass(0.3);
   EXPECT_FALSE(FogManager::Inst().IsFog({-22, 0}));
 }
