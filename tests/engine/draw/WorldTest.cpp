@@ -108,8 +108,6 @@ TEST_F(WorldTest, CamerasPickByLayerAndTreeAndKeepTheirPlace) {
   EXPECT_EQ(Eye->ToScreen({10, 5}), Vec2(100, 50));
 }
 
-}  // namespace
-
 TEST_F(WorldTest, DarknessIsThinnerAroundLightsAndEndsWithItsSheet) {
   Eye->Background = Color(1, 1, 1);
   Object& night = Object::Create("night");
@@ -124,3 +122,5 @@ TEST_F(WorldTest, DarknessIsThinnerAroundLightsAndEndsWithItsSheet) {
   EXPECT_EQ(Look(30, 30), "666666");
   EXPECT_EQ(Look(95, 50), "FFFFFF");
 }
+
+}  // namespace
