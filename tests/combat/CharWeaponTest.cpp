@@ -99,6 +99,16 @@ TEST_F(CharWeapon, TheBarrelPointsWhereTheShotGoesAndTheShotMeetsTheTarget) {
   }
 }
 
+TEST_F(CharWeapon, AFoeWhoIsCloserThanTheMuzzleIsHitAllTheSame) {
+  Begin("equip 10001 13001");
+  EnemyChar& burr = Arena::AddFoe(BurrID, {0.25f, 0}, false);
+  Game.Pass(1);
+  ASSERT_GT(Leader().GetShootPoint(eFireBone::BoneGun1).x, burr.Trans().Position().x + 0.3f);
+  ASSERT_TRUE(Leader().Atk());
+  Game.Pass(0.1);
+  EXPECT_FALSE(burr.IsMaxHP());
+}
+
 TEST_F(CharWeapon, AReloadKeepsTheChamberedRoundUnlessItIsBrokenOff) {
   Begin();
   const auto reloadFrom = [this](int left, bool brokenOff) {

@@ -22,13 +22,12 @@ namespace {
 
 constexpr int Languages = 14;
 
-// The game's own windows over its world.
+// The game's own windows, over nothing.
 class AppWindowsTest : public SceneTest {
  protected:
   AppWindowsTest() {
     GameLayers::Init();
     Screen::Size(1280, 720);
-    Enter("World");
     Pool_World::Create();
   }
   ~AppWindowsTest() override { User::PerfactClear(); }
@@ -89,7 +88,7 @@ TEST_F(AppWindowsTest, HelpOpensOnThePageThatIsAskedFor) {
   window.Show("HELP007");
   EXPECT_EQ(chosen(), Pages{"HELP007"});
   EXPECT_EQ(window.Desc->Text, STRING::Get("HELP007_TEXT"));
-  window.LayoutItemList[1]->Btn->Click(*window.LayoutItemList[1]->Btn);
+  window.LayoutItemList[2]->Btn->Click(*window.LayoutItemList[2]->Btn);
   EXPECT_EQ(chosen(), Pages{"HELP005"});
   window.Close();
   window.Show();

@@ -125,7 +125,7 @@ TEST_F(MessageTest, OffersNoAdSoonAfterTheLast) {
   const Tables texts{{"TextData", {"Index=TXT_COOLTIME_ADS|Eng=in {0} s"}}};
   const GameContent content;
   Time::FixUtc(1'000'000);
-  const Override<int64_t (*)()> until(Hooks::AdsEndTime, [] { return int64_t{1'090'200}; });
+  const Override until(Hooks::AdsEndTime, [] { return int64_t{1'090'200}; });
   MESSAGE::Show(eMessageType::AdsCancel, "Reset?");
   Frames(1, 0);
   const UIAdsButton& ads = *Box().FreeAdsBtn;

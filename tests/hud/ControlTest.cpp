@@ -1,7 +1,9 @@
 #include <gmock/gmock.h>
 
 #include "combat/rules/Progress.h"
+#include "combat/rules/Squad.h"
 #include "core/text/STRING.h"
+#include "data/npcs/NPCInfo.h"
 #include "engine/device/Screen.h"
 #include "engine/device/Touch.h"
 #include "hud/control/MobileJoystick_UI.h"
@@ -16,6 +18,7 @@
 #include "presentation/windows/MESSAGE.h"
 #include "presentation/windows/UIFillButton.h"
 #include "save/facade/USER.h"
+#include "tests/data/EditRow.h"
 #include "tests/hud/Notices.h"
 #include "tests/play/ArenaFixture.h"
 
@@ -184,6 +187,23 @@ TEST_F(Control, SkillsLockEachOther) {
   EXPECT_EQ(Window().MassedFireBtn->Label->Text, "0/100");
   EXPECT_EQ(Window().MassedFireBtn->ImgFill->FillAmount, 1) << "the cover shows the missing points again";
   EXPECT_EQ(Window().SpeedBtn->ImgFill->FillAmount, 0);
+}
+
+TEST_F(Control, ARiderHasAKeyToGetOutAndNoBulletOnHisCard) {
+  Begin();
+  Write(Edit(NPC_INFO::Get("2001")).StatID, ClerkID);  // Any monster will do as the walker's body.
+  const Saved<UserGoliathNPC> walker = USER::Data().GoliathNPCList.Add(UserGoliathNPC::Create("2001", "", {}, true));
+  walker->Pos = Arena::Middle;
+  const UIItemControlTeam& card = *Window().ItemTeams[0];
+  GameUtil::RideGoliath(walker);
+  Game.Pass(1);
+  EXPECT_FALSE(card.RectBullet->Host().Active());
+
+  Game.Tap("quitGoliath");
+  Game.Pass(1);
+  EXPECT_FALSE(Leader().IsRidingGoliath());
+  EXPECT_FALSE(Window().QuitGoliath->Host().Active());
+  EXPECT_TRUE(card.RectBullet->Host().Active());
 }
 
 TEST_F(Control, SelectorsChangeTheSquadAndStayOpenOnARefusal) {

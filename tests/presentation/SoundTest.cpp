@@ -59,8 +59,8 @@ class SoundTest : public SceneTest {
 
   const Tables tables_{{"SoundInfo", {"SoundFileName=S_QUIET|Volume=0.5"}}};
   const Content content_;
-  const Override<float (*)()> soundOption_{Hooks::SoundScale, [] { return soundScale; }};
-  const Override<float (*)()> musicOption_{Hooks::MusicScale, [] { return musicScale; }};
+  const Override<decltype(Hooks::SoundScale)> soundOption_{Hooks::SoundScale, [] { return soundScale; }};
+  const Override<decltype(Hooks::MusicScale)> musicOption_{Hooks::MusicScale, [] { return musicScale; }};
   float one_ = 1;
 };
 

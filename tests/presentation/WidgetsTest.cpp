@@ -136,7 +136,7 @@ TEST_F(WidgetsTest, ItemCountsFollowTheInventory) {
   const Tables tables{{"ItemInfo", {"ItemID=101"}}};
   static int count;
   count = 3;
-  const Override<int (*)(std::string_view)> total(Hooks::TotalCount, [](std::string_view) { return count; });
+  const Override total(Hooks::TotalCount, [](std::string_view) { return count; });
   auto& text = Make<UIItemCountText>(R"(<UIItemCountText itemID="101" format="x{0}" Label.text=""/>)");
   Frames(1);
   EXPECT_EQ(text.Get<Label>()->Text, "x3");
@@ -149,7 +149,7 @@ TEST_F(WidgetsTest, ItemCountsFollowTheInventory) {
 
 TEST_F(WidgetsTest, PicturesWithWritingFollowTheLanguage) {
   const Tables tables{{"SpriteInfo", {"Id=logo_eng|Atlas=a", "Id=sign_deu|Atlas=a", "Id=sign_eng|Atlas=a"}}};
-  const Override<eLanguage (*)()> language(Hooks::Language, [] { return eLanguage::DEU; });
+  const Override language(Hooks::Language, [] { return eLanguage::DEU; });
   static std::vector<std::string> loaded;
   loaded.clear();
   const Override<decltype(Hooks::LoadSprite)> load(Hooks::LoadSprite, [](std::string_view, std::string_view sprite) {

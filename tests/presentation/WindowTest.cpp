@@ -121,7 +121,7 @@ TEST_F(WindowTest, KnowsWhatLiesUnderAPopup) {
 }
 
 TEST_F(WindowTest, PausesAllThatStandsStillUnderAPopup) {
-  const Override<void (*)(bool)> real(Hooks::SetPause, [](bool pause) { ::Pause().Set(pause); });
+  const Override real(Hooks::SetPause, [](bool pause) { ::Pause().Set(pause); });
   Object::Create("Camera").Add<Camera>();
   UIWindowManager& manager = UIWindowManager::Inst();
   Window('A').Show();

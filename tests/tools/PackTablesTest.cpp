@@ -179,11 +179,14 @@ TEST_F(PackRelationsTest, RefusesRowsThatDontFitTogether) {
         "[[row]]\nSkillID = 'S'\nSkillMaxLv = 3\nOption1Type = 'Health'\nOption1Value = [1, 2]");
   Write("tables/ZoneInfo.toml", "[[row]]\nlevels = 3\nZoneID = 'Z{n}'\nIsBaseCamp = [true, true, false]");
   Write("tables/MapZonePosInfo.toml", "[[row]]\nlevels = 3\nZoneID = 'Z{n}'\nMapID = ['1', '1', '2']");
+  Write("tables/ItemInfo.toml", "[[row]]\nlevels = 2\nItemID = 'I{n}'\nItemType = ['Shield', 'Weapon']");
+  Write("tables/WeaponInfo.toml", "[[row]]\nWeaponID = 'I2'\nFireRate = 1");
   const auto refused = Run({Pack::Steps::Tables});
   for (const char* const fault :
        {"NPCInfo.toml:3: 2001 lacks the row of Grade 1", "BAUpgradeInfo.toml:4: U lacks the row of UpgradeNum 2",
         "SkillInfo.toml:5: Option1Value lacks level 3", "another zone lies on 0, 0 of map 1",
-        "is the second basecamp of map 1", "map 2 has no basecamp"})
+        "is the second basecamp of map 1", "map 2 has no basecamp", "needs a row in ShieldInfo",
+        "needs a FireRate and a Magazine"})
     EXPECT_THAT(refused, testing::Contains(HasSubstr(fault)));
 }
 

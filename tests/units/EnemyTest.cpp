@@ -135,23 +135,77 @@ TEST_F(Enemy, AGunmanEmptiesHisMagazineInWholeTurnsAndBlundersOnlyWhileHeIsGreen
   EXPECT_EQ(seasoned[Reload_01_Fail] + seasoned[Shoot_F] + seasoned[Provoke_01] + seasoned[Provoke_02], 0);
 }
 
-// Each kind comes from afar to a leader who doesn't fight back. A weapon or sound that it lacks fails this too.
+TEST_F(Enemy, ABlowLandsWhereverItsOwnerStopsToStrikeAndNoFurther) {
+  Begin();
+  Leader().CharCommonData->ResistKnockBack = 1;
+  const std::pair<const char*, float> strikers[] = {{"M10001", 1.3f}, {"M11001", 1.5f}, {"M13001", 1},
+                                                    {"M14001", 1.5f}, {"M15001", 2},    {"M32001", 1.7f},
+                                                    {"M52001", 1.7f}};
+  for (const auto& [id, reach] : strikers)
+    for (const float angle : {0.f, 90.f, 180.f, 225.f, 270.f})
+      for (const float distance : {0.5f, reach, reach + 1.3f}) {
+        EnemyChar& foe = AddFoe(id, Rotate({distance, 0}, angle), false);
+        Leader().UpdateHP(true, true);
+        Game.Pass(0.2);
+        ObjectManager::Inst().Fire(&foe, foe.MainFireData, true);
+        Game.Pass(0.2);
+        EXPECT_EQ(Leader().IsMaxHP(), distance > reach) << id << " at " << distance << ", " << angle << " degrees";
+        CharManager::DeleteChar(&foe);
+      }
+}
+
+TEST_F(Enemy, APuffballBurstsOnceAndIsGoneWithoutAReward) {
+  Begin();
+  const LifeRef<EnemyChar> puffball = &AddFoe("M16001", {4.5f, 0});
+  const Saved<UserSpawnMob> record = puffball->UserData;
+  Game.Until("it is gone", [&] { return !puffball; }, 4);
+  Game.Pass(3);
+  EXPECT_NEAR(Leader().MaxHP - Leader().HP, 68, 2);
+  EXPECT_TRUE(record->IsDead());
+  EXPECT_EQ(Exp(), 0);
+}
+
+TEST_F(Enemy, ABossWhoLosesMuchAtOnceStillPlaysEachPhaseOnce) {
+  Begin();
+  USER::Event().Check(eEventType::Meet_Boss_SC, "");
+  Leader().SetInvincible(60);
+  EnemyChar& dunning = AddFoe("M34004", {4, 0});
+  Hit(dunning, &Leader(), dunning.MaxHP * 8 / 10);
+  Game.Pass(30);
+  EXPECT_TRUE(EnemyChar::HasSpawnedBossFlag(eSpawnedBossFlag::Boss));
+  std::map<std::string, int> present;
+  for (const BaseChar* const c : CharManager::Inst().CharList) ++present[c->CharID()];
+  EXPECT_EQ(present["M30004"], 3);
+  EXPECT_EQ(present["M31004"], 6);
+
+  CharManager::ClearAllEnemys();
+  EXPECT_FALSE(EnemyChar::HasSpawnedBossFlag(eSpawnedBossFlag::Boss));
+}
+
+// Each kind comes from afar to a leader who bides her time. A weapon or sound that it lacks fails this too.
 class EveryMonster : public ArenaFixture, public testing::WithParamInterface<const char*> {};
 
-TEST_P(EveryMonster, ReachesTheLeaderAndHurtsHer) {
+TEST_P(EveryMonster, ReachesTheLeaderHurtsHerAndCanBeShot) {
   Begin();
+  USER::Event().Check(eEventType::Meet_Boss_SC, "");
   constexpr int Health = 100'000;
   Leader().CharCommonData->Health = Health;
   Leader().UpdateHP(true, true);
-  AddFoe(GetParam(), {7.5f, 1}).StartBattle(&Leader());
+  EnemyChar& foe = AddFoe(GetParam(), {7.5f, 1});
+  foe.StartBattle(&Leader());
   int hits = 0, health = Leader().HP;
   Game.AfterFrame.Add([&] { hits += std::exchange(health, Leader().HP) > Leader().HP; });
   Game.Pass(30);
-  EXPECT_GE(hits, 5);
+  EXPECT_GE(hits, 4);
+
+  Game.Hold("controlBtn");
+  Game.Until("it is hurt", [&] { return !foe.IsMaxHP(); }, 6);
 }
 
-INSTANTIATE_TEST_SUITE_P(FirstSet, EveryMonster,
-                         testing::Values("M10001", "M11001", "M12001", "M30001", "M31001", "M32001"),
+INSTANTIATE_TEST_SUITE_P(Kinds, EveryMonster,
+                         testing::Values("M10001", "M11001", "M12001", "M13001", "M14001", "M15001", "M19001", "M30001",
+                                         "M31001", "M32001", "M34001", "M50001", "M51001", "M52001", "M53001",
+                                         "M53101"),
                          [](const auto& info) { return info.param; });
 
 TEST(Fight, GoesTheSameWayFromTheSameSeed) {

@@ -75,7 +75,7 @@ TEST_P(Following, TheSquadKeepsUpCalmlyAndComesToRestApart) {
     const Track& track = Tracks[member->CharID()];
     EXPECT_LE(track.Jolts, 8 * corners + 6);
     EXPECT_LE(track.Turns, 2 * corners + 2);
-    EXPECT_LT(track.FarthestBehind, 5);
+    EXPECT_LT(track.FarthestBehind, 5.5f);  // The last place of a formation is up to 3 behind.
     EXPECT_FALSE(member->IsMoving);
     EXPECT_FALSE(Obstacle::All().Any(Shape::Capsule(Pos(Leader()), Pos(*member), 0), PathGrid::Solid)) << "cut off";
     for (const TeamChar* const other : CharManager::Inst().Teams)
@@ -84,7 +84,7 @@ TEST_P(Following, TheSquadKeepsUpCalmlyAndComesToRestApart) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Courses, Following,
-                         testing::Combine(testing::ValuesIn(Courses), testing::Values("1001", "1002")),
+                         testing::Combine(testing::ValuesIn(Courses), testing::Values("1001", "1002", "1003", "1004")),
                          [](const auto& info) { return std::get<0>(info.param).Name + std::get<1>(info.param); });
 
 }  // namespace

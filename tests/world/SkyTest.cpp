@@ -1,3 +1,4 @@
+#include "core/util/Collections.h"
 #include "engine/draw/Darkness.h"
 #include "presentation/effects/WeatherEffects.h"
 #include "presentation/sound/SoundManager.h"
@@ -8,8 +9,8 @@ namespace {
 using Sky = MapFixture;
 
 std::string Heard(int layer) {
-  const AudioSource* const source = SoundManager::Inst().AMB->DataDic[layer].Source;
-  return source && source->Clip ? source->Clip->Name() : "";
+  const AudioSource* const source = Extension::Get(SoundManager::Inst().AMB->DataDic, layer).Source;
+  return source ? source->Clip->Name() : "";
 }
 
 TEST_F(Sky, TheLightFadesOverWhatIsLeftOfTheLastMinute) {

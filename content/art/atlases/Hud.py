@@ -25,6 +25,7 @@ SIGNS = {
 # A map shows these at two thirds of their size: the outline, its size, and by how much it is turned.
 MAP_ICONS = {
     "1": ("diamond", 17, 0),
+    "Collect": ("diamond", 15, 45),
     "Help": ("heal", 18, 0),
     "Door": ("door", 20, 0),
     "Door_1": ("leaf", 16, 0),

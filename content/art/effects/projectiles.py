@@ -73,6 +73,16 @@ def grenade():
     )
 
 
+def rocket():
+    return (
+        shape("-26,-5 -46,0 -26,5", UI["signal"], 0)
+        + shape("12,0 0,-8 -12,-6 -20,-6 -28,-11 -28,11 -20,6 -12,6 0,8", INK, 1)
+        + shape("-10,-3.6 -21,-3.6 -26,-7.6 -26,7.6 -21,3.6 -10,3.6", SLATE[0], 0)
+        + shape("8.6,0 -.4,-6 -11,-4.2 -11,4.2 -.4,6", RAMPS["apex"][1], 0)
+        + shape("8.6,0 -.4,-6 -11,-4.2 -11,0", RAMPS["apex"][0], 0)
+    )
+
+
 def streak(body):
     """The game stretches it along a trail, its left end at the projectile, and colours it."""
     return Sprite(rect(0, -4, 120, 8, WHITE, opacity=0.01) + body, box=(0, -4, 120, 8), clip=True)
@@ -110,6 +120,7 @@ def sprites():
         scrap_round,
         thorn,
         grenade,
+        rocket,
         casing,
         magazine,
         lock_on,

@@ -42,7 +42,22 @@ def lance():
     return shape(cross, UI["signal"], 0) + shape("2,0 -6,-3 -2,-18 -11,-3 -84,0 -11,3 -2,18 -6,3", "#FFF", 0)
 
 
-BY_CLASS = {"fork": fork, "pop": pop, "lance": lance}
+def fan():
+    """Of a shotgun: as wide as its pellets fly."""
+    rays = "2,0 -46,-34 -34,-15 -60,-19 -42,-5 -66,0 -42,5 -60,19 -34,15 -46,34"
+    sheets = (1, RUST[0]), (0.74, UI["signal"]), (0.46, BONE[0])
+    return group([shape(rays, tone, 0, transform=f"scale({size})") for size, tone in sheets])
+
+
+def beads():
+    """Of a belt gun: three diamonds in a row."""
+    diamond = lambda x, long, high, tone: shape(f"{x + long},0 {x},{-high} {x - long},0 {x},{high}", tone, 0)
+    row = (-12, 15, 17), (-36, 13, 11), (-56, 11, 6)
+    outer = [diamond(x, long, high, RUST[0]) for x, long, high in row]
+    return group(outer + [diamond(x, long * 0.7, high * 0.55, BONE[0]) for x, long, high in row])
+
+
+BY_CLASS = {"fork": fork, "pop": pop, "lance": lance, "fan": fan, "beads": beads}
 
 
 def impact(colour):

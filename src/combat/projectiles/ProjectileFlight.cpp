@@ -14,6 +14,9 @@ namespace {
 
 constexpr float OrderPerHeight = 1000;  // A shot is drawn in front of what its shooter would look over.
 constexpr float SpinPerSecond = 50;     // A row's `Rotate` of 1 means this many degrees.
+constexpr float AtMuzzle = 0.01f;
+
+bool IsGun(eFireBone bone) { return bone >= eFireBone::BoneGun1 && bone <= eFireBone::BoneGun4; }
 
 }  // namespace
 
@@ -39,8 +42,15 @@ void Projectile::Play(bool sorting) {
 
 void Projectile::UpdateSorting() { SetSortingOrder(GameUtil::CalSortingOrder(GroundPos())); }
 
+// A shot from a gun also meets what stands beside the barrel, or a foe at arm's length could never be hit.
 void Projectile::StartSweep() {
-  if (ResourceCol && ResourceCol->On()) ResourceCol->SweepFrom(Trans().Position());
+  if (!ResourceCol || !ResourceCol->On()) return;
+  const Vec3 pos = Trans().Position();
+  const bool leavesGun = Owner && Owner->AimAxis && FireData && IsGun(FireData->FireBone) &&
+                         MoveType() == eProjectileMoveType::Straight && !IsMelee() && !IsGround() &&
+                         (pos - Owner->GetShootPoint(FireData->FireBone)).Length() < AtMuzzle;
+  const float barrel = leavesGun ? std::max(0.f, Dot(pos - Owner->AimAxis->Position(), Dir)) : 0;
+  ResourceCol->SweepFrom(pos - Dir * barrel);
 }
 
 void Projectile::Heal() {

@@ -4,12 +4,10 @@
 
 namespace {
 
-// What the facilities give the squad, each by its grade. One that nobody has been to yet is known from here on.
-std::vector<const StatObjectInfo*> Stats() {
-  std::vector<const StatObjectInfo*> stats;
+// This visits what the facilities give the squad, each by its grade. One that nobody has been to yet is known from here on.
+void ForEachStat(const auto& visit) {
   for (const std::string& id : STAT_OBJECT_INFO::IDList())
-    if (const auto npc = USER::GetNPC(id, true); npc && npc->UseStat()) stats.push_back(npc->StatData());
-  return stats;
+    if (const auto npc = USER::GetNPC(id, true); npc && npc->UseStat()) visit(npc->StatData());
 }
 
 }  // namespace
@@ -28,16 +26,16 @@ int USER::GetNPCGrade(std::string_view npcID) {
 
 float USER::GetNPCStatValue(eOptionType optionType) {
   float sum = 0;
-  for (const StatObjectInfo* const stat : Stats()) sum += STAT_OBJECT_INFO::GetValue(stat, optionType);
+  ForEachStat([&](const StatObjectInfo* stat) { sum += STAT_OBJECT_INFO::GetValue(stat, optionType); });
   return sum;
 }
 
 OptionList USER::GetNPCStatOptions() {
   OptionList all;
-  for (const StatObjectInfo* const stat : Stats()) {
+  ForEachStat([&](const StatObjectInfo* stat) {
     const OptionList options = STAT_OBJECT_INFO::GetOptions(stat);
     all.insert(all.end(), options.begin(), options.end());
-  }
+  });
   return all;
 }
 

@@ -128,6 +128,22 @@ void ItemStacks(const TableView& items) {
   }
 }
 
+// A shield without an area would take over that of the last one from the pool, and an empty gun reloads for ever.
+void Arms(const TableView& items, const TableView& weapons, const TableView& shields) {
+  const auto rowOf = [](const TableView& table, const TableRow& item) {
+    return std::ranges::find(table.Rows(), item.Cells[0], [](const TableRow& row) { return row.Cells[0]; });
+  };
+  for (const TableRow& item : items.Rows()) {
+    const std::string& type = items.Text(item, "ItemType");
+    if (type == "Shield" && rowOf(shields, item) == shields.Rows().end())
+      items.Refuse(item, "ItemID", "is a shield, and so needs a row in ShieldInfo");
+    const auto weapon = type == "Weapon" ? rowOf(weapons, item) : weapons.Rows().end();
+    if (weapon != weapons.Rows().end() &&
+        (weapons.Real(*weapon, "FireRate") <= 0 || weapons.Number(*weapon, "Magazine") <= 0))
+      weapons.Refuse(*weapon, "WeaponID", "is carried, and so needs a FireRate and a Magazine above 0");
+  }
+}
+
 // Counters are never reset, and the mission list shows the count of a single target only.
 void MissionCounters(const TableView& missions) {
   std::set<std::string> goals;
@@ -182,6 +198,7 @@ void CheckRelations(Packer& packer, const Tables& tables) {
   check(Projectiles, "ProjectileInfo");
   check(NightVisitors, "ZoneInfo");
   check(ItemStacks, "ItemInfo");
+  check(Arms, "ItemInfo", "WeaponInfo", "ShieldInfo");
   check(MissionCounters, "MissionInfo");
   check(DialogueEnds, "DialogueInfo");
 }
