@@ -22,13 +22,12 @@ namespace {
 
 constexpr int Languages = 14;
 
-// The game's own windows over its world.
+// The game's own windows, over nothing.
 class AppWindowsTest : public SceneTest {
  protected:
   AppWindowsTest() {
     GameLayers::Init();
     Screen::Size(1280, 720);
-    Enter("World");
     Pool_World::Create();
   }
   ~AppWindowsTest() override { User::PerfactClear(); }
