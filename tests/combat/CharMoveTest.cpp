@@ -116,7 +116,7 @@ TEST_F(CharMove, SearchesFindTheLivingOpponentsNearestFirst) {
 
 TEST_F(CharMove, MonstersTurnToWhoDrawsFireAndAwayFromWhoShunsIt) {
   Begin("join 10002 10003");
-  Edit(BUFF_INFO::Get("RESTED")).OptionType[1] = eOptionType::Aggro;
+  Edit(&BUFF_INFO::Get("RESTED")->OptionType[1]) = eOptionType::Aggro;
   TeamChar &okoro = Arena::Member(OkoroID), &lind = Arena::Member(LindID);
   const auto turnsTo = [](BaseObject& found) { return CharManager::Inst().CalAggro(nullptr, &found); };
   EXPECT_EQ(turnsTo(lind), &lind);
