@@ -89,7 +89,7 @@ TEST_F(AppWindowsTest, HelpOpensOnThePageThatIsAskedFor) {
   window.Show("HELP007");
   EXPECT_EQ(chosen(), Pages{"HELP007"});
   EXPECT_EQ(window.Desc->Text, STRING::Get("HELP007_TEXT"));
-  window.LayoutItemList[1]->Btn->Click(*window.LayoutItemList[1]->Btn);
+  window.LayoutItemList[2]->Btn->Click(*window.LayoutItemList[2]->Btn);
   EXPECT_EQ(chosen(), Pages{"HELP005"});
   window.Close();
   window.Show();
@@ -99,6 +99,7 @@ TEST_F(AppWindowsTest, HelpOpensOnThePageThatIsAskedFor) {
 }
 
 TEST_F(AppWindowsTest, LoadingShowsATipAndHowFarItIs) {
+  Scene::Clear();  // the world has shown it already
   UIWindowLoadingMain::SetProgress(0.5f);
   UIWindowLoadingMain::Stop();
   EXPECT_FALSE(UIWindowLoadingMain::Inst);

@@ -21,6 +21,7 @@ class Days : public WorldFixture {
 
 TEST_F(Days, ADayAndANightPassAndOnlyTheFirstNightIsExplained) {
   Begin(Weir);
+  USER::Data().HelpCheckList.clear();
   PassPhase();
   EXPECT_EQ(Clock().RemainTime, 600);
   ASSERT_TRUE(UIWindowManager::IsShow<UIWindowHelp>());

@@ -113,7 +113,7 @@ TEST_F(StartTest, LanguageAndGraphicsChangeWithoutLoss) {
   EXPECT_EQ(Time::FrameRate(), 30);
   EXPECT_TRUE(ObjectPool::LowSpec);
   EXPECT_EQ(pageWidth() * 2, fine);
-  EXPECT_EQ(USER::Data().TotalPlayCount, 7);
+  EXPECT_EQ(USER::Data().TotalPlayCount, 8) << "the start of the world has counted";
 }
 
 TEST_F(StartTest, AnUnreadableSaveIsKeptUntilThePlayerBeginsAnew) {

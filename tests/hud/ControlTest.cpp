@@ -1,7 +1,9 @@
 #include <gmock/gmock.h>
 
 #include "combat/rules/Progress.h"
+#include "combat/rules/Squad.h"
 #include "core/text/STRING.h"
+#include "data/npcs/NPCInfo.h"
 #include "engine/device/Screen.h"
 #include "engine/device/Touch.h"
 #include "hud/control/MobileJoystick_UI.h"
@@ -15,7 +17,9 @@
 #include "hud/dialogs/TeamDialog.h"
 #include "presentation/windows/MESSAGE.h"
 #include "presentation/windows/UIFillButton.h"
+#include "presentation/windows/UIWindowManager.h"
 #include "save/facade/USER.h"
+#include "tests/data/EditRow.h"
 #include "tests/hud/Notices.h"
 #include "tests/play/ArenaFixture.h"
 
@@ -141,6 +145,16 @@ TEST_F(Control, AReloadEndsOnWhoeverBeganIt) {
   EXPECT_EQ(okoro.CurAmmo(), 2);
 }
 
+TEST_F(Control, AReloadIsBrokenOffWithItsWindow) {
+  Begin();
+  Leader().CurAmmo(5);
+  Game.Tap("reloadBtn");
+  ASSERT_TRUE(Leader().TeamDialog->Reload->Host().Active());
+  UIWindowManager::Inst().ClearWindow();
+  EXPECT_FALSE(Leader().TeamDialog->Reload->Host().Active()) << "the plate shows his rounds again";
+  EXPECT_EQ(Leader().CurAmmo(), 5);
+}
+
 TEST_F(Control, AMembersItemsHaveARowForEachQuality) {
   Begin("give 42002 1");
   USER::UseStack("42001", USER::Inventory().GetTotalCount("42001", 0), 0, eStorageType::Inventory);
@@ -184,6 +198,23 @@ TEST_F(Control, SkillsLockEachOther) {
   EXPECT_EQ(Window().MassedFireBtn->Label->Text, "0/100");
   EXPECT_EQ(Window().MassedFireBtn->ImgFill->FillAmount, 1) << "the cover shows the missing points again";
   EXPECT_EQ(Window().SpeedBtn->ImgFill->FillAmount, 0);
+}
+
+TEST_F(Control, ARiderHasAKeyToGetOutAndNoBulletOnHisCard) {
+  Begin();
+  Write(Edit(NPC_INFO::Get("2001")).StatID, ClerkID);  // Any monster will do as the walker's body.
+  const Saved<UserGoliathNPC> walker = USER::Data().GoliathNPCList.Add(UserGoliathNPC::Create("2001", "", {}, true));
+  walker->Pos = Arena::Middle;
+  const UIItemControlTeam& card = *Window().ItemTeams[0];
+  GameUtil::RideGoliath(walker);
+  Game.Pass(1);
+  EXPECT_FALSE(card.RectBullet->Host().Active());
+
+  Game.Tap("quitGoliath");
+  Game.Pass(1);
+  EXPECT_FALSE(Leader().IsRidingGoliath());
+  EXPECT_FALSE(Window().QuitGoliath->Host().Active());
+  EXPECT_TRUE(card.RectBullet->Host().Active());
 }
 
 TEST_F(Control, SelectorsChangeTheSquadAndStayOpenOnARefusal) {

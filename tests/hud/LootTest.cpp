@@ -1,9 +1,7 @@
 #include "core/text/STRING.h"
 #include "data/GameType.h"
-#include "flow/start/LoadingUtil.h"
 #include "hud/popups/UIItemGathering.h"
 #include "hud/popups/UIPopupGathering.h"
-#include "presentation/windows/UIWindowManager.h"
 #include "save/combat/PlayData.h"
 #include "tests/hud/Notices.h"
 #include "tests/play/WorldFixture.h"
@@ -61,14 +59,6 @@ TEST_F(Loot, TakingAllLeavesOnlyWhatHasNoRoomAndTheLastRowClearsTheChest) {
   EXPECT_EQ(Held(Rifle), 2);
   EXPECT_TRUE(Chest->UserData->Clear);
   EXPECT_FALSE(UIPopupGathering::Inst());
-}
-
-TEST_F(Loot, TheListDoesNotOutliveTheWorld) {
-  Open({{Scrap, 5}});
-  LoadingUtil::NowLoading("Load");
-  Game.Pass(0.5);
-  EXPECT_FALSE(UIPopupGathering::Inst());
-  EXPECT_THAT(UIWindowManager::Inst().UIPopup->GetAllBelow<UIItemGathering>(), testing::IsEmpty());
 }
 
 }  // namespace

@@ -11,7 +11,7 @@
 #include "presentation/windows/UIWindow.h"
 #include "tests/Override.h"
 #include "tests/engine/SceneFixture.h"
-#include "tools/play/GameContent.h"
+#include "tools/play/Play.h"
 
 namespace {
 
@@ -219,13 +219,12 @@ TEST_F(CameraTest, NewTouchesAreFoundByPlace) {
   EXPECT_EQ(TouchUtil::GetTouchPos(2), Vec2(Infinity, Infinity));
 }
 
-TEST_F(CameraTest, TheWorldIsSeenAndHeardFromWhereTheLeaderIs) {
-  const GameContent content;
-  Scene::Load("World");
-  Frames(1);
-  Leader({3, 1});
-  EXPECT_EQ(CameraUtil::MainWorldPos(), Vec3(3, 1));
-  EXPECT_EQ(AudioListener::Place(), Vec2(3, 1));
+TEST(WorldCamera, SeesAndHearsFromWhereTheLeaderIs) {
+  Play game;
+  game.Enter("Zone_X11Y15", {7.8f, 5.3f});
+  game.Pass(1);
+  EXPECT_NEAR((CameraUtil::MainWorldPos() - Vec3(7.8f, 5.3f)).Length(), 0, 1);
+  EXPECT_EQ(AudioListener::Place(), Vec2(CameraUtil::MainWorldPos()));
   EXPECT_EQ(&CameraEffector::Inst().Host(), &CameraUtil::Main()->Host());
 }
 

@@ -84,7 +84,7 @@ TEST_P(Following, TheSquadKeepsUpCalmlyAndComesToRestApart) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Courses, Following,
-                         testing::Combine(testing::ValuesIn(Courses), testing::Values("1001", "1002")),
+                         testing::Combine(testing::ValuesIn(Courses), testing::Values("1001", "1002", "1003", "1004")),
                          [](const auto& info) { return std::get<0>(info.param).Name + std::get<1>(info.param); });
 
 }  // namespace

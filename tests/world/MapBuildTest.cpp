@@ -31,6 +31,7 @@ TEST_F(MapBuild, AFieldIsMeasuredByItsTilesAndItsBorder) {
   field.Tiles[1].clear();
   field.Tiles.pop_back();
   field.FrameBoard = "(3, 2, 3, 4)";
+  Map().PathFinderNodeSize = 1;
   Build(field);
   ExpectBetween(BgManager::RECT(), {-27, -15}, {27, 15});
   ExpectBetween(BgManager::RECT_MOVE(), {-26, -14}, {26, 14});
@@ -149,6 +150,7 @@ TEST_F(MapBuild, PlacesAreFoundOutsideObstaclesEvenWhereTheViewCoversEveryTile) 
   Enter(Mill, {});
   MapData field = Field(1, 1);
   field.Blocks = {Block({1, -8, 8, 16})};
+  Map().PathFinderNodeSize = 1;
   Build(field);
   EXPECT_FALSE(Map().PointIsValid({2, 0}));
   EXPECT_EQ(Map().GetValidPoint({2, 0}, 0.5f), Vec2(0.5f, 0));

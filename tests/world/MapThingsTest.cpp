@@ -22,26 +22,29 @@ TEST_F(MapThings, AnItemLiesOnTheParentThatItNamesLetterForLetter) {
 }
 
 TEST_F(MapThings, HotGroundHurtsAtItsBeatAndForgetsWhoIsGone) {
+  Run("join 10002");
   Enter(Mill, {});
   MapData field = Field(3, 3);
   field.Obj_G = {Item("hot_ashes", {-3, 0})};
   Build(field);
   const auto& ashes = dynamic_cast<BgItemGroundDot&>(*Map().BgObjs[0]);
 
-  EnemyChar& foe = Arena::AddFoe(BurrID, Vec2(-3, 0) - Arena::Middle, false);
-  const int whole = foe.HP;
+  const int whole = Leader().HP;
+  Leader().SetPos({-3, 0});
+  Arena::Member("10002").Enabled(false);  // He stays where he is put.
   Game.Pass(0.1);
-  const int hit = whole - foe.HP;
+  const int hit = whole - Leader().HP;
   EXPECT_GT(hit, 0);
   Game.Pass(1.5);
-  EXPECT_EQ(foe.HP, whole - 3 * hit);
+  EXPECT_EQ(Leader().HP, whole - 3 * hit);
 
-  foe.SetEnableChar(false);
-  foe.SetEnableChar(true);
+  Leader().SetEnableChar(false);
+  Leader().SetEnableChar(true);
+  Arena::Member("10002").SetPos({-3, 0});
   Game.Pass(0.1);
+  EXPECT_EQ(ashes.EnterDatas.size(), 2u);
+  CharManager::Inst().DeleteTeamChar("10002", false);
   EXPECT_EQ(ashes.EnterDatas.size(), 1u);
-  CharManager::ClearAllEnemys();
-  EXPECT_TRUE(ashes.EnterDatas.empty());
 }
 
 TEST_F(MapThings, SlowGroundLetsGoOfWhoeverLeavesItOrTheMap) {

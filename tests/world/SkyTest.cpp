@@ -1,3 +1,4 @@
+#include "core/util/Collections.h"
 #include "engine/draw/Darkness.h"
 #include "presentation/effects/WeatherEffects.h"
 #include "presentation/sound/SoundManager.h"
@@ -8,8 +9,8 @@ namespace {
 using Sky = MapFixture;
 
 std::string Heard(int layer) {
-  const AudioSource* const source = SoundManager::Inst().AMB->DataDic[layer].Source;
-  return source && source->Clip ? source->Clip->Name() : "";
+  const AudioSource* const source = Extension::Get(SoundManager::Inst().AMB->DataDic, layer).Source;
+  return source ? source->Clip->Name() : "";
 }
 
 TEST_F(Sky, TheLightFadesOverWhatIsLeftOfTheLastMinute) {
@@ -25,6 +26,14 @@ TEST_F(Sky, TheLightFadesOverWhatIsLeftOfTheLastMinute) {
     Run(steps);
     EXPECT_NEAR(Map().LightRenderer->Tint.a, darkness, 0.005f) << steps;
   }
+}
+
+TEST_F(Sky, ADuskGoesOnWhenTheWorldIsStartedAgain) {
+  Enter(HullField, {-59, 0});
+  Run("night; day 20");  // The skipped day and night stay on the clock of this start.
+  Restart();
+  Game.Pass(10);
+  EXPECT_NEAR(Map().LightRenderer->Tint.a, 0.3f, 0.03f);
 }
 
 TEST_F(Sky, ARoomKnowsNeitherNightNorRainButHearsIt) {

@@ -17,12 +17,15 @@ SIGNS = {
     "help-shield": "shield",
     "fish-sign": "fish",
     "UI_Icon_W_Globe": "globe",
+    "UI_Icon_W_Osprey": "tilt_rotor",
+    "UI_Icon_W_Plane": "transport",
     "UI_Icon_W_Sun": "sun",
     "UI_Icon_White_Airborne": "drop",
 }
 # A map shows these at two thirds of their size: the outline, its size, and by how much it is turned.
 MAP_ICONS = {
     "1": ("diamond", 17, 0),
+    "Collect": ("diamond", 15, 45),
     "Help": ("heal", 18, 0),
     "Door": ("door", 20, 0),
     "Door_1": ("leaf", 16, 0),
@@ -65,6 +68,8 @@ def sprites():
             "UI_Icon_WarningRepair_1": square(hud.repair_badge(broken=False), 24),
             "UI_Icon_WarningRepair_2": square(hud.repair_badge(broken=True), 24),
             "map-fish": map_icon("fish", 22, 0),
+            "map-flight": map_icon("transport", 22, 0),
+            "map-letter": map_icon("letter", 36, 0),
             "pin": Sprite(mark("pin", 13, 15, 26, edge=1.5), box=(0, 0, 26, 30)),
             "near": square(hud.near(36), 36),
             "injured": square(hud.injured(56), 56),

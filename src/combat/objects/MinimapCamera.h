@@ -14,7 +14,7 @@ class MinimapCamera : public Singleton<MinimapCamera> {
   Ref<Object> Player;
   float xSmooth = 5;
   Vec3 Offset;
-  Vec3 Min, Max;  // between which the camera stays, so that it never looks beyond the map
+  Vec3 Min, Max;  // The camera stays between these, so that it never looks beyond the map.
   std::shared_ptr<Texture> RT;
   FIELDS(Cam, xSmooth, Offset)
 

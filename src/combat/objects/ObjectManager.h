@@ -37,7 +37,7 @@ class ObjectManager : public Singleton<ObjectManager> {
   // ObjectManager.cpp has the view and the clearing of the map.
   static void ClearObj();
   void InitCam();
-  void OnChangeRange(float range);  // in hundredths of a map unit
+  void OnChangeRange(float range);  // The range is in hundredths of a map unit.
   void UpdateVignette();
   const SpriteRef* GetMaterial(std::string_view name) const;
 

@@ -7,12 +7,12 @@ class SpriteRenderer;
 // The dark spot on the ground below a character or anything that flies.
 class Shadow : public Component {
  public:
-  static constexpr float Diameter = 1.5f;  // at size 1, in map units
+  static constexpr float Diameter = 1.5f;  // A shadow of size 1 is this many map units wide.
 
   Ref<SpriteRenderer> Sprite;
   Ref<Object> Follow;
   Vec3 Size{1, 1, 1};
-  float Height = 0;  // of what casts it
+  float Height = 0;  // What casts the shadow is this high above it.
   FIELDS(Height)
 
   // Without a parent it lies among the objects of the world.

@@ -30,7 +30,7 @@ class Bullet : public Projectile {
   void MoveThrow(float share);
   void MoveDrop();
 
-  double FindTime = 0;  // when a guided one may next look for a target
+  double FindTime = 0;  // A guided bullet may next look for a target at this time.
   const ::Curve* Curve = nullptr;
   // A thrown one is compared with a level throw of the same length, which tells how high above its shadow it is.
   float SimulationHeight = 0;

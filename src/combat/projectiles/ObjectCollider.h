@@ -6,7 +6,7 @@
 class ObjectCollider : public Component {
  public:
   Ref<Trigger> Col;
-  int SortingOrder = 0;  // of its parent, in front of which the hits show
+  int SortingOrder = 0;  // This is the order of its parent, in front of which hits show.
 
   static ObjectCollider* Create(Object* parent, Vec2 pos, Vec2 size);
   void Remove();

@@ -30,7 +30,7 @@ class Projectile : public BaseObject {
   const ProjectileInfo* ProjectileData = nullptr;
   LifeRef<BaseChar> Owner;
   LifeRef<BaseObject> Target;
-  const ItemInfo* BulletData = nullptr;  // the special rounds that were loaded, if any
+  const ItemInfo* BulletData = nullptr;  // These are the rounds that were loaded, if the gun takes any.
   int Damage = 0, DotDmg = 0;
   Vec3 Dir;
   float Control = 0, AimPenalty = 0;
@@ -125,7 +125,7 @@ class Projectile : public BaseObject {
   // These three describe the way of its shadow.
   Vec3 GroundDir, GroundFrom, GroundTo;
   float Accel = 0, CurDistance = 0;
-  float AddRange = 0;  // in hundredths of a map unit
+  float AddRange = 0;  // The shooter's extra range is in hundredths of a map unit.
   bool FixDir = false;
   Ref<Shadow> MyShadow;
 
@@ -149,7 +149,7 @@ class Projectile : public BaseObject {
   void OnEndEffect(int sortingOrder);
 
   bool flying_ = false;
-  float elapsed_ = 0, duration_ = 0;  // of the flight
+  float elapsed_ = 0, duration_ = 0;  // Both are seconds of the flight.
   int AddOrder = 0;
   eTracerType TracerType = eTracerType::None;
   LifeRef<Object> Resource;

@@ -18,7 +18,7 @@ class SpawnManager : public Singleton<SpawnManager> {
  public:
   int SpawnedMobCount = 0;
   int NightSpawnOrder = 1;
-  std::vector<Rect> ClipRectList;  // the strips that `GetRandPos` last chose from
+  std::vector<Rect> ClipRectList;  // `GetRandPos` last chose from these strips.
 
   // A realtime monster is also written into the save, so that it is still there when the squad comes back.
   BaseChar* SpawnRealtimeMob(std::string_view mobID, int level, Vec3 pos, bool isUpdate, eSpawnEffectType effect);

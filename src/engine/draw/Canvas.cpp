@@ -52,7 +52,7 @@ uint8_t Canvas::PageOf(const std::shared_ptr<Texture>& texture) {
     return page;
   };
   uint8_t page = find();
-  if (page == PagesPerCall) {
+  if (page == (InSoftware ? 1 : MostPages)) {
     Start(Step::Draw);
     page = 0;
   }

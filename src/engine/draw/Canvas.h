@@ -28,14 +28,15 @@ class Canvas final : public Painter {
   const Rect& View() const override { return pass_.View; }
   float PixelsPerUnit() const override { return pixelsPerUnit_; }
 
-  static constexpr int MostPages = 8;
-  // A device that draws in software reads all pages of a call for every pixel, so `Window` gives it one at a time.
-  inline static int PagesPerCall = MostPages;
+  // Without a graphics card all pages of a call are read for every pixel, so that each call then gets only one.
+  inline static bool InSoftware = false;
 
   // Of the last pass.
   int DrawCalls() const { return drawCalls_; }
 
  private:
+  static constexpr size_t MostPages = 8;
+
   struct Sent {
     Vertex From;
     uint32_t Paint;  // towards which its colour goes, and in the highest byte how far

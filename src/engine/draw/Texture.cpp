@@ -103,7 +103,7 @@ void Texture::Make() {
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, scales_ ? GL_LINEAR_MIPMAP_NEAREST : filter);
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, Halvings);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, scales_ ? Halvings : 0);
   if (isResource_) {
     if (FillFromResource()) return;
     Log::Error("The picture " + name_ + " is missing, damaged or not of the size that its atlas tells.");

@@ -2,7 +2,6 @@
 
 #include <GLES3/gl3.h>
 #include <SDL2/SDL.h>
-#include <malloc.h>
 
 #include <algorithm>
 #include <cstdlib>
@@ -30,13 +29,6 @@ void Measure() {
 bool DrawsInSoftware() {
   const std::string_view device = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
   return device.find("llvmpipe") != device.npos || device.find("SwiftShader") != device.npos;
-}
-
-// Such a device keeps its textures on our heap. Left to itself, the heap would never give their room back.
-void SuitSoftware() {
-  constexpr int LargeBlock = 1 << 20;
-  mallopt(M_MMAP_THRESHOLD, LargeBlock);
-  Canvas::PagesPerCall = 1;
 }
 
 // Textures that live as long as the program find no device then. What nobody sees needs no closing, and while the
@@ -70,7 +62,7 @@ bool Open(std::string_view title, int width, int height, bool shown) {
     return false;
   }
   SDL_GL_SetSwapInterval(0);
-  if (DrawsInSoftware()) SuitSoftware();
+  Canvas::InSoftware = DrawsInSoftware();
   std::atexit(Leave);
   visible = shown;
   Size(width, height);

@@ -44,14 +44,6 @@ void UIPopupGathering::Set(GatheringObject& obj) {
   MyRect()->RebuildLayout();
 }
 
-// The layer of the popups outlives the world. A list that stayed there without its container could never be closed, and
-// would keep every later list from opening.
-void UIPopupGathering::OnFrame() {
-  if (LinkedObj) return;
-  OnClose = nullptr;
-  RemovePooly();
-}
-
 // This moves as much of a reward into the bag as fits, and answers how much that was. The rest stays in the container;
 // a reward that was taken whole is left for the caller to remove.
 int UIPopupGathering::Take(int index) {

@@ -32,7 +32,6 @@ class UIPopupGathering : public BaseUI {
   void RemovePooly() override;
 
  private:
-  void OnFrame() override;
   std::vector<RewardItemData>& Rewards() const;
   int Take(int index);
 

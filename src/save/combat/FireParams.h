@@ -20,7 +20,7 @@ struct ShooterData {
   eMonsterCamp Camp = eMonsterCamp::None;
   float Height = 0;
   float HeadShotDamage = 0, LowerBodyDamage = 0, AddRange = 0, ProjectileSpeed = 0;
-  float StoppingPower = 0;  // without that of the loaded rounds
+  float StoppingPower = 0;  // This leaves out what the loaded rounds add.
   int Piercing = 0;
   std::array<float, HitOptions.size()> HitValues{};
 };
@@ -41,7 +41,7 @@ struct FireParams {
   Vec3 DropDir;
   eSpawnEffectType SpawnEffectType = eSpawnEffectType::CharAnim;
   bool UseRange = true;
-  std::optional<ShooterData> Shooter;  // the projectile fills this in, and hands it on to the shots that it fires
+  std::optional<ShooterData> Shooter;  // The projectile fills this in, and hands it on to the shots that it fires.
 };
 
 // The shots that a projectile fires in turn, on its way or at its end.

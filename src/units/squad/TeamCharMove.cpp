@@ -27,6 +27,11 @@ bool IsInFile() {
 
 bool IsInSight(Vec2 from, Vec2 to) { return !Obstacle::All().Any(Shape::Capsule(from, to, 0), PathGrid::Solid); }
 
+// A member who stopped at the first glimpse round a corner would lose sight of a walking leader again, and stutter.
+bool IsRoundTheCorner(Vec2 pos, Vec2 heading, Vec2 leader) {
+  return (leader - pos).Length() < 1 || IsInSight(pos - heading.Normalized() * 0.5f, leader);
+}
+
 bool IsPlayerSteering() {
   const UIWindowControl* const controls = UIWindowControl::This();
   return controls && controls->Power != 0;
@@ -54,7 +59,7 @@ void TeamChar::UpdateMove() {
   hasPlace_ = !IsInFile() && IsFree(place);
   const bool isCutOff = !hasPlace_ && !IsInSight(pos, leader);
 
-  if (IsAIMoving && isSeekingLeader_ && !isCutOff) StopMove();
+  if (IsAIMoving && isSeekingLeader_ && !isCutOff && (hasPlace_ || IsRoundTheCorner(pos, MoveDir, leader))) StopMove();
   if (IsAIMoving) {
     if (hasPlace_ && IsWalkingAwayFrom(place)) MoveAI(place);
     return;

@@ -8,7 +8,7 @@
 
 namespace {
 
-// A character has many triggers, of which exactly one is tagged "main".
+// Only the squad is tagged "main". Foes are at home on such ground.
 BaseChar* CharacterOf(const Trigger& trigger) {
   return trigger.Host().Tag() == "main" ? trigger.Host().GetAbove<BaseChar>() : nullptr;
 }

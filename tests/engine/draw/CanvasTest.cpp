@@ -11,13 +11,13 @@ class CanvasTest : public Drawn {
  protected:
   void SetUp() override {
     Drawn::SetUp();
-    sharing_.emplace(Canvas::PagesPerCall, Canvas::MostPages);
+    sharing_.emplace(Canvas::InSoftware, false);
     Canvas_.Begin({nullptr, {0, 0, 100, 100}, {0, 0, 100, 100}, Color::Hex(0x000000)});
   }
   static Affine To(float x, float y, float degrees = 0) { return Affine::Pose({x, y}, degrees, {1, 1}); }
 
   Canvas Canvas_;
-  std::optional<Override<int>> sharing_;  // as on a graphics card
+  std::optional<Override<bool>> sharing_;  // as on a graphics card
 };
 
 TEST_F(CanvasTest, BlendsInTheOrderOfItsCallsAcrossManyTextures) {

@@ -7,6 +7,7 @@
 #include "flow/world/GameTimeManager.h"
 #include "flow/world/WorldMain.h"
 #include "presentation/camera/CameraFollow.h"
+#include "presentation/effects/WeatherEffects.h"
 #include "save/facade/USER.h"
 #include "tools/play/Script.h"
 #include "world/map/BgManager.h"
@@ -40,6 +41,7 @@ void SetWeather(Script&, Words w) {
   if (!type) throw std::runtime_error("there is no such weather");
   BgManager& map = BgManager::Inst();
   USER::Data().World.GetWeather(map.WeatherID())->Type = *type;
+  WeatherEffects::Enabled = true;  // By itself only the highest setting has weather.
   map.UpdateWeather();
   map.PlayAMB(false, false, USER::Data().GameTime.IsDay());
   ObjectManager::Inst().UpdateVignette();
