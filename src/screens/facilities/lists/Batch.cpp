@@ -30,7 +30,8 @@ std::string Batch::Title() const {
 }
 
 void Batch::Show(UIItemNpcInfo& panel) const {
-  panel.Set(Title(), GameUtil::GetItemSubTypeText(ITEM_INFO::GetItemSubType(ItemID)), ITEM_INFO::GetIcon(ItemID), Count);
+  panel.Set(Title(), GameUtil::GetItemSubTypeText(ITEM_INFO::GetItemSubType(ItemID)), ITEM_INFO::GetIcon(ItemID),
+            Count);
   panel.SetMaterial(Materials);
 }
 
