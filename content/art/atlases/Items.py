@@ -9,8 +9,7 @@ from kit.shapes import group, number
 from kit.sprite import Sprite
 
 SIDE, ZOOM = 56, 4
-GUN_ANGLE = 40  # so that it lies from corner to corner
-STOUT = 1.3  # a gun is drawn this much higher than it is, or a cell would show a line
+SLIMMEST = 2.4  # length to height; a gun that is slimmer is drawn higher than it is, or a cell would show a line
 
 
 def drawn(draw, *mark):
@@ -21,8 +20,10 @@ def drawn(draw, *mark):
 
 def gun(draw):
     figure = apart(draw, 0.9)
-    pieces = [figure.pens[slot].draw(GUN_ANGLE) for slot in figure.order.split() if slot in figure.pens]
-    turned = group(pieces, transform=f"rotate({GUN_ANGLE}) scale(1 {STOUT})")
+    pieces = "".join(figure.pens[slot].draw() for slot in figure.order.split() if slot in figure.pens)
+    _, _, long, high = bounds(pieces)
+    angle = 40 if long > SIDE / 2 else 12  # what is long lies from corner to corner
+    turned = group(pieces, transform=f"rotate({angle}) scale(1 {max(1, long / high / SLIMMEST):.2f})")
     x, y, wide, high = bounds(turned)
     scale = (SIDE - 1) / max(wide, high)
     return group(turned, transform=f"scale({scale:.3f}) translate({number(-x - wide / 2)} {number(-y - high / 2)})")
@@ -34,4 +35,7 @@ def sprites():
     icons |= {name: gun(draw) for name, draw in (armoury.all_marks() | {"scrap_rifle": scrap_rifle}).items()}
     side = SIDE * ZOOM
     placing = f"translate({side // 2} {side // 2}) scale({ZOOM})"
-    return {name.replace("_", "-"): Sprite(group(svg, transform=placing), box=(0, 0, side, side)) for name, svg in icons.items()}
+    return {
+        name.replace("_", "-"): Sprite(group(svg, transform=placing), box=(0, 0, side, side))
+        for name, svg in icons.items()
+    }

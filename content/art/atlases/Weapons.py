@@ -3,6 +3,7 @@ weapon say where its own parts do.
 """
 from figures.people import armoury, gear, guns, sable
 from figures.people.everybody import PARTS, weapon_part
+from figures.people.gunsmith import MARKS
 from figures.people.human import GUN_PARTS, human
 from figures.skeleton import picture
 
@@ -44,6 +45,12 @@ def weapons(rim_width):
     return out
 
 
+def shield(mark):
+    figure = human("", "squad")
+    gear.shield(figure, mark)
+    return picture(figure, "shield")
+
+
 def sprites():
-    figure = human("", "squad").wear(gear.shield, sable.terminal)
-    return weapons(1.5) | {"shield": picture(figure, "shield"), "radio": picture(figure, "gun2")}
+    shields = {armoury.marked("shield", mark): shield(mark) for mark in MARKS}
+    return weapons(1.5) | shields | {"radio": picture(human("", "squad").wear(sable.terminal), "gun2")}

@@ -20,7 +20,16 @@ def rifle(figure, mark=1):
 
 def heavy_rifle(figure, mark=1):
     """Deep and square, with a gas tube below the barrel and a handle to carry it by."""
-    carry(figure, LONG, (-46, -4.3), muzzle=(-39, -4.3), sight=(-1, -8), grip=(-16, 0.4), laser=(-19, 0.4), lamp=(-25, 0.4))
+    carry(
+        figure,
+        LONG,
+        (-46, -4.3),
+        muzzle=(-39, -4.3),
+        sight=(-1, -8),
+        grip=(-16, 0.4),
+        laser=(-19, 0.4),
+        lamp=(-25, 0.4),
+    )
     gun = Smith(figure, mark)
     gun.magazine("-12.6,-1 -5.4,-1 -5.4,6.6 -12.6,7.8", [(box(x, 1, x + 0.7, 4.6), GUN[2]) for x in (-9.2, -7.4)])
     gun.muzzle(7, 2.7)
@@ -62,7 +71,16 @@ def quick_gun(figure, mark=1):
 
 def scatter(figure, mark=1):
     """The Scatter Gun: two fat tubes and a pump, with spare shells at its side."""
-    carry(figure, LONG, (-31, -4.3), muzzle=(-27, -4.3), sight=(-3, -7.4), grip=(-14, 0.4), laser=(-20, -1), lamp=(-24, -1))
+    carry(
+        figure,
+        LONG,
+        (-31, -4.3),
+        muzzle=(-27, -4.3),
+        sight=(-3, -7.4),
+        grip=(-14, 0.4),
+        laser=(-20, -1),
+        lamp=(-24, -1),
+    )
     gun = Smith(figure, mark)
     gun.muzzle(4, 3.1)
     gun.handle()
@@ -100,7 +118,11 @@ def far_rifle(figure, mark=1):
     gun.muzzle(9, 2.8)
     gun.handle()
     for foot, tone in ((-27, gun.dark[2]), (-39, gun.dark[1])):
-        gun.body.flat(f"-34,-2 -31.6,-2 {foot + 0.8},8 {foot + 2},8 {foot + 2},9.4 {foot - 2},9.4 {foot - 2},8 {foot - 1},8", tone, r=0.2)
+        gun.body.flat(
+            f"-34,-2 -31.6,-2 {foot + 0.8},8 {foot + 2},8 {foot + 2},9.4 {foot - 2},9.4 {foot - 2},8 {foot - 1},8",
+            tone,
+            r=0.2,
+        )
     gun.barrel(-57.4, -34, -4.2, 3.2, bead=False)
     gun.rail(-34, -21, -7.2)
     gun.scope(-20, 7, -11.6, 2.4)
@@ -129,7 +151,16 @@ def handgun(figure, mark=1):
 
 def belt_gun(figure, mark=1):
     """Carried low by the handle on top. The belt hangs out of its box."""
-    carry(figure, LOW, (-68, -4.5), far=(-19, -10, 20), magazine=(-12, 0), muzzle=(-58, -4.5), laser=(-40, 0), lamp=(-48, 0))
+    carry(
+        figure,
+        LOW,
+        (-68, -4.5),
+        far=(-19, -10, 20),
+        magazine=(-12, 0),
+        muzzle=(-58, -4.5),
+        laser=(-40, 0),
+        lamp=(-48, 0),
+    )
     gun = Smith(figure, mark)
     gun.magazine("-24,0 -7,0 -7,12 -8.6,14 -22.4,14 -24,12", [(box(-24, 4.6, -7, 5.4), GUN[2])], r=0.8)
     gun.muzzle(10, 2.8)
@@ -143,7 +174,9 @@ def belt_gun(figure, mark=1):
     gun.guard("-47,-7.6 -45,-9 -28,-9.4 -28,1 -45,0 -47,-1.4")
     for k in range(5 if mark < VENTS else 6):
         x, y = -22 + 0.5 * k, -7 + 2.2 * k
-        gun.body.flat(f"{x},{y + 0.9} {x + 2.4},{y} {x + 9},{y} {x + 9},{y + 1.8} {x + 2.4},{y + 1.8}", BRASS[k % 2], r=0.2)
+        gun.body.flat(
+            f"{x},{y + 0.9} {x + 2.4},{y} {x + 9},{y} {x + 9},{y + 1.8} {x + 2.4},{y + 1.8}", BRASS[k % 2], r=0.2
+        )
         gun.body.flat(box(x + 5, y - 0.2, x + 6.4, y + 2), GUN[2], r=0)
 
 

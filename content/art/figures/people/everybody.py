@@ -249,7 +249,10 @@ def held_clips(rest):
             f"{folder}/{name}": keyed(figure, hand, motion, rest)
             for name, motion in (soldier(figure) | drill(figure, folder)).items()
         }
-    for name, gun, draw in (("Gun_2H/Reload_04", guns.carbine, reload), ("common/ASkill_S_Pan", armoury.rifle, entrance)):
+    for name, gun, draw in (
+        ("Gun_2H/Reload_04", guns.carbine, reload),
+        ("common/ASkill_S_Pan", armoury.rifle, entrance),
+    ):
         figure = human("", "squad").wear(gun)
         out[name] = keyed(figure, "2H", draw(figure), rest)
     foe = human("", "squad").wear(armoury.rifle)

@@ -3,13 +3,13 @@
 A mark keeps what the marks before it brought. No mark moves the muzzle or a mount, so a line needs them only once.
 """
 from figures.people.guns import part
-from kit.palette import INK, RAMPS, mix, ramps
+from kit.palette import GRADE, INK, RAMPS, mix, ramps
 from kit.shapes import box, extent, join, parse_points
 
 BONE, CYAN, GUN, LAMP = ramps("bone cyan gun lamp")
 # Lighter than the metal of other people's weapons, since these are also shown in dark cells.
-STEEL = mix(GUN[0], BONE[0], 0.55), GUN[0], mix(GUN[0], GUN[1], 0.7)
-BLUED = GUN[0], mix(GUN[0], GUN[1], 0.55), mix(GUN[1], GUN[2], 0.1)
+STEEL = mix(GUN[0], BONE[0], 0.6), mix(GUN[0], BONE[0], 0.12), mix(GUN[0], GUN[1], 0.55)
+BLUED = mix(GUN[0], BONE[0], 0.15), mix(GUN[0], GUN[1], 0.3), mix(GUN[0], GUN[1], 0.8)
 BRASS = LAMP[0], mix(LAMP[1], RAMPS["straw"][0], 0.25), LAMP[2]
 MARKS = range(1, 9)
 # The first mark that has each of these.
@@ -22,15 +22,20 @@ def brightened(name, share=0.45):
     return mix(light, BONE[0], share * 0.6), mix(base, light, share), mix(shade, base, share)
 
 
+def tinged(name, grade):
+    """A bright ramp that leans to the colour of a grade."""
+    return tuple(mix(tone, grade, share) for tone, share in zip(brightened(name, 1), (0.25, 0.4, 0.35)))
+
+
 # Stock and hand guard of each mark: salvaged wood, oiled wood, two paints, then shells that are made to measure.
 FURNITURE = (
-    brightened("hide", 0.25),
+    brightened("hide", 0.4),
     brightened("amber", 0.7),
-    brightened("moss", 0.8),
-    brightened("water", 0.55),
+    tinged("moss", GRADE["solid"]),
+    tinged("water", GRADE["rare"]),
     BONE,
     brightened("snow", 0.6),
-    brightened("heather", 0.7),
+    tinged("heather", GRADE["elite"]),
     brightened("bone", 0.7),
 )
 
@@ -87,7 +92,11 @@ class Smith:
         if self.mark >= SHROUD:
             start, half = (front + back) / 2 - 1, thick / 2 + 0.9
             holes = [(box(x, y - 0.5, x + 1, y + 0.5), GUN[2]) for x in range(round(start) + 2, round(back) - 1, 2)]
-            self.piece(join(((start, y - half), (back, y - half), (back, y + half), (start + 1.6, y + half))), self.metal, holes)
+            self.piece(
+                join(((start, y - half), (back, y - half), (back, y + half), (start + 1.6, y + half))),
+                self.metal,
+                holes,
+            )
 
     def guard(self, outline):
         """What the far hand holds."""
@@ -95,7 +104,10 @@ class Smith:
         y = top + (bottom - top) * 0.42
         marks = self.tape((left + right) / 2 - 2, top, bottom)
         if self.mark >= GLOW:
-            marks += [(box(left + 1.4, y - 1, right - 2.6, y + 1), CYAN[2]), (box(left + 1.9, y - 0.5, right - 3.1, y + 0.5), CYAN[0])]
+            marks += [
+                (box(left + 1.4, y - 1, right - 2.6, y + 1), CYAN[2]),
+                (box(left + 1.9, y - 0.5, right - 3.1, y + 0.5), CYAN[0]),
+            ]
         elif self.mark >= VENTS:
             slot = "0,-.8 1.9,-.8 1.3,.8 -.6,.8"
             marks += [(moved(slot, x, y), GUN[2]) for x in range(round(left) + 2, round(right) - 3, 3)]
@@ -115,7 +127,10 @@ class Smith:
         """It has a notch for each mark below the port where the cases come out."""
         x, y = port
         marks = [(box(x, y, x + 5, y + 1.5), GUN[2]), (box(x + 3.4, y + 0.3, x + 4.7, y + 1.2), self.metal[0])]
-        marks += [(box(x - 2 + 1.2 * k, y + 2.8, x - 1.3 + 1.2 * k, y + 3.8), CYAN[0] if self.mark >= GLOW else BONE[0]) for k in range(self.mark)]
+        marks += [
+            (box(x - 2 + 1.2 * k, y + 2.8, x - 1.3 + 1.2 * k, y + 3.8), CYAN[0] if self.mark >= GLOW else BONE[0])
+            for k in range(self.mark)
+        ]
         if self.mark >= SHELLED:
             _, top, right, bottom = extent(outline)
             marks.insert(0, (join(((x + 6, top), (right, top), (right, bottom), (x + 9, bottom))), self.furniture[1]))
@@ -127,7 +142,13 @@ class Smith:
         self.body.flat("-2.9,-1.4 -2,-1.4 -2.3,.2 -3.2,.9", self.metal[0], r=0.2)
         _, _, _, bottom = extent(outline)
         cap = [(box(-3, bottom - 1.5, 6, bottom), self.dark[1])] if self.mark >= BUTT_PLATE else []
-        self.body.sheet(outline, self.furniture[1], [(*plane, 0) for plane in [("-3,-2 -.4,-2 2,9 -3,9", self.furniture[2]), *cap]], 0.5, r=0.6)
+        self.body.sheet(
+            outline,
+            self.furniture[1],
+            [(*plane, 0) for plane in [("-3,-2 -.4,-2 2,9 -3,9", self.furniture[2]), *cap]],
+            0.5,
+            r=0.6,
+        )
 
     def stock(self, kind):
         at = self.figure.mount["stock"]
@@ -169,7 +190,17 @@ class Smith:
         for x in (front + 5, back - 5.6):
             self.body.flat(box(x, y, x + 1.8, -6), self.dark[1], r=0)
         bell = half + 0.5 + 0.25 * self.style
-        upper = (front, -bell), (front + 3, -bell), (front + 5, -half), (back - 4, -half), (back - 3, -half - 0.6), (back, -half - 0.6)
+        upper = (
+            (front, -bell),
+            (front + 3, -bell),
+            (front + 5, -half),
+            (back - 4, -half),
+            (back - 3, -half - 0.6),
+            (back, -half - 0.6),
+        )
         outline = join([(x, y + dy) for x, dy in upper] + [(x, y - dy) for x, dy in reversed(upper)])
-        glass = [(box(front, y - bell, front + 1.2, y + bell), CYAN[0]), (box(front + 1.2, y - bell, front + 1.8, y + bell), INK)]
+        glass = [
+            (box(front, y - bell, front + 1.2, y + bell), CYAN[0]),
+            (box(front + 1.2, y - bell, front + 1.8, y + bell), INK),
+        ]
         self.piece(outline, self.furniture if self.mark >= SHELLED else self.dark, glass, r=0.3)

@@ -23,7 +23,9 @@ def soup(paper):
     paper.lying(box(-10, 19, 10, 24), LINEN, shade=0)
     band = [("-26,7 0,13 26,7 26,11 0,17 -26,11", CYAN[1], 14)]
     paper.upright("-25,-2 25,-2 20,21,14 -20,21,14", LINEN, -12, 13, band)
-    paper.lying(oval(0, -2, 25.6, 9), LINEN, light=9, r=6).dot(0, -1.6, 22, COPPER[1], 6.8).dot(1, -0.6, 19, LAMP[1], 5.4)
+    paper.lying(oval(0, -2, 25.6, 9), LINEN, light=9, r=6).dot(0, -1.6, 22, COPPER[1], 6.8).dot(
+        1, -0.6, 19, LAMP[1], 5.4
+    )
     for x, y, tone in ((-11, -1, COPPER[1]), (-3, 2, LEAF[1]), (-3, -3, BONE[0]), (5, 1, COPPER[1]), (13, 1, LEAF[1])):
         paper.flat(box(x - 2.2, y - 1.4, x + 2.2, y + 1.4), tone, r=1)
     paper.placed(10, -2, 36).upright("-1.4,0 -2.6,-23 2.6,-23 1.4,0", STEEL, 0, r=2)
@@ -45,7 +47,13 @@ def roots(paper):
     turnip = paper.placed(-9, 7, -16)
     for angle in (-22, 12):
         leaf(turnip, 0, -10, angle)
-    turnip.upright("-13,-12,9 13,-12,9 13,7,7 2,12 1,19 -2,12 -13,7,7", LINEN, -6, marks=[("-15,-14 15,-14 15,-3 5,0 -4,-3 -15,0", PLUM[0], 4)], r=0.3)
+    turnip.upright(
+        "-13,-12,9 13,-12,9 13,7,7 2,12 1,19 -2,12 -13,7,7",
+        LINEN,
+        -6,
+        marks=[("-15,-14 15,-14 15,-3 5,0 -4,-3 -15,0", PLUM[0], 4)],
+        r=0.3,
+    )
     carrot = paper.placed(10, 2, 20)
     for angle in (-26, 0, 26):
         leaf(carrot, 0, -11, angle, 0.86)
@@ -54,27 +62,42 @@ def roots(paper):
 
 
 def ear(paper):
-    paper.line("0,22 0,-12", CRUST[2], 1.6)
-    for y in (-16, -11, -6, -1):
+    paper.line("0,22 0,-12", CRUST[2], 1.6).flat("0,-14 -3.4,-20,3 0,-27 3.4,-20,3", CRUST[0], r=0.2)
+    for y in (-13, -6.6, 0):
         for side in (-1, 1):
-            paper.flat(f"0,{y + 4} {side * 5},{y + 1},2 {side * 5},{y - 5} 0,{y - 2},2", CRUST[side < 0], r=0.3)
-    paper.flat("0,-15 -2.6,-20,2 0,-26 2.6,-20,2", CRUST[0], r=0.2)
+            paper.placed(0, y + 1, side * 42).flat("0,0 -2.8,-5,3 0,-10.6 2.8,-5,3", CRUST[side < 0], r=0.2)
 
 
 def grain(paper):
     for x, y, angle in ((-11, -3, -24), (11, -3, 24), (0, -4, 0)):
         ear(paper.placed(x, y, angle, 0.86))
     sack = brightened("sand", 0.7)
-    paper.upright("-15,4 15,4 21,18,5 18,25 -18,25 -21,18,5", sack, -10, 12, [(box(-3, 9, 0, 26), CYAN[2]), (box(2, 9, 3.4, 26), CYAN[2])])
+    paper.upright(
+        "-15,4 15,4 21,18,5 18,25 -18,25 -21,18,5",
+        sack,
+        -10,
+        12,
+        [(box(-3, 9, 0, 26), CYAN[2]), (box(2, 9, 3.4, 26), CYAN[2])],
+    )
     paper.flat("-14,4 0,-3,8 14,4", LAMP[1]).lying("-18,2 0,4 18,2 18,8 0,10.6 -18,8", LINEN, shade=7.6, r=2.4)
 
 
 def fish(paper):
     body = paper.placed(0, 0, 20)
     fin = brightened("cyan", 0.1)
-    body.lying("13,0 27,-12 24,0 27,12", fin, shade=1).lying("-9,-10 -1,-19 10,-14 8,-5", fin).lying("0,9 7,16 10,6", fin, shade=0)
-    scales = [(f"{x},{y} {x + 2},{y + 2} {x},{y + 4} {x + 0.8},{y + 2}", WATER[1]) for x, y in ((-5, -8), (0, -7), (5, -5), (-3, -3.4), (2, -2.6))]
-    body.sheet("-28,1,1 -18,-10 -3,-13 10,-7 18,0 10,7 -3,12 -18,10", WATER[0], [("-30,2 -10,3 20,0 20,16 -30,16", BONE[0]), ("-30,8 20,5 20,16 -30,16", BONE[1]), *scales], r=7)
+    body.lying("13,0 27,-12 24,0 27,12", fin, shade=1).lying("-9,-10 -1,-19 10,-14 8,-5", fin).lying(
+        "0,9 7,16 10,6", fin, shade=0
+    )
+    scales = [
+        (f"{x},{y} {x + 2},{y + 2} {x},{y + 4} {x + 0.8},{y + 2}", WATER[1])
+        for x, y in ((-5, -8), (0, -7), (5, -5), (-3, -3.4), (2, -2.6))
+    ]
+    body.sheet(
+        "-28,1,1 -18,-10 -3,-13 10,-7 18,0 10,7 -3,12 -18,10",
+        WATER[0],
+        [("-30,2 -10,3 20,0 20,16 -30,16", BONE[0]), ("-30,8 20,5 20,16 -30,16", BONE[1]), *scales],
+        r=7,
+    )
     body.line("-13,-7 -10,0 -13,7", WATER[1], 1.2).flat("-8,2 1,3 -2,9", CYAN[1])
     body.dot(-19, -2.4, 3, BONE[0]).dot(-19.4, -2.4, 1.7, INK)
 

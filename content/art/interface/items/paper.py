@@ -7,7 +7,8 @@ from figures.rig import Pen
 from kit.palette import RAMPS, RIM, mix
 from kit.shapes import cut, group, join, number, oval, stroke
 
-CANVAS, LEATHER, OLIVE = brightened("slate", 0.9), brightened("hide", 0.4), brightened("moss", 0.8)
+CANVAS = tuple(mix(slate, snow, 0.3) for slate, snow in zip(brightened("slate", 0.7), RAMPS["snow"]))
+LEATHER, OLIVE = brightened("hide", 0.55), brightened("moss", 1)
 LINEN, CYAN = brightened("bone", 0.6), RAMPS["cyan"]
 COPPER = tuple(mix(red, yellow, 0.55) for red, yellow in zip(RAMPS["rust"], RAMPS["amber"]))
 BEYOND = 60  # where planes end that their sheet cuts off

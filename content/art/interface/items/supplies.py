@@ -65,7 +65,10 @@ def injector(paper):
 def grenade(paper):
     shell = paper.placed(0, 1, 12).upright(box(-6, -22, 6, -12), STEEL, -2, 3)
     grooves = [(box(-20, y, 20, y + 1.6), OLIVE[2]) for y in (4, 13)]
-    grooves += [(f"{x * 0.6},-14 {x},4 {x * 0.6},25 {x * 0.6 + 1.4},25 {x + 1.6},4 {x * 0.6 + 1.4},-14", OLIVE[2]) for x in (-7, 6)]
+    grooves += [
+        (f"{x * 0.6},-14 {x},4 {x * 0.6},25 {x * 0.6 + 1.4},25 {x + 1.6},4 {x * 0.6 + 1.4},-14", OLIVE[2])
+        for x in (-7, 6)
+    ]
     shell.upright(oval(0, 5, 17, 19.6), OLIVE, -10, 8, [*grooves, (box(-20, -8, 20, -4), BRASS[1])], r=6)
     shell.upright("-5,-25 8,-25 17,-14 21,6 17,7 13,-11 6,-20 -5,-20", STEEL, light=9)
     shell.line(oval(-12, -16, 6), BRASS[0], 1.8, closed=True).rivet(-4, -18, BRASS, 2)
@@ -76,7 +79,13 @@ def wrench(paper):
     driver = paper.placed(0, 0, -45).upright("-2,-30 2,-30 3,-24 1.5,-21 1.5,6 -1.5,6 -1.5,-21 -3,-24", STEEL, 0, r=0.3)
     driver.upright("-4,5 4,5 3,9 5,12 5,29 -5,29 -5,12 -3,9", CYAN, -2, 2, r=2)
     spanner = paper.placed(0, 0, 45)
-    spanner.upright("-3.6,-11 -11,-17,4 -10,-26 -5,-30 -4.4,-20 4.4,-20 5,-30 10,-26 11,-17,4 3.6,-11 3.6,17 7,22,3 4,29,3 -4,29,3 -7,22,3 -3.6,17", STEEL, -1.6, 1.6, r=0.8)
+    spanner.upright(
+        "-3.6,-11 -11,-17,4 -10,-26 -5,-30 -4.4,-20 4.4,-20 5,-30 10,-26 11,-17,4 3.6,-11 3.6,17 7,22,3 4,29,3 -4,29,3 -7,22,3 -3.6,17",
+        STEEL,
+        -1.6,
+        1.6,
+        r=0.8,
+    )
     spanner.dot(0, 23.4, 2.8, GUN[2]).line("0,-7 0,13", BLUED[1], 1.8)
 
 
