@@ -32,7 +32,7 @@ def gun(draw):
 def sprites():
     icons = {draw.__name__: drawn(draw) for kind in (materials, food, supplies, parts, armour) for draw in kind.ICONS}
     icons |= {armoury.marked(line.__name__, mark): drawn(line, mark) for line in armour.LINES for mark in MARKS}
-    icons |= {name: gun(draw) for name, draw in (armoury.all_marks() | {"scrap_rifle": scrap_rifle}).items()}
+    icons |= {name: gun(draw) for name, draw in (armoury.all_marks(pale=True) | {"scrap_rifle": scrap_rifle}).items()}
     side = SIDE * ZOOM
     placing = f"translate({side // 2} {side // 2}) scale({ZOOM})"
     return {

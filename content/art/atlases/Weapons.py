@@ -30,9 +30,9 @@ FITTED = dict(
 )
 
 
-def weapons(rim_width):
+def weapons(rim_width, pale):
     out = {}
-    for name, draw in (armoury.all_marks() | {draw.__name__: draw for draw in FOES_WEAPONS}).items():
+    for name, draw in (armoury.all_marks(pale) | {draw.__name__: draw for draw in FOES_WEAPONS}).items():
         figure = guns.apart(draw, rim_width)
         for slot in GUN_PARTS.split():
             if slot in figure.pens:
@@ -53,4 +53,4 @@ def shield(mark):
 
 def sprites():
     shields = {armoury.marked("shield", mark): shield(mark) for mark in MARKS}
-    return weapons(1.5) | shields | {"radio": picture(human("", "squad").wear(sable.terminal), "gun2")}
+    return weapons(1.4, pale=False) | shields | {"radio": picture(human("", "squad").wear(sable.terminal), "gun2")}

@@ -2,16 +2,20 @@
 
 A mark keeps what the marks before it brought. No mark moves the muzzle or a mount, so a line needs them only once.
 """
+from collections import namedtuple
+
 from figures.people.guns import part
-from kit.palette import GRADE, INK, RAMPS, mix, ramps
+from kit.palette import GRADE, INK, NIGHT, RAMPS, mix, ramps
 from kit.shapes import box, extent, join, parse_points
 
 BONE, CYAN, GUN, LAMP = ramps("bone cyan gun lamp")
-# Lighter than the metal of other people's weapons, since these are also shown in dark cells.
+# The metals of what is shown in a dark cell.
 STEEL = mix(GUN[0], BONE[0], 0.6), mix(GUN[0], BONE[0], 0.12), mix(GUN[0], GUN[1], 0.55)
 BLUED = mix(GUN[0], BONE[0], 0.15), mix(GUN[0], GUN[1], 0.3), mix(GUN[0], GUN[1], 0.8)
 BRASS = LAMP[0], mix(LAMP[1], RAMPS["straw"][0], 0.25), LAMP[2]
 MARKS = range(1, 9)
+# A gun is pale in a cell or on a card. In the hand it is dark, to stand out from the ground and from armour.
+Finish = namedtuple("Finish", "mark pale", defaults=(1, False))
 # The first mark that has each of these.
 BUTT_PLATE, VENTS, RAIL, SHELLED, SHROUD, GLOW, GILT = range(2, 9)
 
@@ -20,6 +24,10 @@ def brightened(name, share=0.45):
     """A ramp with each tone moved towards the next lighter one."""
     light, base, shade = RAMPS[name]
     return mix(light, BONE[0], share * 0.6), mix(base, light, share), mix(shade, base, share)
+
+
+def deepened(ramp):
+    return tuple(mix(tone, NIGHT, share) for tone, share in zip(ramp, (0.05, 0.15, 0.45)))
 
 
 def tinged(name, grade):
@@ -64,11 +72,12 @@ def moved(outline, dx, dy):
 class Smith:
     """Draws one mark of a gun on a figure that already carries it."""
 
-    def __init__(self, figure, mark):
+    def __init__(self, figure, finish):
+        mark, toned = finish.mark, tuple if finish.pale else deepened
         self.figure, self.mark, self.style = figure, mark, (mark - 1) // 2
-        self.furniture = FURNITURE[mark - 1]
-        self.metal = BRASS if mark >= GILT else STEEL
-        self.dark = BRASS if mark >= GILT else BLUED
+        self.furniture = toned(FURNITURE[mark - 1])
+        self.metal = toned(BRASS) if mark >= GILT else STEEL if finish.pale else GUN
+        self.dark = (BRASS if mark >= GILT else BLUED) if finish.pale else deepened(GUN)
         self.accent = CYAN[1] if mark >= VENTS else self.furniture[1]
         self.body = part(figure, "gun1")
 

@@ -123,16 +123,22 @@ def battery(paper):
 
 
 def shell(paper):
-    """Off a briar's back: a dome of thorny bands, with the sap still between them."""
-    horn = brightened("heather", 0.6)
-    dome = paper.placed(0, 3, -10)
-    for x, y, angle, size in ((-17, -7, -46, 0.8), (-6, -14, -12, 1), (8, -14, 20, 1), (18, -6, 54, 0.75)):
-        dome.placed(x, y, angle, size).upright("-5,3 -3,-6 3,-14 3,-5 5,3", LINEN, 0, r=0.3)
-    dome.dot(0, 12, 22, PLUM[1], 7)
-    seams = [
-        (f"{x * 0.5},-22 {x},-4,9 {x},18 {x + 2},18 {x + 2.4},-4,9 {x * 0.5 + 1},-22", LIME[1]) for x in (-14, -2, 11)
-    ]
-    dome.lying("-26,13 -20,-19,18 20,-19,18 26,13 18,9 12,15 5,10 -1,16 -7,10 -13,15 -19,9", horn, -9, 4, seams, r=0.8)
+    """Off a briar's back: thorny scales that overlap, with the sap still between them."""
+    horn = brightened("heather", 0.7)
+    back = paper.placed(0, 0, 32)
+    for y, scale in ((17, 0.62), (7, 0.86), (-5, 1), (-16, 0.84)):
+        one = back.placed(0, y, 0, scale)
+        for side in (-1, 1):
+            one.flat(f"{side * 13},-6 {side * 26},7 {side * 15},3", BONE[side < 0], r=0.2)
+        one.flat("-17,4 17,4 9,12.6 0,18 -9,12.6", LIME[1], r=1)
+        one.upright(
+            "-17,-9,9 0,-14,12 17,-9,9 19,4 9,9.4 0,15 -9,9.4 -19,4",
+            horn,
+            -8,
+            0,
+            [("10,-16 22,-16 22,12 8,12", horn[1])],
+            r=0.5,
+        )
 
 
 def shard(paper):
@@ -179,7 +185,7 @@ def brass(paper):
     paper.flat(box(-13, 12.6, 9, 17.4), BRASS[2]).flat(box(-11, 14.4, 7, 15.6), BRASS[0], r=0)
     bell = paper.placed(0, 1)
     bell.upright(box(-1.6, -24, 1.6, -16), BRASS, 0).lying(box(-5, -26, 5, -22.6), BRASS, -24)
-    bell.upright("-17,1,0 -17,-18,30 0,-18 17,-18,30 17,1,0", BRASS, -7, 7, [("2,-15 6,-13 9,-6 6,-6", BONE[0])])
+    bell.upright("-17,1,0 -16,-9,6 -8,-17,6 8,-17,6 16,-9,6 17,1,0", BRASS, -7, 7, [("2,-15 6,-13 9,-6 6,-6", BONE[0])])
     bell.lying(box(-19, 0, 19, 4.4), brightened("umber"), 2).glint(17, -15, 6)
 
 
@@ -197,23 +203,21 @@ def sealwort(paper):
 
 def stamp(paper, ramp):
     corners = (-14, -17), (14, -17), (14, 17), (-14, 17), (-14, -17)
-    teeth = []
+    notch = (-0.24, 0), (-0.14, 0.26), (0.14, 0.26), (0.24, 0)
+    edge = []
     for (x, y), (to_x, to_y) in zip(corners, corners[1:]):
-        count = 5 if y == to_y else 6
-        dx, dy = (to_x - x) / count, (to_y - y) / count
-        for k in range(count):
-            teeth += [
-                (x + dx * (k + along) - dy * deep, y + dy * (k + along) + dx * deep)
-                for along, deep in ((0, 0), (0.3, 0), (0.5, 0.26), (0.7, 0))
-            ]
-    paper.sheet(join(teeth), BONE[0], rim=0, r=0.7).lying(box(-9.6, -12.6, 9.6, 12.6), ramp, shade=6, r=0.2, rim=0)
-    return paper.glint(1.6, -5, 6, BONE[0]).flat("-7,12.6 -1,1 .4,1.4 -4.6,12.6", BONE[0], r=0)
+        teeth = 5 if y == to_y else 6
+        dx, dy = (to_x - x) / teeth, (to_y - y) / teeth
+        steps = [(0, 0)] + [(k + along, deep) for k in range(1, teeth) for along, deep in notch]
+        edge += [(x + dx * along - dy * deep, y + dy * along + dx * deep) for along, deep in steps]
+    paper.placed(0.8, 0.8).flat(join(edge), BONE[2])
+    paper.flat(join(edge), BONE[0]).lying(box(-10, -13, 10, 13), ramp, shade=6, r=0.2, rim=0)
+    paper.glint(1.6, -5, 6.6, BONE[0]).flat("-7,13 -.6,2 .6,2.4 -4.6,13", BONE[0], r=0)
 
 
 def card(paper):
     """Stamps, which show the Lantern at the top of the Stair."""
     stamp(paper.placed(8, -3, 16, 1.08), COPPER)
-    paper.placed(-5, 4, -12, 1.08).flat(box(-12, -17, 15.4, 17), INK, opacity=0.3)
     stamp(paper.placed(-6, 3, -12, 1.08), CYAN)
 
 
