@@ -182,7 +182,7 @@ def lantern():
         scatter(sign.STAR, 46, 608, 250, 1300, 560, (0.6, 1.5)),
         disc(608, 2530, 2010, mix(slate[2], cyan[2], 0.35)),
         disc(608, 2530, 1996, mix(slate[1], PAPER, 0.3)),
-        disc(666, 484, 44, slate[0], opacity=0.5),
+        *(disc(666, 478, r, slate[0], opacity=0.22) for r in range(30, 70, 8)),
         cable([(669, 430), (669, 470), (660, 496)]),
         sign.frayed(661, 492, 105),
         stroke("".join(f"M{x + 30},160V356" for x, y in sails[::2]), line["stroke"], 4),

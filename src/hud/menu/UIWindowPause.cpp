@@ -117,10 +117,15 @@ void UIWindowPause::OnMusic() {
 void UIWindowPause::OnLanguage() { UIWindowManager::Show<UIWindowLanguage>(); }
 void UIWindowPause::OnSpec() { UIWindowManager::Show<UIWindowSpec>(); }
 void UIWindowPause::OnHelp() { UIWindowManager::Show<UIWindowHelp>(); }
-void UIWindowPause::OnAbout() { UIWindowManager::Show<UIWindowAbout>(); }
 void UIWindowPause::OnTimeline() { UIWindowManager::Show<UIWindowTimeline>(); }
 void UIWindowPause::OnSocialPage() { Device::OpenLink(SocialPageURI); }
 void UIWindowPause::OnAchievements() { SocialServiceManager::Inst().ShowAchievementsUI(); }
+
+// The credits bring a picture of their own, which lies under the plates and marks that follow things in the world.
+void UIWindowPause::OnAbout() {
+  if (UIWindowManager::Show<UIWindowAbout>([] { UIWindowManager::Inst().EnabledDialog(true); }))
+    UIWindowManager::Inst().EnabledDialog(false);
+}
 
 void UIWindowPause::UpdateRanking() {
   if (RankRequest > 0 || Time::RealNow() <= RankRequestTime) return;

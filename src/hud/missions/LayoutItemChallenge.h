@@ -3,6 +3,7 @@
 #include "hud/missions/LayoutItemSelectable.h"
 #include "save/Records.h"
 
+class UIWindowChallenge;
 struct ChallengeInfo;
 struct UserChallenge;
 
@@ -12,6 +13,7 @@ class LayoutItemChallenge : public LayoutItemSelectable {
   Ref<UiImage> DoneImg;
   FIELDS_AFTER(LayoutItemSelectable, DoneImg)
 
+  Ref<UIWindowChallenge> ChallengeWin;
   const ChallengeInfo* Data = nullptr;
   Saved<UserChallenge> UserData;  // There is none until the challenge has been looked at.
   std::string UnlockStr;          // It is empty once the challenge is open.
@@ -20,4 +22,5 @@ class LayoutItemChallenge : public LayoutItemSelectable {
   using BaseLayoutItem::Init;
   void Init(UIWindow* parentWin, Object* parent, int index, const ChallengeInfo* data);
   void UpdateInfo();
+  void OnItemClick() override;
 };

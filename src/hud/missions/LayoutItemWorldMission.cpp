@@ -5,6 +5,7 @@
 #include "data/missions/WorldMissionInfo.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/UiImage.h"
+#include "hud/missions/UIWindowWorldMission.h"
 #include "hud/missions/UIWindowWorldMissionA.h"
 #include "presentation/windows/NOTICE.h"
 
@@ -20,8 +21,9 @@ void LayoutItemProgress::ShowProgress(std::string_view nameKey, int level) {
 
 void LayoutItemWorldMissionA::Init(UIWindow* parentWin, Object* parent, int index, const WorldMissionAInfo* data) {
   BaseLayoutItem::Init(parentWin, parent, index, data);
+  WorldMissionAWin = static_cast<UIWindowWorldMissionA*>(parentWin);
   Data = data;
-  IsLock = static_cast<UIWindowWorldMissionA*>(parentWin)->UnlockCount < data->Unlock();
+  IsLock = WorldMissionAWin->UnlockCount < data->Unlock();
   UpdateInfo();
 }
 
@@ -32,14 +34,21 @@ void LayoutItemWorldMissionA::UpdateInfo() {
 }
 
 void LayoutItemWorldMissionA::OnItemClick() {
-  if (IsLock && !Selected()) NOTICE::Show(STRING::GetFormat("TXT_UI_WM_04", Data->Unlock()));
+  if (Selected()) return;
+  WorldMissionAWin->SelectItem(Index);
+  if (IsLock) NOTICE::Show(STRING::GetFormat("TXT_UI_WM_04", Data->Unlock()));
 }
 
 void LayoutItemWorldMission::Init(UIWindow* parentWin, Object* parent, int index, const WorldMissionInfo* data) {
   BaseLayoutItem::Init(parentWin, parent, index, data);
+  WorldMissionWin = static_cast<UIWindowWorldMission*>(parentWin);
   Data = data;
   IsLock = true;
   UpdateInfo();
 }
 
 void LayoutItemWorldMission::UpdateInfo() { ShowProgress(Data->WorldMissionName(), Data->Lv()); }
+
+void LayoutItemWorldMission::OnItemClick() {
+  if (!Selected()) WorldMissionWin->SelectItem(Index);
+}

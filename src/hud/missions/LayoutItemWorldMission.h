@@ -2,6 +2,8 @@
 
 #include "hud/missions/LayoutItemSelectable.h"
 
+class UIWindowWorldMission;
+class UIWindowWorldMissionA;
 struct WorldMissionAInfo;
 struct WorldMissionInfo;
 
@@ -21,6 +23,7 @@ class LayoutItemProgress : public LayoutItemSelectable {
 // One world mission in the list of `UIWindowWorldMissionA`.
 class LayoutItemWorldMissionA : public LayoutItemProgress {
  public:
+  Ref<UIWindowWorldMissionA> WorldMissionAWin;
   const WorldMissionAInfo* Data = nullptr;
 
   using BaseLayoutItem::Init;
@@ -32,9 +35,11 @@ class LayoutItemWorldMissionA : public LayoutItemProgress {
 // One world mission in the list of `UIWindowWorldMission`, where all are locked.
 class LayoutItemWorldMission : public LayoutItemProgress {
  public:
+  Ref<UIWindowWorldMission> WorldMissionWin;
   const WorldMissionInfo* Data = nullptr;
 
   using BaseLayoutItem::Init;
   void Init(UIWindow* parentWin, Object* parent, int index, const WorldMissionInfo* data);
   void UpdateInfo();
+  void OnItemClick() override;
 };

@@ -33,8 +33,4 @@ class UIWindowSelectList : public UIWindowScrollView<const Info*, Item> {
     SelectItem(std::max(SelectedIndex, 0));
     this->MoveIndex(SelectedIndex);
   }
-
-  void OnItemAction(int index) override {
-    if (index != SelectedIndex) SelectItem(index);
-  }
 };

@@ -53,6 +53,7 @@ void UIWindowWorldMissionA::SetInfo(const LayoutItemWorldMissionA& row) {
   ShowEntries(row.CurRatio);
   StartBtn->Interactable(!row.IsLock);
   RebuildLayoutGroups();
+  Extension::SetAmount(*DescRect, 0);
 }
 
 void UIWindowWorldMissionA::ShowPlace() {

@@ -20,12 +20,13 @@ class UIWindowWorldMissionA : public UIWindowExpedition<WorldMissionAInfo, Layou
   Ref<UiRect> MapRect;  // It is moved to the mission's place on the chart, and carries the pin.
   Ref<UiImage> Pin;
   Ref<Label> Desc;
+  Ref<::ScrollView> DescRect;
   Ref<UiImage> Bar;
   Ref<Label> BarText;
   Ref<UiImage> StartIcon;
   std::vector<Ref<UIItemWorldMissionA_Mission>> Missions;
   std::vector<Ref<UIItemWorldMissionA_Reward>> Rewards;
-  FIELDS_AFTER(Base, Title, Level, MapRect, Pin, Desc, Bar, BarText, StartIcon, Missions, Rewards)
+  FIELDS_AFTER(Base, Title, Level, MapRect, Pin, Desc, DescRect, Bar, BarText, StartIcon, Missions, Rewards)
   OPERATIONS_AFTER(Base, OnStartWorldMission)
 
   Tween PinTweener;

@@ -28,7 +28,7 @@ Vec2 PlaceOf(const MapZonePosInfo& cell, const MapInfo& map) {
 }  // namespace
 
 void UIWindowWorldMap::Show(std::string_view mapID, bool teleport, bool emp, std::function<void()> teleportAction) {
-  WindowTitle->Text = STRING::Get(teleport ? "TXT_WORLDMAP_TITLE_TELEPORT" : "TXT_WORLDMAP_TITLE");
+  Title->Text = STRING::Get(teleport ? "TXT_WORLDMAP_TITLE_TELEPORT" : "TXT_WORLDMAP_TITLE");
   const eWorldMapMoreInfoType mode = USER::Option().WorldMapMoreInfoType;
   CurTeleport = teleport;
   CurEmp = emp;

@@ -16,13 +16,13 @@ struct MapInfo;
 // until another map is shown.
 class UIWindowWorldMap : public UIWindow {
  public:
-  Ref<Label> WindowTitle;
+  Ref<Label> Title;
   Ref<UiRect> TileNode;
   Ref<Label> MoreInfoValue;
   Ref<UiImage> Sheet;  // The drawing is named like the map's picture, with "-sheet" at the end.
   Ref<Label> MapName;
   Ref<::ScrollView> ScrollView;
-  FIELDS_AFTER(UIWindow, WindowTitle, TileNode, MoreInfoValue, Sheet, MapName, ScrollView)
+  FIELDS_AFTER(UIWindow, Title, TileNode, MoreInfoValue, Sheet, MapName, ScrollView)
   OPERATIONS_AFTER(UIWindow, OnMoreInfo)
 
   std::vector<LifeRef<UIItemWorldMapTile>> Tiles;
