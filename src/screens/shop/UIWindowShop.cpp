@@ -94,7 +94,8 @@ void UIWindowShop::UpdateItemList() {
   } else {
     for (const std::string& itemID : SHOP_ITEM_LIST_INFO::GetShopItemIDList(typeID)) {
       const Saved<UserShopItem> record = USER::Shop().GetBuyedItem(itemID, false);
-      DataList.push_back(record ? ShopLayoutItemData::Create(typeID, record) : ShopLayoutItemData::Create(typeID, itemID));
+      DataList.push_back(record ? ShopLayoutItemData::Create(typeID, record)
+                                : ShopLayoutItemData::Create(typeID, itemID));
     }
   }
   Sort();

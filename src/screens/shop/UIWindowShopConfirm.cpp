@@ -16,13 +16,13 @@ struct CardLayout {
   std::string_view TitleKey;
   Vec2 Body, Icon, Count, Desc;
 };
-constexpr CardLayout Pack{"TXT_SHOP_CONFIRM_TITLE_PACK", {560, 398}, {0, 72}, {80, 20}, {0, 0}};
-constexpr CardLayout Single{"TXT_SHOP_CONFIRM_TITLE", {442, 276}, {0, 15}, {80, -30}, {0, -50}};
+constexpr CardLayout ForPack{"TXT_SHOP_CONFIRM_TITLE_PACK", {560, 398}, {0, 72}, {80, 20}, {0, 0}};
+constexpr CardLayout ForSingle{"TXT_SHOP_CONFIRM_TITLE", {442, 276}, {0, 15}, {80, -30}, {0, -50}};
 
 }  // namespace
 
 void UIWindowShopConfirm::Show(const ShopItemInfo& data, std::function<void(bool)> callback) {
-  const CardLayout& layout = ShowGoods(data) ? Pack : Single;
+  const CardLayout& layout = ShowGoods(data) ? ForPack : ForSingle;
   Title->Text = STRING::Get(layout.TitleKey);
   ItemCount->Area().AnchoredPosition(layout.Count);
   ItemDesc->Area().AnchoredPosition(layout.Desc);

@@ -92,7 +92,8 @@ void UIWindowSkill::UpdateSubTitle() {
 void UIWindowSkill::UpdateTree() {
   const UserChar& c = *SelectedData;
   for (int i = 0; UIItemSkill* const item : SkillTree) {
-    const SkillTreeInfo* const slot = SKILL_TREE_INFO::Get(c.Data()->SkillID(), i % TreeColumns + 1, i / TreeColumns + 1);
+    const SkillTreeInfo* const slot =
+        SKILL_TREE_INFO::Get(c.Data()->SkillID(), i % TreeColumns + 1, i / TreeColumns + 1);
     ++i;
     if (!slot) throw std::runtime_error("The skill tree of " + c.CharID + " has a gap");
     item->Set(*slot, c.GetSkillLevel(slot->SkillID()), c.Level >= slot->RequireLv(),
