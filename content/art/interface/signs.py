@@ -66,5 +66,9 @@ SIGN = {
 }
 
 
+def stencilled(outlines, size=56):
+    return f'<path d="{"".join(cut(s, .3) for s in outlines)}" transform="translate({size / 2} {size / 2}) scale({number(size / 24)})" fill="#FFF"/>'
+
+
 def sign(name, size=56):
-    return f'<path d="{"".join(cut(s, .3) for s in SIGN[name])}" transform="translate({size / 2} {size / 2}) scale({number(size / 24)})" fill="#FFF"/>'
+    return stencilled(SIGN[name], size)
