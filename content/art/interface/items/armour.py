@@ -94,7 +94,8 @@ def vest(paper, mark):
 def breastplate(paper, mark):
     edge = BRASS if mark == 8 else CYAN
     for y in (17, 11) if mark >= 7 else (11,):
-        paper.lying(mirrored(f"0,{y - 4} 14,{y - 5} 13,{y + 5} 0,{y + 9}"), LINEN, shade=y + 4, rim=0)
+        paper.lying(mirrored(f"0,{y - 4} 14,{y - 5} 13,{y + 5} 0,{y + 9}"), LINEN, rim=0)
+        paper.line(f"-12.6,{y - 1} 0,{y + 3.6} 12.6,{y - 1}", BONE[2], 1.2, 0)
     paper.upright(mirrored("0,-9 11,-13 16,-4 14,6 0,11"), LINEN, -9, 0, [("-18,0 0,4 18,0 18,3 0,7.4 -18,3", edge[1])])
     if mark >= 5:
         badge(paper, 0, -3, BRASS if mark == 6 else CYAN, 0.8)
