@@ -133,7 +133,7 @@ TEST_F(CharMove, MonstersTurnToWhoDrawsFireAndAwayFromWhoShunsIt) {
 
 TEST_F(CharMove, AsManyAsTheZoneAsksForBecomeEliteAndAreRemembered) {
   Begin();
-  EditRow(ZONE_INFO::Get("X10Y15")).EliteSpawnPercentage = 1;
+  Edit(ZONE_INFO::Get("X10Y15")).EliteSpawnPercentage = 1;
   std::vector<EnemyChar*> foes;
   for (const float x : {3.f, 4.f, 5.f}) foes.push_back(&Arena::AddFoe(BurrID, {x, 0}, false));
   const int plain = foes[0]->MaxHP;
