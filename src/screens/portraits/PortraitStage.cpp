@@ -11,6 +11,7 @@ COMPONENT(PortraitStage);
 namespace {
 
 constexpr Vec3 OffTheMap{-1000, -1000};  // All portraits share this place, since each camera sees only its own.
+constexpr float TallestFigure = 1.4f;
 
 }  // namespace
 
@@ -30,6 +31,8 @@ void PortraitStage::Seat(Skeleton* figure) {
   Host().Position(OffTheMap);
   Host().LayerBelow(Layers::Find("CharUI"));
 }
+
+void PortraitStage::Fit(float height) { Node->LocalScale(height > TallestFigure ? TallestFigure / height : 1); }
 
 void PortraitStage::OnFrame() {
   if (figure_ && Time::Scale() == 0) figure_->Advance(Time::RealDelta());

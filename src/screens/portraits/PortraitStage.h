@@ -18,6 +18,7 @@ class PortraitStage : public Component {
 
   void InitRT();
   void Seat(Skeleton* figure);
+  void Fit(float height);  // A figure that is much taller than a person is made smaller, so that it keeps its head.
   void FreeRT() { Cam->Target = nullptr; }
 
  private:

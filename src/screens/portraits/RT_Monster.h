@@ -12,6 +12,7 @@ class MonsterPortrait : public CharPortrait<Char, IMonsterRT> {
   void Load(const MonsterInfo& data, int) override {
     this->SetByData(data, data.Lv(), {});
     this->Pose(Idle);
+    this->Stage().Fit(this->CharCommonData->Height);
   }
   bool ConfirmNPC() const override { return true; }
 
