@@ -1,7 +1,7 @@
 """Who can do what."""
 from figures.clips import aircraft, briars
 from figures.clips.beasts import HABITS, beast
-from figures.clips.machines import FETCHERS, MACHINES, fetcher, machine
+from figures.clips.machines import FETCHERS, MACHINES, fetcher, machine, mule, wren
 from figures.clips.soldiers import soldier
 
 OF_THEIR_OWN = (
@@ -14,6 +14,9 @@ OF_THEIR_OWN = (
     briars.samara,
     briars.seedbed,
     aircraft.parachute,
+    aircraft.shrike,
+    mule,
+    wren,
 )
 REPERTOIRES = {
     **dict.fromkeys(HABITS, beast),
