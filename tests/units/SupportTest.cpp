@@ -32,7 +32,7 @@ class Support : public ArenaFixture {
 };
 
 TEST_F(Support, DronesKeepUpAndComeToRestInTheirPlacesOrInFile) {
-  Begin(BothDrones);
+  Begin("join 10002; " + std::string(BothDrones));
   Run("stick 1,0; wait 3");
   EXPECT_LT(ToLeader(Wren()), 2);
   EXPECT_LT(ToLeader(Mule()), 2);
@@ -41,7 +41,7 @@ TEST_F(Support, DronesKeepUpAndComeToRestInTheirPlacesOrInFile) {
   EXPECT_FALSE(Mule().IsFollowAway(0.11f) || Mule().IsMoving || Mule().IsUpSpeed);
 
   Run("formation 1002; stick 1,0; wait 2; stick 0,0; wait 3");
-  EXPECT_NEAR(ToLeader(Mule()), 1, 0.1f);
+  EXPECT_NEAR(ToLeader(Mule()), 2, 0.1f);
   EXPECT_FALSE(Wren().IsMoving || Mule().IsMoving);
 }
 
