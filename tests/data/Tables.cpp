@@ -36,7 +36,12 @@ std::string Line(const std::vector<Column>& columns, std::string_view row, size_
 
 using Lines = std::map<std::string, std::string>;
 
-void AddRows(Lines& lines, Tables::Content tables, size_t firstNumber) {
+void DropRow(std::string& table, const std::string& keyCell) {
+  const size_t start = ('\n' + table).find('\n' + keyCell);
+  if (start != std::string::npos) table.erase(start, table.find('\n', start) + 1 - start);
+}
+
+void AddRows(Lines& lines, Tables::Content tables, size_t firstNumber, bool replace) {
   for (const auto& [name, rows] : tables) {
     const auto table = std::ranges::find(TableClass::All(), name, &TableClass::Name);
     if (table == TableClass::All().end()) {
@@ -44,7 +49,11 @@ void AddRows(Lines& lines, Tables::Content tables, size_t firstNumber) {
       continue;
     }
     const auto columns = table->Columns();
-    for (size_t i = 0; i < rows.size(); ++i) lines[name] += Line(columns, rows[i], firstNumber + i);
+    for (size_t i = 0; i < rows.size(); ++i) {
+      const std::string line = Line(columns, rows[i], firstNumber + i);
+      if (replace) DropRow(lines[name], line.substr(0, line.find('|') + 1));
+      lines[name] += line;
+    }
   }
 }
 
@@ -69,7 +78,7 @@ std::filesystem::path PackIntoNewFolder(const Lines& lines) {
 
 Tables::Tables(Content tables) : outer_(Resources::Folder()) {
   Lines lines;
-  AddRows(lines, tables, 1);
+  AddRows(lines, tables, 1, false);
   Resources::Folder(PackIntoNewFolder(lines).string());
   Reload();
 }
@@ -77,7 +86,7 @@ Tables::Tables(Content tables) : outer_(Resources::Folder()) {
 Tables::Tables(Added, Content tables) : outer_(Resources::Folder()) {
   constexpr size_t firstFreeNumber = 1'000'000;
   Lines lines = PresentLines();
-  AddRows(lines, tables, firstFreeNumber);
+  AddRows(lines, tables, firstFreeNumber, true);
   const auto folder = PackIntoNewFolder(lines);
   for (const auto& entry : std::filesystem::directory_iterator(outer_))
     if (const auto link = folder / entry.path().filename(); !exists(link)) create_symlink(entry.path(), link);
