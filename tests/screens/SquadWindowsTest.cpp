@@ -94,6 +94,7 @@ class FormationWindow : public CrewFixture {
     for (size_t i = 0; i < ids.size(); ++i) {
       EXPECT_EQ(USER::GetTeamSlot(ids[i]), i + 1);
       EXPECT_EQ(chars.Teams[i]->CharID(), ids[i]);
+      if (i > 0) EXPECT_EQ(chars.Teams[i]->FollowIndex, i + 1);
       EXPECT_EQ(Window().Teams[i]->Data->CharID, ids[i]);
     }
     EXPECT_EQ(Leader().CharID(), ids.front());

@@ -11,7 +11,7 @@ COMPONENT(PortraitStage);
 namespace {
 
 constexpr Vec3 OffTheMap{-1000, -1000};  // All portraits share this place, since each camera sees only its own.
-constexpr float TallestFigure = 1.4f;
+constexpr float PersonHeight = 1.3f, FloorBelowCamera = 0.75f;
 
 }  // namespace
 
@@ -32,7 +32,10 @@ void PortraitStage::Seat(Skeleton* figure) {
   Host().LayerBelow(Layers::Find("CharUI"));
 }
 
-void PortraitStage::Fit(float height) { Node->LocalScale(height > TallestFigure ? TallestFigure / height : 1); }
+void PortraitStage::Fit(float size, float altitude) {
+  Node->LocalPosition({0, altitude - FloorBelowCamera});
+  Node->LocalScale(PersonHeight / std::max(size, PersonHeight));
+}
 
 void PortraitStage::OnFrame() {
   if (figure_ && Time::Scale() == 0) figure_->Advance(Time::RealDelta());
