@@ -3,7 +3,6 @@
 #include "data/missions/MissionInfo.h"
 #include "data/monsters/MonsterInfo.h"
 #include "data/story/DialogueInfo.h"
-#include "data/supports/BedInfo.h"
 #include "engine/ui/Label.h"
 #include "flow/story/UIWindowDialogue.h"
 #include "presentation/windows/UIWindowManager.h"
@@ -53,8 +52,13 @@ TEST_F(Road, TheFirstThreeStepsCanBeWalked) {
   Run("stick 1,0");
   WaitFor("M0000");
   Run("stick 0,0");
-  Missions().RecordMissionCount(eMissionType::Cooking);
-  World().Sleep(*BED_INFO::Get(1));
+  StopAt(Map().GetNPC("2002")->Host().Position() + Vec3(-0.9f, -1.5f));
+  Game.Until("the roots beside the kitchen are picked up", [] { return Held("44001") > 0; }, 5);
+  Use("2002");
+  Run("wait 0.3; tap TXT_COOK; key Back");
+  WaitFor("M0000-1");
+  Use("2001");
+  Run("wait 0.3; tap action");
   WaitFor("M0004-1");
   Game.Pass(2);
   Game.Tap("radio");

@@ -5,9 +5,15 @@ from kit.sprite import Sprite
 
 SIGNS = {
     "ICON_BUFF_1007": "moon",
+    "Icon_DroneSkin_BF1002": "brush",
+    "Icon_DroneSkin_EB1004": "brush",
+    "Icon_Function_FoodStorage": "food",
+    "Icon_Function_Storage_Skin": "shirt",
+    "UI_Icon_W_BA": "ox",
     "UI_Icon_W_Checkmark": "check",
     "UI_Icon_W_Cooking": "food",
     "UI_Icon_W_Prodection": "bench",
+    "UI_Icon_W_Spacecraft": "globe",
 }
 
 

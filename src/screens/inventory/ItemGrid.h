@@ -11,7 +11,9 @@ ENUMERATION(eInventoryTab, All, Gear, Etc)
 
 // What the cells of the backpack or of a storage hold, and in which order.
 struct ItemGrid {
-  bool (ItemData::*IsHere)() const;
+  using Place = bool (ItemData::*)() const;
+
+  Place IsHere;
   eInventoryTab Tab;
   eInventorySorting Sorting;
   bool LowestFirst;

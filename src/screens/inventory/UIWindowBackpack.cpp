@@ -12,31 +12,14 @@ int Carried(std::string_view bulletID) { return USER::Inventory().GetTotalBullet
 
 }  // namespace
 
-void UIWindowBackpack::Sort(bool reload) {
-  const ItemGrid grid{.IsHere = &ItemData::IsShowInventory,
-                      .Tab = CurTab,
-                      .Sorting = USER::Option().InventorySorting,
-                      .LowestFirst = Desending,
-                      .FreeCells = PlayData::SquadInst().InvenSlotRemain()};
-  DataList = grid.Cells();
-  if (reload) InitList(0, true, false);
-}
+int UIWindowBackpack::Capacity() const { return PlayData::SquadInst().InvenSlotMax; }
+
+eInventorySorting& UIWindowBackpack::SortOption() const { return USER::Option().InventorySorting; }
 
 void UIWindowBackpack::RefillInPlace(bool reload) {
-  const float scrolled = GetDragAmount();
-  Sort(reload);
-  SetDragAmount(scrolled);
+  SortInPlace(reload);
   UpdateCount();
   UpdateBullets();
-}
-
-void UIWindowBackpack::UpdateSorting() {
-  SortingText->Text = ItemGrid::NameOfSorting(USER::Option().InventorySorting);
-  SortingIcon->Host().LocalScale({1, Desending ? 1.f : -1.f, 1});
-}
-
-void UIWindowBackpack::UpdateCount() {
-  InventoryCount->Text = Format("{0}/{1}", USER::Inventory().ShowCount(), PlayData::SquadInst().InvenSlotMax);
 }
 
 void UIWindowBackpack::UpdateBullets() {
@@ -45,26 +28,6 @@ void UIWindowBackpack::UpdateBullets() {
     BulletCounts[i]->Text = std::to_string(bullets[i] ? Carried(bullets[i]->ItemID()) : 0);
   const PlayData::SquadValue& squad = PlayData::SquadInst();
   GrenadeCount->Text = Format("{0}/{1}", squad.GrenadeCur(), squad.GrenadeMax);
-}
-
-void UIWindowBackpack::UpdateNoList() {
-  Util::SetActive(NoList, std::ranges::all_of(LayoutItemList, [](const auto& cell) { return cell->IsEmpty(); }));
-}
-
-void UIWindowBackpack::OnSorting() {
-  eInventorySorting& sorting = USER::Option().InventorySorting;
-  sorting = ItemGrid::Other(sorting);
-  UpdateSorting();
-  Sort();
-}
-
-void UIWindowBackpack::OnTab(int index) {
-  CurTab = static_cast<eInventoryTab>(index);
-  Sort();
-}
-
-void UIWindowBackpack::OnTab(Toggle& toggle) {
-  if (toggle.On()) OnTab(Extension::SelectedIndex(Tabs));
 }
 
 void UIWindowBackpack::ShowBullets(const std::string& itemID, bool showBtn) {

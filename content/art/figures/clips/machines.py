@@ -80,6 +80,25 @@ def machine(figure):
     return out
 
 
+def beadle(figure):
+    """Its bell swings as it walks. It dies like any door: it leans, and then it falls flat."""
+    own = machine(figure)
+    own["Run"].poses = [pose | {"bell": (24, 0, -24, 0)[k % 4]} for k, pose in enumerate(own["Run"].poses)]
+    at = lambda **change: plus(figure, {}, **change)
+    flat = at(hip=(24, 64), body=88, bell=-70, gun1=-12, gun2=14, sole_l=(-76, 0), sole_r=(-44, 0))
+    keys = [
+        (0, {}),
+        (0.08, at(hip=(8, 0), body=8, bell=-40), "snap"),
+        (0.4, at(hip=(-6, 14), body=-9, bell=40, gun1=-10)),
+        (0.8, at(hip=(8, 8), body=16, bell=-30, sole_r=(-14, -20))),
+        (1.2, flat, "fall"),
+        (1.3, plus(figure, flat, hip=(0, -7), body=-5, bell=60, sole_r=(0, -26)), "snap"),
+        (1.45, flat, "fall"),
+        (1.8, flat),
+    ]
+    return own | {"Die_01": Clip(figure, keys, aims=0)}
+
+
 def fetcher(figure):
     sink, way = FETCHERS[figure.name]
     scale = -figure.rest["hip"][1] / 46  # a terrier is 1

@@ -94,7 +94,8 @@ def vest(paper, mark):
 def breastplate(paper, mark):
     edge = BRASS if mark == 8 else CYAN
     for y in (17, 11) if mark >= 7 else (11,):
-        paper.lying(mirrored(f"0,{y - 4} 14,{y - 5} 13,{y + 5} 0,{y + 9}"), LINEN, shade=y + 4, rim=0)
+        paper.lying(mirrored(f"0,{y - 4} 14,{y - 5} 13,{y + 5} 0,{y + 9}"), LINEN, rim=0)
+        paper.line(f"-12.6,{y - 1} 0,{y + 3.6} 12.6,{y - 1}", BONE[2], 1.2, 0)
     paper.upright(mirrored("0,-9 11,-13 16,-4 14,6 0,11"), LINEN, -9, 0, [("-18,0 0,4 18,0 18,3 0,7.4 -18,3", edge[1])])
     if mark >= 5:
         badge(paper, 0, -3, BRASS if mark == 6 else CYAN, 0.8)
@@ -135,8 +136,8 @@ def gloves(paper, mark):
 
 def boot(paper, mark, ramp):
     top = -13 - 2 * min(mark, 5)
-    cap = [("-24,4 -12,4 -9,20 -24,20", trim(mark)[1], 3)] if mark >= 3 else []
-    paper.upright(f"-4,{top} 14,{top} 13,4 15,17 -22,17 -21,8,5 -5,2,4", ramp, light=8, marks=cap)
+    toe = [("-24,4 -12,4 -9,20 -24,20", BLUED[2] if mark in (4, 5) else trim(mark)[1], 3)] if mark >= 3 else []
+    paper.upright(f"-4,{top} 14,{top} 13,4 15,17 -22,17 -21,8,5 -5,2,4", ramp, light=8, marks=toe)
     paper.lying(
         "-23,16 16,16 16,23 4,23 3,20 -3,20 -5,22 -22,22",
         BRASS if mark == 8 else WORN_OUT if mark < 4 else BLUED,
@@ -184,10 +185,12 @@ def satchel(paper, mark):
 def pack(paper, mark):
     if mark < 4:
         return satchel(paper, mark)
-    ramp = CANVAS if mark < 7 else STEEL
+    ramp = CANVAS if mark < 7 else BLUED
     paper.line("-6,-19 -5,-25 5,-25 6,-19", LEATHER[0], 2.2)
     for x in (-25, 14) if mark >= 5 else ():
-        paper.lying(box(x, -2 if mark < 7 else -12, x + 11, 20), LEATHER if mark < 7 else CYAN, 4, 15, r=3)
+        paper.lying(
+            box(x, -2 if mark < 7 else -12, x + 11, 20), LEATHER if mark < 7 else CYAN, 4 if mark < 7 else -7, 15, r=3
+        )
     paper.upright(box(-18, -20, 18, 24), ramp, -12, 13, r=6 if mark < 7 else 3)
     paper.lying("-19,-20 19,-20 18,-3 -18,-3", ramp if mark < 8 else BRASS, -13, r=4)
     paper.lying(box(-11, 6, 11, 20), LINEN if mark >= 7 else ramp, 10, r=2)

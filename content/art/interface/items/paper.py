@@ -32,7 +32,8 @@ class Paper(Pen):
 
     @staticmethod
     def cuts(ramp, light, shade, lit_side):
-        return [cut for cut in ((light, lit_side, ramp[0]), (shade, -lit_side, ramp[2])) if cut[0] is not None]
+        """For each tone that is asked for: where it begins, where it ends, and its colour."""
+        return [plane for plane in ((light, lit_side, ramp[0]), (shade, -lit_side, ramp[2])) if plane[0] is not None]
 
     def line(self, points, tone, thick, r=4, closed=False):
         path = cut(points, r, closed=closed)

@@ -15,6 +15,8 @@ struct UserNPC;
 namespace Facility {
 
 inline constexpr std::string_view StepIcon = "UI_Icon_Upgrade";
+// The row of this grade is no step, but the price of something that is done again and again.
+inline constexpr int ServiceGrade = 99;
 
 std::string Name(const UserNPC& npc);
 std::string NameAtGrade(std::string_view name, int grade);

@@ -19,6 +19,10 @@ void Write(Label* label, std::string_view text) {
 
 }  // namespace
 
+void UIItemNpcInfo::FitToLines(UiRect& area, const Label& description) {
+  area.SizeDelta({area.SizeDelta().x, static_cast<float>(description.Lines().Lines.size()) * DescLineHeight});
+}
+
 void UIItemNpcInfo::Init() {
   Util::SetActive(std::array{DescRect, ContentsScroll, OnlyBasecamp}, false);
   Util::SetActive(std::array{Contents, Condition}, false);
@@ -52,7 +56,7 @@ void UIItemNpcInfo::SetDesc(std::string_view desc) {
   Write(Desc, desc);
   if (!Desc || !DescRect) return;
   Util::SetActive(DescRect, !desc.empty());
-  DescRect->SizeDelta({DescRect->SizeDelta().x, static_cast<float>(Desc->Lines().Lines.size()) * DescLineHeight});
+  FitToLines(*DescRect, *Desc);
 }
 
 void UIItemNpcInfo::SetContents(std::string_view text) {

@@ -31,6 +31,8 @@ class UIItemNpcInfo : public Component {
   bool UseOnlyBasecamp = false;
   std::optional<ItemCounts> MaterialDatas;
 
+  static void FitToLines(UiRect& area, const Label& description);
+
   void Init();
   void Set(std::string_view title, std::string_view subTitle, std::string_view icon, int count = 0);
   void SetTitle(std::string_view title);
