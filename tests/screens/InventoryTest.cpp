@@ -9,7 +9,6 @@
 #include "save/combat/FireData.h"
 #include "save/combat/PlayData.h"
 #include "save/facade/USER.h"
-#include "screens/inventory/UIWindowDisassemble.h"
 #include "screens/inventory/UIWindowInventory.h"
 #include "screens/inventory/UIWindowInventory_Overlay.h"
 #include "screens/inventory/UIWindowItemInfo.h"
@@ -83,7 +82,7 @@ class Inventory : public ArenaFixture {
     Game.TapAt(place);
   }
   void WatchAd() {
-    Game.Tap("TXT_WATCH_ADS");
+    TapTwice("TXT_WATCH_ADS");
     Game.Until("the ad is over", [] { return USER::Data().AdsEndTime > 0; });
   }
 };
@@ -114,6 +113,11 @@ TEST_F(Inventory, CellsAreFilteredSortedAndFilledUpWithFreeOnes) {
   GameUtil::AddItem(Tool, 1, 0, 0);
   Game.Tap("backpack");
   EXPECT_THAT(Cells(), ElementsAre(Tool, Scrap));
+
+  Game.Tap(Key::Back);
+  USER::UseStack(Scrap, 5, 0, eStorageType::All);  // A facility or the shop takes its price like this.
+  Game.Tap("backpack");
+  EXPECT_THAT(Cells(), ElementsAre(Tool));
 }
 
 TEST_F(Inventory, ARifleTakesThePlaceOfPistolAndShieldInTheSaveAndOnTheMap) {
@@ -278,9 +282,7 @@ TEST_F(Inventory, TakingApartYieldsOnceAndAnAdAddsItsShareOnce) {
   EXPECT_THAT(Cells(), testing::Not(testing::Contains(Rifle)));
   for (const auto& [id, count] : yield) EXPECT_EQ(Held(id), count) << id;
 
-  UIWindowManager::Find<UIWindowDisassemble>()->OnAds();
-  UIWindowManager::Find<UIWindowDisassemble>()->OnAds();
-  Game.Pass(12);
+  WatchAd();
   for (const auto& [id, count] : yield) EXPECT_EQ(Held(id), count + count * 2 / 5) << id;
   EXPECT_EQ(UIWindow::TopWindow(), &Window());
 }
