@@ -8,6 +8,7 @@
 #include "presentation/windows/UIWindowManager.h"
 #include "tests/data/EditRow.h"
 #include "tests/play/WorldFixture.h"
+#include "world/doors/Door.h"
 #include "world/interaction/InteractionManager.h"
 #include "world/missions/ChallengeManager.h"
 #include "world/missions/MissionManager.h"
@@ -125,18 +126,19 @@ TEST_F(Road, OnlyUpgradesAddUpOverSeveralTargets) {
 }
 
 TEST_F(Road, ASurvivorWhoHasBeenHeardIsOutOfHarmsWayAndLeavesForGood) {
-  MonsterInfo& row = Edit(MONSTER_INFO::Get("M30001"));
-  Write(row.MonterAI, "NPC_Survivor");
-  row.MonsterCamp = eMonsterCamp::PC;
   Begin(Mill);
   CharManager::ClearAllEnemys();
   BaseChar::Locked = false;
-  const LifeRef<Survivor> survivor = dynamic_cast<Survivor*>(SpawnManager::Inst().SpawnRealtimeMob(
-      "M30001", 1, CharManager::LeaderPos() + Vec3(0.5f, 1), true, eSpawnEffectType::None));
-  Game.Until("he can be talked to", [&] { return InteractionManager::Inst().NearObj == survivor->Interaction; }, 1);
+  Map().Doors[1]->Open();
+  Game.Pass(1);
+  const LifeRef<Survivor> survivor = Scene::Find<Survivor>();
+  ASSERT_TRUE(survivor);
   EXPECT_TRUE(survivor->OnDamage(nullptr, nullptr, 1, eHitType::BodyT));
 
-  survivor->EndInteraction();
+  const auto before = Experience();
+  Use(*survivor->Interaction);
+  Listen();
+  EXPECT_GT(Experience(), before);
   EXPECT_FALSE(survivor->OnDamage(nullptr, nullptr, 1, eHitType::BodyT));
   Game.Until("he has left", [&] { return !survivor; }, 10);
   PassGateTo(Weir);

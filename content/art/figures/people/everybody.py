@@ -25,6 +25,7 @@ PEOPLE = (
     crew.brand,
     crew.tekle,
     crew.pim,
+    crew.miller,
     tally.clerk,
     tally.collector,
     tally.bailiff,
