@@ -28,8 +28,9 @@ void Facility::ShowPicture(UiImage* image, const UserNPC& npc) {
   if (const SpriteRenderer* const picture = thing ? thing->GetBelow<SpriteRenderer>() : nullptr) {
     image->Sprite = picture->Sprite;
     image->TakeNativeSize();
+    Util::SetActive(image, true);
   } else {
-    SPRITE_INFO::SetSprite(image, data.NPCIcon(), true);
+    Util::SetActive(image, SPRITE_INFO::SetSprite(image, data.NPCIcon(), true));
   }
   if (thing) thing->DestroyNow();
 }
