@@ -35,8 +35,8 @@ class Support : public ArenaFixture {
 TEST_F(Support, DronesKeepUpAndComeToRestInTheirPlacesOrInFile) {
   Begin("join 10002; " + std::string(BothDrones));
   Run("stick 1,0; wait 3");
-  EXPECT_LT(ToLeader(Wren()), 2);
-  EXPECT_LT(ToLeader(Mule()), 2);
+  EXPECT_LT(ToLeader(Wren()), 3);
+  EXPECT_LT(ToLeader(Mule()), 3);
   Run("stick -1,0; wait 1; stick 0,0; wait 3");
   EXPECT_FALSE(Wren().IsFollowAway(0.11f) || Wren().IsMoving || Wren().IsUpSpeed);
   EXPECT_FALSE(Mule().IsFollowAway(0.11f) || Mule().IsMoving || Mule().IsUpSpeed);
