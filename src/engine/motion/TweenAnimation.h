@@ -42,7 +42,7 @@ class TweenAnimation : public Component {
   void Write(const Numbers& value);
   Numbers End(const std::string& text) const;
 
-  float* field_ = nullptr;  // The field belongs to a component of the same object, so it lives as long as this one.
+  float* field_ = nullptr;  // The field belongs to a component of the same object, so the pointer stays valid.
   const ValueType* type_ = nullptr;
   size_t count_ = 0;
   Numbers rest_{}, from_{}, to_{};
