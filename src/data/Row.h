@@ -14,7 +14,7 @@
 template <class T, int From, int To>
 class Numbered;
 
-// The value of a column, whether it lies scrambled or not.
+// `Plain` gives the value of a column, whether it is stored scrambled or not.
 template <class T>
 auto Plain(const T& column) {
   if constexpr (std::invocable<const T&>)
@@ -23,22 +23,8 @@ auto Plain(const T& column) {
     return column;
 }
 
-// A row of a table: its columns, in the order of the file. Each reads its cell as the row is made, so this list is all
-// there is to write: fields, parser and what the packer knows come from it.
-//
-//   struct DroneSkinInfo : Row {
-//     KEY(Text, DroneSkinID);
-//     COLUMNS(To<"NPCInfo">, DroneID);
-//     COLUMNS(To<"sprite">, SkinIcon);
-//     COLUMNS(To<"text">, SkinDECS);
-//     NUMBERED(1, 2, OptionColumns, Option);     Option1Type, Option1Value, Option2Type, Option2Value
-//     COLUMNS(float, Scale);
-//     NUMBERED(1, 7, Text, Skin, Resource);      Skin1Resource to Skin7Resource
-//     ...
-//
-// Texts and whole numbers lie scrambled in memory and are read by a call, anything else as it is: `row.DroneID()`,
-// `row.Scale`. Numbered columns lose their number and are asked by it: `row.SkinResource(7)`, `row.Option[2].Type`; a
-// number that the table doesn't have gives zero.
+// A row lists a table's columns in the order of the file. Each column reads its cell as the row is made, so this list
+// is all there is to write: fields, parser and what the packer knows come from it.
 struct Row {
  protected:
   template <class T, int From, int To>
@@ -46,22 +32,22 @@ struct Row {
 
   using Int = SecureInt;
   using Text = SecureText;
-  using Lines = std::string;  // a text in which \n breaks the line
+  using Lines = std::string;  // In such a text, a backslash and an n break the line.
 
   template <size_t Size>
   struct Name {
     char Letters[Size];
     consteval Name(const char (&letters)[Size]) { std::copy_n(letters, Size, Letters); }
   };
-  // A text that names something: the key of a row of "ItemInfo", a value that "FireInfo.FireID" has in some row, or a
-  // resource, such as a "text", "sprite", "sound" or "template". The packer refuses what doesn't exist. Alternatives
-  // are separated by |, and what is no table or kind of resource stands for itself: "DialogueInfo|End".
+  // A `To` is a text that names something: the key of a row of "ItemInfo", a value that "FireInfo.FireID" has in some
+  // row, or a resource, such as a "text", "sprite", "sound" or "template". The packer refuses what doesn't exist.
+  // Alternatives are separated by |, and what is no table or kind of resource stands for itself: "DialogueInfo|End".
   template <Name What>
   struct To : SecureText {
     using SecureText::SecureText;
     static constexpr std::string_view Target{What.Letters};
   };
-  // The same for a text that names several, a&b, and is taken apart by a rule.
+  // An `EachTo` is a `To` that names several things, as in a&b, and that a rule takes apart.
   template <Name What>
   struct EachTo : To<What> {
     using To<What>::To;
@@ -89,7 +75,11 @@ class Numbered {
     static const T none{};
     return number >= From && number <= To ? items_[static_cast<size_t>(number - From)] : none;
   }
-  auto operator()(int number) const requires std::invocable<const T&> { return (*this)[number](); }
+  auto operator()(int number) const
+    requires std::invocable<const T&>
+  {
+    return (*this)[number]();
+  }
 
   auto begin() const { return items_.begin(); }
   auto end() const { return items_.end(); }
@@ -119,7 +109,7 @@ class Numbered {
 #define NUMBERED(from, to, Type, before, ...) \
   Numbered<Type, from, to> before##__VA_ARGS__ { #before, #__VA_ARGS__ }
 
-// The first column, by whose value the row is found.
+// `KEY` declares the first column, by whose value the row is found.
 #define KEY(Type, name) \
   COLUMNS(Type, name);  \
   auto Key() const { return Plain(name); }
