@@ -27,6 +27,11 @@ class Hook;
 
 // A hook is a question that an early folder asks of a later folder, which it may not include. The later folder answers
 // before the program starts:
+//
+//   inline Hook<bool()> IsNight{"IsNight"};
+//   const auto isNight = Hooks::IsNight = [] { return USER::Data().GameTime.IsNight(); };
+//
+// Until then a hook does nothing and gives the default of its result, unless it was declared with something better.
 template <class Result, class... Args>
 class Hook<Result(Args...)> : public AnyHook {
  public:

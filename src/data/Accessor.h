@@ -40,6 +40,9 @@ class Accessor {
 
 // A `RowIndex` finds the rows that share a value of one column, in the order of the file. It is made when the table is
 // loaded, so that nobody has to walk through a table while the game runs:
+//
+//   static const RowIndex sequences(&FireInfo::FireID);
+//   for (const FireInfo* shot : sequences[id]) ...
 template <class TData, class TColumn>
 class RowIndex : TableIndex<TData> {
  public:

@@ -25,6 +25,20 @@ auto Plain(const T& column) {
 
 // A row lists a table's columns in the order of the file. Each column reads its cell as the row is made, so this list
 // is all there is to write: fields, parser and what the packer knows come from it.
+//
+//   struct DroneSkinInfo : Row {
+//     KEY(Text, DroneSkinID);
+//     COLUMNS(To<"NPCInfo">, DroneID);
+//     COLUMNS(To<"sprite">, SkinIcon);
+//     COLUMNS(To<"text">, SkinDECS);
+//     NUMBERED(1, 2, OptionColumns, Option);     Option1Type, Option1Value, Option2Type, Option2Value
+//     COLUMNS(float, Scale);
+//     NUMBERED(1, 7, Text, Skin, Resource);      Skin1Resource to Skin7Resource
+//     ...
+//
+// Texts and whole numbers lie scrambled in memory and are read by a call, anything else as it is: `row.DroneID()`,
+// `row.Scale`. Numbered columns lose their number and are asked by it: `row.SkinResource(7)`, `row.Option[2].Type`; a
+// number that the table doesn't have gives zero.
 struct Row {
  protected:
   template <class T, int From, int To>

@@ -43,7 +43,6 @@ inline Hook<void(std::string_view text, float delay, int layer, float duration, 
 inline Hook<void(int layer)> ClearNotices{"ClearNotices"};
 
 // The folder `hud` answers this.
-// Only a dialog that follows something in the world is moved.
-inline Hook<void(BaseUI& dialog)> UpdateDialogPos{"UpdateDialogPos"};
+inline Hook<void(BaseUI& dialog)> UpdateDialogPos{"UpdateDialogPos"};  // The dialog moves only if it follows something.
 
 }  // namespace Hooks

@@ -63,7 +63,7 @@ class Play {
   void Release(std::string_view control);
   void TapAt(Vec2 pixel);
   void Tap(Key key);
-  // Holds the stick in that direction, at full tilt for a length of 1. Zero lets go.
+  // `Stick` holds the stick in that direction, at full tilt for a length of 1. Zero lets go.
   void Stick(Vec2 tilt);
 
   Image Picture();  // Taking the picture runs one more frame.

@@ -26,7 +26,8 @@ struct ItemInfo : Row {
   COLUMNS(eItemType, ItemType);
   COLUMNS(eItemSubType, ItemSubType);
   COLUMNS(To<"CharInfo|all">, EquipChar);  // This names who can wear a skin.
-  COLUMNS(Int, TuningPartsGrade);          // A magazine part gives this size of the weapon's, counted from 0.
+  // For a magazine part, this picks one of the weapon's magazine sizes, counted from 0.
+  COLUMNS(Int, TuningPartsGrade);
   COLUMNS(Int, Order);
   COLUMNS(bool, IsOpen, IsFailDrop, IsDrop, PossibleHelmetOff);
   COLUMNS(Text, Resource);  // This names a picture, or a look made of several pictures.

@@ -27,8 +27,8 @@ struct MonsterInfo : Row {
   COLUMNS(bool, UseIdleMove, UseHelpCall);
   COLUMNS(Int, HelpCallRange);  // in hundredths of a map unit
   COLUMNS(bool, UseAttackStart, IsReverse);
+  // The monster wears one item of each list; an empty part is the chance of none.
   COLUMNS(EachTo<"ItemInfo">, WeaponIDList, HelmetIDList, GearIDList, VestIDList, GlovesIDList, ShoesIDList,
-          // The monster wears one item of each list; an empty part is the chance of none.
           BackpackIDList, ShieldIDList, SkinIDList);
   COLUMNS(float, MonsterScale, MoveRadius, MoveCenter, MoveAniSpeed);
   COLUMNS(To<"BuffInfo">, BuffID);

@@ -3,7 +3,7 @@
 #include "data/Accessor.h"
 #include "data/enums/Items.h"
 
-// Each row says what a skin makes the head and each kind of equipment look like, and is found by the resource of its
+// Each row says what a skin makes the head and each kind of equipment look like. The key is the resource of the skin's
 // item.
 struct SkinInfo : Row {
   KEY(Text, SkinResource);

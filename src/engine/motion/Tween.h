@@ -11,6 +11,11 @@
 ENUMERATION(eTweenLoop, Restart, BackAndForth)
 
 // A tween moves a value from one state to another:
+//
+//   Tween::Play(image, 0.f, 1.f, 0.3f, [](UiImage& i, float alpha) { i.Tint.a = alpha; }).Delay(1).OnEnd(...);
+//
+// The first value counts at once, before any delay. A tween ends silently with its target or its target's life in the
+// pool; one that is given none never starts. Several may run on one target. Kept as a value, it can be stopped later.
 class Tween {
  public:
   template <class Target, class Value, class Set>

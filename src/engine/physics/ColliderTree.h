@@ -12,6 +12,9 @@
 
 // A `ColliderTree` finds the switched-on colliders of one family by where they lie. Whatever was made, moved, resized
 // or switched before a search counts in its result.
+//
+// Each layer has a tree of its own, which is brought up to date only when a question names that layer. So a search
+// isn't slowed by the crowd on other layers, and what nobody searches for, such as shots, costs nothing to keep.
 class ColliderTree {
  public:
   // `Find` lists colliders in the order in which they were switched on. If `room` is too small, the latest are left

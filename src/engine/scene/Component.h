@@ -7,6 +7,15 @@ class Trigger;
 
 // A component gives an object behaviour. A constructor only sets defaults; the rest happens in the hooks, in this
 // order:
+//   OnPlace       when it gets its object, and when that comes under another parent; on inactive objects too
+//   OnWake        once, inside the call that first makes the object live
+//   OnEnable      each time it becomes live and enabled, OnDisable each time it ceases to be
+//   OnFirstFrame  once, before the first of the next three, and before that of all who begin together
+//   OnStep        each physics step
+//   OnFrame       each frame
+//   OnLateFrame   each frame after all of those, after routines, tweens and skeleton poses
+//   OnDestroy     once if it ever woke, with everything below still there
+// A hook that throws is logged, and the game goes on.
 class Component : public Tracked {
  public:
   Object& Host() const { return *host_; }

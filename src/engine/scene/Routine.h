@@ -10,6 +10,18 @@ class Component;
 class RoutineHandle;
 
 // A routine is work that takes several frames, written as one function:
+//
+//   Routine Door::Open() {
+//     Play("open");
+//     co_await Seconds(0.5f);
+//     Blocker->Enabled(false);
+//   }
+//   ...
+//   StartRoutine(Open());
+//
+// A routine belongs to the component that starts it. The start runs to the first wait inside the call. Deactivating
+// or destroying the object ends it for good; one that does so to itself still runs to its next wait. Arguments are
+// copied into the routine, so it takes texts and records by value.
 class [[nodiscard]] Routine {
  public:
   struct promise_type;
@@ -48,7 +60,7 @@ struct Wait {
   void await_resume() const noexcept {}
 };
 
-// Every wait lasts until the next frame at least, one of 0 seconds too.
+// Every wait, even of 0 seconds, lasts at least until the next frame.
 inline Wait Seconds(double time) { return {Wait::Kind::Seconds, time}; }
 inline Wait RealSeconds(double time) { return {Wait::Kind::RealSeconds, time}; }
 inline Wait NextFrame() { return {Wait::Kind::Frames, 1}; }

@@ -7,6 +7,15 @@
 class Face;
 
 // A font is a list of faces that are asked in turn, so that every language shows in every font. There are
+//   "Sans"      Noto Sans, for running text
+//   "SansBold"  the same, bold, for values
+//   "Stencil"   the game's display face, for titles, labels and damage
+// A language behind the name ("Sans ja") fixes the form of letters that languages draw differently; without one they
+// follow the player's.
+//
+// The display face is the resource "Fonts/Stencil.ttf". Its capitals are 714 units high on an em of 1000, as in Noto
+// Sans, so that both stand in for each other at one size; its small letters show the capitals. A text that needs a
+// letter it lacks is set in "SansBold" as a whole: no word mixes the two.
 class Font {
  public:
   // Fonts stay loaded. An unknown name is an error, and gives "Sans".

@@ -10,7 +10,7 @@ class CameraUtil {
 
   static Camera* Main() { return main ? main : (main = Camera::Main()); }
 
-  // Without a camera these read as zero and write nothing.
+  // Without a camera, these properties read as zero and ignore what is set.
   static Vec3 MainWorldPos();
   static void MainWorldPos(Vec3 pos);
   static float MainOrthographicSize();

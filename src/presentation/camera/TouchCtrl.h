@@ -11,8 +11,8 @@
 class TouchCtrl : public Component {
  public:
   bool IsUpdate = true;
-  std::string Tag;   // Only objects with this tag are reported.
-  int UILayer = -1;  // An object on this layer swallows the touch, so that nothing is reported.
+  std::string Tag;   // Of the triggers under the finger, only those whose object has this tag are reported.
+  int UILayer = -1;  // A part of the interface on this layer swallows the touch, so that nothing is reported.
   // The callback gets the objects under the finger, or null if the finger touched nothing at all.
   std::function<void(const std::vector<Object*>* touched)> CallbackTouch;
   FIELDS(IsUpdate, Tag)

@@ -12,6 +12,10 @@
 class EffectUtil;
 
 // `PlayEffect` plays an effect of the pool by name, once or until it is removed, standing still or following something:
+//
+//   PlayEffect::Create("EXPLOSION_BIG", 2, point, 1.5f);
+//
+// Keep a looping effect only by a LifeRef. Effects point to the left in their templates.
 class PlayEffect : public Component {
  public:
   using DirSource = std::function<Vec3(eFireBone)>;

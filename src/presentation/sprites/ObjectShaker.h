@@ -2,7 +2,7 @@
 
 #include "engine/scene/Component.h"
 
-// An `ObjectShaker` shakes its object around where it stood at first, within bounds.
+// An `ObjectShaker` shakes its object, within bounds, around the place where the object first stood.
 class ObjectShaker : public Component {
  public:
   Vec2 Min{-0.5f, -0.5f}, Max{0.5f, 0.5f};

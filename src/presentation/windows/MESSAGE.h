@@ -6,7 +6,7 @@
 
 #include "engine/base/Enumeration.h"
 
-// The type says which buttons the message box has.
+// `eMessageType` says which buttons the message box has.
 ENUMERATION(eMessageType, OKCancel, OK, Cancel, Review, VersionUpdate, LinkShop, ShopBuy, AdsCancel, AdsRepair, UseItem,
             Trash)
 // The result is the player's answer. Closing the box without a choice counts as `Cancel`.

@@ -69,7 +69,7 @@ namespace GameUtil {
 std::string ConvertSymbolNumber(int64_t number);  // 1234 becomes "1.2K".
 }
 
-// The type says how a number is written: by the format, as minutes and seconds, or in short.
+// `eCountType` says how a number is written: by the format, as minutes and seconds, or in short.
 ENUMERATION(eCountType, Normal, Timer, Symbol)
 
 class UICountText : public CountingText<float> {

@@ -20,7 +20,7 @@ struct ShooterData {
   eMonsterCamp Camp = eMonsterCamp::None;
   float Height = 0;
   float HeadShotDamage = 0, LowerBodyDamage = 0, AddRange = 0, ProjectileSpeed = 0;
-  float StoppingPower = 0;  // This leaves out what the loaded rounds add.
+  float StoppingPower = 0;  // The stopping power leaves out what the loaded rounds add.
   int Piercing = 0;
   std::array<float, HitOptions.size()> HitValues{};
 };

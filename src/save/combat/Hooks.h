@@ -25,7 +25,7 @@ inline Hook<void(BaseChar& owner, float duration)> PlayCasting{"PlayCasting"};
 inline Hook<void(BaseChar& owner, std::string_view effect, float time, Vec3 dir)> PlayEffect{"PlayEffect"};
 inline Hook<void(BaseChar& owner, float range, float duration, bool updateAim, Layers::Mask stoppedBy)> PlayLine{
     "PlayLine"};
-// Without a particular `pos`, the object crosses the middle of the view.
+// If `pos` is infinite, the object crosses the middle of the view.
 inline Hook<void(BaseChar& owner, std::string_view name, float delay, Vec3 pos, Vec3 dir)> SpawnAirObject{
     "SpawnAirObject"};
 

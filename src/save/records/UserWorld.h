@@ -31,7 +31,7 @@ struct UserWorld {
   Vec3 LastPos;
   int Day = 0;
   bool EnableHunter = false;
-  std::vector<std::string> ActivatedZone;  // where the squad has ever been
+  std::vector<std::string> ActivatedZone;  // The squad has been to these zones at some time.
   Records<UserZone> Zones;
   Records<UserSpawnMob> Mobs;
   Records<UserSpawnGatheringObj> GatheringObjs;
