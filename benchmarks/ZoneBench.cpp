@@ -68,7 +68,7 @@ double AllButSlowest(std::vector<double> frames) {
 }
 
 std::vector<Bench::Line> Speed() {
-  Journey journey(eSpec::HIGH);
+  Journey journey(eSpec::VERYHIGH);
   const double move = journey.MoveTo(HullField, Crossroads);
   const std::vector<double> day = journey.RunTo(LitWindow);
   journey.Run("night; weather HeavyRain");

@@ -2,6 +2,9 @@
 
 #include "combat/registry/CharPathfinder.h"
 #include "core/math/Geometry.h"
+#include "data/stats/BuffInfo.h"
+#include "save/facade/USER.h"
+#include "tests/data/EditRow.h"
 #include "tests/play/ArenaFixture.h"
 
 namespace {
@@ -60,6 +63,18 @@ TEST_F(CharMove, AKnockbackResumesAWalkUnlessThatHasBeenCalledOff) {
   }
 }
 
+TEST_F(CharMove, OneRifleSlowsAWalkerButDoesNotHoldItInPlace) {
+  Begin();
+  EnemyChar& burr = Arena::AddFoe(BurrID, {6, 0}, false);
+  burr.SetHP(10000, true, false);
+  Game.Until("she aims at it", [] { return Leader().IsTargetOn(); });
+  burr.MoveAI(Arena::Middle);
+  Leader().AtkLoop(2.5f, true);
+  Game.Pass(2.5);
+  EXPECT_LT(burr.HP, 9800);
+  EXPECT_NEAR(At(burr).x, 3.3f, 1) << "unhindered it would be at 1.5";
+}
+
 TEST_F(CharMove, ARollCoversItsDistance) {
   Begin();
   Leader().MoveDash({0, 1});
@@ -97,6 +112,47 @@ TEST_F(CharMove, SearchesFindTheLivingOpponentsNearestFirst) {
   EXPECT_EQ(chars.Find(Leader().Center(), 3, eMonsterCamp::PC), &far);
   EXPECT_EQ(chars.FindTeam(&far, far.Center(), 2), nullptr);
   EXPECT_EQ(chars.FindTeam(&far, far.Center(), 3), &Leader());
+}
+
+TEST_F(CharMove, MonstersTurnToWhoDrawsFireAndAwayFromWhoShunsIt) {
+  Begin("join 10002 10003");
+  Edit(&BUFF_INFO::Get("RESTED")->OptionType[1]) = eOptionType::Aggro;
+  TeamChar &okoro = Arena::Member(OkoroID), &lind = Arena::Member(LindID);
+  const auto turnsTo = [](BaseObject& found) { return CharManager::Inst().CalAggro(nullptr, &found); };
+  EXPECT_EQ(turnsTo(lind), &lind);
+
+  // At 2 points the chance is a certainty.
+  okoro.AddBuff("RESTED", "", 60, 2, 0, 0);
+  EXPECT_EQ(turnsTo(lind), &okoro);
+  EXPECT_EQ(turnsTo(okoro), &okoro);
+  okoro.AddBuff("RESTED", "", 60, -1, 0, 0);
+  lind.AddBuff("RESTED", "", 60, -2, 0, 0);
+  EXPECT_EQ(turnsTo(lind), &Leader());
+}
+
+TEST_F(CharMove, AsManyAsTheZoneAsksForBecomeEliteAndAreRemembered) {
+  Begin();
+  std::vector<EnemyChar*> foes;
+  for (const float x : {3.f, 4.f, 5.f}) foes.push_back(&Arena::AddFoe(BurrID, {x, 0}, false));
+  const int plain = foes[0]->MaxHP;
+  CharManager::Inst().UpdateEliteMonster(false);
+  CharManager::Inst().UpdateEliteMonster(true);
+
+  EXPECT_EQ(std::ranges::count(foes, eMonsterType::RealElite, &EnemyChar::MonsterType), 1);
+  for (const EnemyChar* const foe : foes) {
+    const bool isElite = foe->MonsterType() == eMonsterType::RealElite;
+    EXPECT_EQ(foe->HP, isElite ? 3 * plain : plain);
+    EXPECT_EQ(USER::Data().World.IsEliteMob(*foe->UserData), isElite);
+  }
+}
+
+TEST_F(CharMove, AShapeInTheNightDoesNotStayBlackAfterAPauseForTalk) {
+  Begin();
+  EnemyChar& burr = Arena::AddFoe(BurrID, {3, 0}, false);
+  burr.SetBaseColor(Color::Hex(0));
+  CharManager::Inst().SetAllUpdate(true);
+  CharManager::Inst().RecordInCameraEnemys();
+  EXPECT_EQ(burr.Anim->Tint.r, 1);
 }
 
 }  // namespace

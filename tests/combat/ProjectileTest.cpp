@@ -195,6 +195,22 @@ TEST_F(Shots, AGuidedShotFindsAnotherTargetWhenItsOwnDies) {
   EXPECT_THAT(Wounds(), ElementsAre(100));
 }
 
+TEST_F(Shots, AnAttackGoesWhereItWasWoundUpUnlessItFollowsItsTarget) {
+  EnemyChar& burr = Dummy({3, 0});
+  for (const bool follows : {false, true}) {
+    Leader().SetPos(Arena::Middle);
+    burr.PlayFireDatas.clear();
+    burr.PlayFire(eAnimClipType::Shoot, burr.MainFireData, follows, {0.25f});
+    Game.Frames(2);
+    Leader().SetPos(Arena::Middle + Vec2(3, 3));
+    Game.Until("the blow falls", [] { return !Flying().empty(); }, 1);
+    EXPECT_NEAR(Flying()[0]->Dir.y, follows ? 1 : 0, 0.2f);
+    burr.PlayFireDatas.clear();
+    burr.PlayDelay(Infinity);
+    Game.Until("the blow is over", [] { return Flying().empty(); }, 1);
+  }
+}
+
 TEST_F(Shots, CoverStopsBulletsButNeitherBlowsNorWhatComesFromTheSky) {
   const EnemyChar& foe = Dummy({4, 0});
   Object& wall = Object::Create("wall");

@@ -92,6 +92,17 @@ TEST_F(Rules, ANewMemberTakesTheLowestFreeSlotAndTheOthersCloseUpWhenOneLeaves) 
   Game.Pass(1);
 }
 
+TEST_F(Rules, ANewcomerJoinsWithFullHealthAndAWholeShield) {
+  Begin();
+  GameUtil::AddTeam(GameUtil::UnlockChar(OkoroID));
+  TeamChar& okoro = Arena::Member(OkoroID);
+  EXPECT_TRUE(okoro.IsMaxHP());
+  EXPECT_TRUE(okoro.IsMaxShield());
+
+  okoro.ChangeHP(10, true);
+  EXPECT_EQ(GameUtil::UnlockChar(OkoroID)->HP, 10) << "he is no newcomer any more";
+}
+
 TEST_F(Rules, ADroppedWeaponTakesItsPartsAndItsRoundsAlong) {
   Begin();
   UserInventory& inventory = USER::Inventory();

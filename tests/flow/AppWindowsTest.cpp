@@ -22,12 +22,13 @@ namespace {
 
 constexpr int Languages = 14;
 
-// The game's own windows, over nothing.
+// The game's own windows over its world.
 class AppWindowsTest : public SceneTest {
  protected:
   AppWindowsTest() {
     GameLayers::Init();
     Screen::Size(1280, 720);
+    Enter("World");
     Pool_World::Create();
   }
   ~AppWindowsTest() override { User::PerfactClear(); }
@@ -98,6 +99,7 @@ TEST_F(AppWindowsTest, HelpOpensOnThePageThatIsAskedFor) {
 }
 
 TEST_F(AppWindowsTest, LoadingShowsATipAndHowFarItIs) {
+  Scene::Clear();  // the world has shown it already
   UIWindowLoadingMain::SetProgress(0.5f);
   UIWindowLoadingMain::Stop();
   EXPECT_FALSE(UIWindowLoadingMain::Inst);

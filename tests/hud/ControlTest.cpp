@@ -17,6 +17,7 @@
 #include "hud/dialogs/TeamDialog.h"
 #include "presentation/windows/MESSAGE.h"
 #include "presentation/windows/UIFillButton.h"
+#include "presentation/windows/UIWindowManager.h"
 #include "save/facade/USER.h"
 #include "tests/data/EditRow.h"
 #include "tests/hud/Notices.h"
@@ -142,6 +143,16 @@ TEST_F(Control, AReloadEndsOnWhoeverBeganIt) {
   EXPECT_TRUE(voss.IsFullMag());
   EXPECT_FALSE(voss.TeamDialog->Reload->Host().Active());
   EXPECT_EQ(okoro.CurAmmo(), 2);
+}
+
+TEST_F(Control, AReloadIsBrokenOffWithItsWindow) {
+  Begin();
+  Leader().CurAmmo(5);
+  Game.Tap("reloadBtn");
+  ASSERT_TRUE(Leader().TeamDialog->Reload->Host().Active());
+  UIWindowManager::Inst().ClearWindow();
+  EXPECT_FALSE(Leader().TeamDialog->Reload->Host().Active()) << "the plate shows his rounds again";
+  EXPECT_EQ(Leader().CurAmmo(), 5);
 }
 
 TEST_F(Control, AMembersItemsHaveARowForEachQuality) {

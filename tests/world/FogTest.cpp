@@ -63,6 +63,7 @@ TEST_F(Fog, ReturnsWhenTheMapHasAnotherSize) {
 TEST_F(Fog, FollowsANewLeader) {
   Run("join 10002");
   Enter(HullField, {-50, 0});
+  Game.Pass(0.2);
   CharManager::Inst().SetLeader(2);
   ASSERT_EQ(&Leader(), &Arena::Member("10002"));
   Arena::Member("10001").IsUpdate = false;

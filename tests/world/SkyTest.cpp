@@ -28,6 +28,14 @@ TEST_F(Sky, TheLightFadesOverWhatIsLeftOfTheLastMinute) {
   }
 }
 
+TEST_F(Sky, ADuskGoesOnWhenTheWorldIsStartedAgain) {
+  Enter(HullField, {-59, 0});
+  Run("night; day 20");  // The skipped day and night stay on the clock of this start.
+  Restart();
+  Game.Pass(10);
+  EXPECT_NEAR(Map().LightRenderer->Tint.a, 0.3f, 0.03f);
+}
+
 TEST_F(Sky, ARoomKnowsNeitherNightNorRainButHearsIt) {
   Enter(Weir, {0, 3});
   Run("night; weather Rain");

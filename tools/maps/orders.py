@@ -54,8 +54,10 @@ def lay_out(id, lines, pieces=None):
     if layout.first.verb not in ("field", "room"):
         raise Fault(layout.first, "a map begins with 'field' or 'room'")
     run(layout, lines, Point(0, 0))
-    if [spot.kind for spot in layout.spots[:1]] != ["gate"]:
-        raise Fault(layout.first, "a map has a gate, and names it before anything else that has to be reached")
+    way_in = "gate" if any(spot.kind == "gate" for spot in layout.spots) else "npc"
+    if [spot.kind for spot in layout.spots[:1]] != [way_in]:
+        why = "a map names its gate, or the NPC at which one lands, before anything else that has to be reached"
+        raise Fault(layout.first, why)
     growth.grow(layout)
     layout.close_ground()
     return layout

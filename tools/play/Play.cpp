@@ -13,11 +13,14 @@
 #include "engine/device/Preferences.h"
 #include "engine/device/Screen.h"
 #include "engine/device/Touch.h"
+#include "engine/draw/Atlas.h"
 #include "engine/draw/Window.h"
+#include "engine/physics/PathGrid.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Time.h"
 #include "flow/start/VersionChecker.h"
 #include "flow/world/WorldMain.h"
+#include "presentation/effects/WeatherEffects.h"
 #include "save/User.h"
 #include "save/facade/USER.h"
 
@@ -50,6 +53,10 @@ Play::~Play() {
   Files::Folder(filesBefore_);
   Window::Close();
   Window::Seen(true);
+  // What the game has set for the whole program would change the tests of the engine that run after it.
+  PathGrid::Solid = Layers::Every;
+  Atlas::Fineness(1);
+  WeatherEffects::Enabled = true;
 }
 
 void Play::Store() {

@@ -17,6 +17,8 @@ SIGNS = {
     "help-shield": "shield",
     "fish-sign": "fish",
     "UI_Icon_W_Globe": "globe",
+    "UI_Icon_W_Osprey": "tilt_rotor",
+    "UI_Icon_W_Plane": "transport",
     "UI_Icon_W_Sun": "sun",
     "UI_Icon_White_Airborne": "drop",
 }
@@ -66,6 +68,8 @@ def sprites():
             "UI_Icon_WarningRepair_1": square(hud.repair_badge(broken=False), 24),
             "UI_Icon_WarningRepair_2": square(hud.repair_badge(broken=True), 24),
             "map-fish": map_icon("fish", 22, 0),
+            "map-flight": map_icon("transport", 22, 0),
+            "map-letter": map_icon("letter", 36, 0),
             "pin": Sprite(mark("pin", 13, 15, 26, edge=1.5), box=(0, 0, 26, 30)),
             "near": square(hud.near(36), 36),
             "injured": square(hud.injured(56), 56),

@@ -1,7 +1,10 @@
-"""Landscapes of the map screen."""
-from interface.worldmap import land
-from kit.sprite import Sprite
+"""The small pictures of the world maps, and the chart of the world missions. Each large map is an atlas of its own."""
+from interface import routes
 
 
 def sprites():
-    return {"near_side": Sprite(land(), box=(24, 96, 1224, 608), clip=True)}
+    maps = routes.near_side, routes.far_side, routes.stairfoot, routes.lantern
+    return {draw.__name__: draw().card() for draw in maps} | {
+        "far_rounds": routes.chart_card(),
+        "chart": routes.chart(),
+    }

@@ -95,7 +95,7 @@ void BaseChar::ResetChar() {
   MoveDelay = 0;
   CurState = eState::Idle;
   CancelReloadAI();
-  BaseColor = {};
+  SetBaseColor({}, true);
 }
 
 // ---- Life on the map

@@ -18,10 +18,11 @@ void Aim(BaseChar& c, const FireData& fireData, bool byOwnBone) {
   c.UpdateAtkDir(byOwnBone ? fireData.GetFireBone() : eFireBone::BoneGun1);
 }
 
+// The shot goes where its owner last aimed, so that one can step out of an attack that is being wound up.
 FireParams ShotOf(BaseChar& c, const FireData& fireData, const FireInfo* row, int damage) {
   return {.Owner = &c,
           .Pos = c.GetShootPoint(row->FireBone),
-          .Dir = c.GetAtkDir(),
+          .Dir = c.AtkDir,
           .Damage = damage,
           .WeaponData = fireData.Data,
           .FireData = row,
@@ -84,7 +85,7 @@ Routine ObjectManager::PlayAttackEff(LifeRef<BaseChar> c, std::string name, floa
   if (delay > 0) co_await Seconds(delay);
   PlayEffect* const effect = c && c->IsLive() ? PlayEffect::Create(name, &Host(), false) : nullptr;
   if (!effect) co_return;
-  effect->SetPos(c->Trans().Position())->SetScale(c->Scale())->SetDir(c->GetAtkDir(), c->IsFlip());
+  effect->SetPos(c->Trans().Position())->SetScale(c->Scale())->SetDir(c->AtkDir, c->IsFlip());
   effect->SetSpeed(c->AnimSpeed())->SetSortingOrder(c->SortingOrder() + EffectLift);
   if (effect->FollowFireBone() != eFireBone::None) FollowBone(*effect, *c, effect->FollowFireBone());
 }
@@ -170,6 +171,7 @@ void ObjectManager::Fire(BaseChar* c, const Weapon& fireData, int damage) {
 void ObjectManager::FireThrow(BaseChar* c, const Weapon& fireData, int damage) {
   const FIRE_INFO::List rows = c && fireData ? fireData->Fire() : FIRE_INFO::List();
   if (rows.empty()) return;
+  c->UpdateAtkDir(eFireBone::BoneGun1);
   for (const FireInfo* const row : rows) {
     FireParams shot = ShotOf(*c, *fireData, row, damage);
     shot.Pos = c->Center();
@@ -208,7 +210,7 @@ void ObjectManager::PlayShotFX(BaseChar& c, const FireData& fireData, eFireBone 
     if (PlayEffect* const flash = PlayEffect::Create(name, &Host(), false)) {
       FollowBone(*flash, c, bone);
       flash->SetScale(c.Scale() * GameUtil::GetMuzzleScale(fireData.Item->SubType()));
-      flash->SetPos(muzzle)->SetDir(c.GetAtkDir(), false);
+      flash->SetPos(muzzle)->SetDir(c.AtkDir, false);
       flash->SetSpeed(c.AnimSpeed())->SetSortingOrder(c.SortingOrder() + EffectLift);
     }
   }

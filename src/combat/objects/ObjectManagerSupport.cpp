@@ -20,8 +20,9 @@ constexpr float StrikeSlant = 30;     // Shells come down up to this many degree
 constexpr float MarkAfterStrike = 1;  // The mark stays this many seconds after the first shell was fired.
 constexpr float FlyOverTime = 4;
 
+// The clip plays above the base track, which it would leave empty, so that the leader stood frozen until his next step.
 void Radio(BaseChar& leader, std::string_view lines) {
-  leader.PlayOnce(eAnimClipType::Walkie_Talkie, 0, 0.1f);
+  leader.PlayOnce(eAnimClipType::Walkie_Talkie, leader.AnimTrackPlay2(), 0.1f);
   Shout(leader, lines);
 }
 

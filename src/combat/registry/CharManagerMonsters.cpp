@@ -62,11 +62,12 @@ void CharManager::UpdateEliteMonster(bool isFirstEnter) {
 // ---- What the scouting drone shows on the map
 
 std::vector<EnemyChar*> CharManager::FindMapIconMonsters() const {
-  return EnemiesOf<EnemyChar>(*this, [this](const EnemyChar& c) { return CheckMapIconMonster(&c); });
+  return EnemiesOf<EnemyChar>(*this, [this](const EnemyChar& c) { return ConfirmFind(&c) && CheckMapIconMonster(&c); });
 }
 
+// This is also asked of a monster that is still rising from the ground, which no search would find yet.
 bool CharManager::CheckMapIconMonster(const EnemyChar* enemy) const {
   const TeamDrone* const scout = GetDroneEB();
-  return scout && ConfirmFind(enemy) && enemy->IsEnemy() &&
+  return scout && enemy && enemy->IsEnemy() &&
          Util::Compare(enemy->MonsterData->MapIconPrecondition(), 1, scout->Level() + 1);
 }

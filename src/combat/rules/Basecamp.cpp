@@ -2,6 +2,7 @@
 
 #include "combat/objects/MinimapCamera.h"
 #include "combat/registry/CharManager.h"
+#include "combat/rules/Landing.h"
 #include "combat/rules/Notices.h"
 #include "data/npcs/NPCInfo.h"
 #include "data/npcs/NPCUpgradeInfo.h"
@@ -12,7 +13,6 @@
 #include "presentation/sound/SoundManager.h"
 #include "presentation/windows/UIWindowManager.h"
 #include "save/facade/USER.h"
-#include "save/map/MapData.h"
 #include "screens/facilities/UIWindowRepair.h"
 #include "world/map/BgManager.h"
 #include "world/missions/MissionManager.h"
@@ -20,7 +20,6 @@
 namespace {
 
 constexpr std::string_view ScoutDrone = "3001", WalkerDrone = "3002", LampMast = "3008";
-constexpr std::string_view FirstBasecamp = "Zone_X11Y15";
 
 bool IsFacility(std::string_view npcID) { return npcID.size() == 4 && npcID >= "2001" && npcID <= "2010"; }
 
@@ -44,14 +43,6 @@ void OnUpgraded(std::string_view npcID) {
     MissionManager::Inst().RecordMissionCount(eMissionType::BCUpgrade);
     USER::RecordGoalCount(eGoalType::Upgrade_BC, 1, true);
   }
-}
-
-void FlyToFirstBasecamp(eBasecampMoveType moveType) {
-  const auto parked = MapData::GetNPC(FirstBasecamp, GameType::NPCID_Osprey);
-  if (!parked) return;
-  const Vec3 inFront = parked->Pos() - Vec3(0, 1);
-  if (moveType == eBasecampMoveType::CallOsprey) WorldMain::Inst().CallOsprey(FirstBasecamp, inFront);
-  if (moveType == eBasecampMoveType::CallEmp) WorldMain::Inst().CallEMP(FirstBasecamp, inFront);
 }
 
 }  // namespace
@@ -89,7 +80,7 @@ void GameUtil::TakePlaneToBasecamp(eFunction function, eBasecampMoveType moveTyp
     return;
   // There is no second basecamp to choose until the runway has been held.
   if (function == eFunction::O22_Ride && !USER::ConfirmStoryStep("M1004", eStoryStepState::End))
-    return Ask({}, "TXT_UI_WM_06", [moveType] { FlyToFirstBasecamp(moveType); });
+    return Ask({}, "TXT_UI_WM_06", [moveType] { FlyToBasecamp(FirstBasecamp, GameType::NPCID_Osprey, moveType); });
   if (auto* const window = UIWindowManager::Find<UIWindowBasecampSelect>()) window->Open(function, moveType);
 }
 

@@ -2,13 +2,12 @@
 
 #include <string_view>
 
+#include "combat/rules/Landing.h"
 #include "data/enums/Story.h"
 #include "save/Records.h"
 
 struct NPCUpgradeInfo;
 struct UserNPC;
-
-ENUMERATION(eBasecampMoveType, MoveMap, CallEmp, CallOsprey)
 
 // The basecamp: how its facilities are repaired and improved, and how the squad flies back to it.
 namespace GameUtil {

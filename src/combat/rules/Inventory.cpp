@@ -67,7 +67,7 @@ bool GameUtil::UseCharItem(TeamChar* c, std::string_view itemID, int quality, bo
   if (ConfirmSturn(c)) return Refuse("TXT_E_USEITEM_01");
   if (c->IsInjury() || !c->IsLive()) return Refuse("TXT_E_USEITEM_02");
   // While a skill heals him the item would be used up for nothing.
-  if (c->IsRecovery || c->IsHealing()) return Refuse("TXT_E_USEITEM_03");
+  if (c->IsHealing()) return Refuse("TXT_E_USEITEM_03");
   if (!USER::UseStack(itemID, 1, quality, eStorageType::Inventory)) return false;
   c->OnHeal(*data, quality);
   UIWindowInventory::ForceUpdate = inventoryUpdate;

@@ -2,6 +2,8 @@
 
 #include "combat/registry/CharManager.h"
 #include "combat/rules/Notices.h"
+#include "combat/rules/Stats.h"
+#include "data/squad/CharInfo.h"
 #include "engine/scene/Time.h"
 #include "hud/control/UIWindowControl.h"
 #include "presentation/effects/WeatherEffects.h"
@@ -25,13 +27,24 @@ int LowestFreeSlot() {
   return 0;
 }
 
+// All records start with the same health and without block points, so the first block would break a newcomer's shield.
+void MakeFit(UserChar& c) {
+  const CharInfo* const row = c.Data();
+  if (!row) return;
+  c.HP = row->Health() + GameUtil::GetValue(&c, eOptionType::Health, false);
+  c.BlockPoint = static_cast<float>(row->BlockPointMax() + GameUtil::GetValue(&c, eOptionType::BlockPointMax, false));
+}
+
 void UpdateControl(void (UIWindowControl::*part)()) {
   if (auto* const control = UIWindowControl::This()) (control->*part)();
 }
 
 }  // namespace
 
-Saved<UserChar> GameUtil::UnlockChar(std::string_view charID) { return USER::UnlockChar(charID, 0); }
+Saved<UserChar> GameUtil::UnlockChar(std::string_view charID) {
+  if (const Saved<UserChar> c = USER::GetChar(charID); c && !c->IsUnlock()) MakeFit(*c);
+  return USER::UnlockChar(charID, 0);
+}
 
 void GameUtil::AddTeam(const Saved<UserChar>& c, std::function<void(bool)> callback) {
   if (!c || c->TeamSlot > 0) return;

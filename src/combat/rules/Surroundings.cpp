@@ -38,8 +38,8 @@ bool GameUtil::HasMapIcon(const BaseObject* obj) {
 }
 
 std::vector<GateNode> GameUtil::PathfindGate(std::string_view from, std::string_view to) {
-  const MapZonePosInfo *const start = MAP_ZONE_POS_INFO::GetByZoneID(from), *const goal =
-                                                                                MAP_ZONE_POS_INFO::GetByZoneID(to);
+  const MapZonePosInfo* const start = MAP_ZONE_POS_INFO::GetByZoneID(from);
+  const MapZonePosInfo* const goal = MAP_ZONE_POS_INFO::GetByZoneID(to);
   if (!start || !goal) return {};
   std::vector<GateNode> closed{GateNode::Create(std::string(from), {}, 0, 0)};
   std::deque<GateNode> open;

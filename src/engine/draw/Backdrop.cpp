@@ -33,6 +33,7 @@ void Backdrop::Clear() {
   for (Drawable* const drawable : std::exchange(takenOver_, {}))
     if (drawable) drawable->Enabled(true);
   recording_.Clear();
+  pixelsPerUnit_ = lastPixelsPerUnit_ = 0;
 }
 
 void Backdrop::Draw(Painter& painter, const Affine&) {

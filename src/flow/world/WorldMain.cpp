@@ -85,6 +85,7 @@ void WorldMain::OnAwake() {
   SkeletonManager::UnloadAll();
   AtlasManager::Inst().Unload({"Opening", "UIShop"});
   StartLiveTime = Time::Now();
+  GameTimeManager::time = 0;  // The first map and the saved buffs take their times before the clock is started.
   UIWindowManager::Inst().SetEscFunc([self = Ref(this)] { return self && self->BlockEsc(); },
                                      Bind(this, &WorldMain::OnEsc));
   CreateManagers();

@@ -86,7 +86,11 @@ void UIWindowControl::OnEnabled() {
 
 void UIWindowControl::OnDisabled() { MoveCtrl->ResetMoveTouch(); }
 
-void UIWindowControl::OnDestroyed() { Fishing->Stop(); }
+// The leader outlives this window when he is carried home, and must not be left in the middle of anything.
+void UIWindowControl::OnDestroyed() {
+  Fishing->Stop();
+  StopReload();
+}
 
 void UIWindowControl::SetEnable(bool enabled) {
   UIWindowControl* const window = This();

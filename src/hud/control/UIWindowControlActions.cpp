@@ -87,9 +87,7 @@ void UIWindowControl::EndReload() {
 
 void UIWindowControl::StopReload() {
   ReloadBtn->ResetFill();
-  // The leader knows that his reload is over, but one who has since handed over the lead has to be told.
-  if (TeamChar* const reloader = std::exchange(reloader_, nullptr); reloader && !reloader->IsLeader())
-    reloader->EndReload(false);
+  if (TeamChar* const reloader = std::exchange(reloader_, nullptr)) reloader->EndReload(false);
 }
 
 void UIWindowControl::UpdateAmmo() {

@@ -2,6 +2,7 @@
 
 #include "combat/registry/CharManager.h"
 #include "combat/rules/Basecamp.h"
+#include "combat/rules/Landing.h"
 #include "combat/rules/Notices.h"
 #include "combat/rules/Surroundings.h"
 #include "core/object/SceneObjects.h"
@@ -38,7 +39,6 @@ namespace {
 constexpr float CheckInterval = 1;
 constexpr float TransportTime = 10;
 constexpr float WornBelow = 0.3f;
-constexpr std::string_view CitadelMapID = "3";
 
 }  // namespace
 
@@ -107,7 +107,8 @@ void UIWindowWorldHud::UpdateRepair() {
   const bool isBroken = std::ranges::any_of(items, [](const auto& item) { return item->Durability() == 0; });
   const bool isWorn = std::ranges::any_of(items, [](const auto& item) { return item->DurabilityRate() <= WornBelow; });
   Util::SetActive(Repair, isBroken || isWorn);
-  if (isBroken || isWorn) SPRITE_INFO::SetSprite(Repair, isBroken ? "UI_Icon_WarningRepair_2" : "UI_Icon_WarningRepair_1");
+  if (isBroken || isWorn)
+    SPRITE_INFO::SetSprite(Repair, isBroken ? "UI_Icon_WarningRepair_2" : "UI_Icon_WarningRepair_1");
   if (!std::exchange(checkRepairNotice_, isBroken) && isBroken) MissionManager::Inst().ShowMonologue("SP0012");
 }
 
@@ -155,7 +156,7 @@ void UIWindowWorldHud::OnEmpService() {
   if (!WorldMain::Inst().IsDefaultMode()) return GameUtil::TakePlaneToBasecamp(eBasecampMoveType::CallEmp);
 
   const std::string& mapID = USER::Data().World.LastMapID;
-  if (mapID == CitadelMapID) {
+  if (mapID == GameUtil::CitadelMapID) {
     if (auto* const choice = UIWindowManager::Find<UIWindowEMPSelect>()) choice->Open();
   } else if (auto* const map = UIWindowManager::Find<UIWindowWorldMap>()) {
     map->Show(mapID, true, true);

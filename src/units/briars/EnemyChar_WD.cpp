@@ -62,4 +62,13 @@ void EnemyChar_WD::StrikeOrRest(float hitTime) {
   ATK_Count = 1 - ATK_Count;
 }
 
+void EnemyChar_WD::RunAndStrike(float len, float hitTime) {
+  if (!Ready()) return;
+  if (len <= 1.5f) return StrikeOrRest(hitTime);
+  if (len > 10) return Approach(30, 7);
+  if (len > 5) return Approach(25, 3);
+  ATK_Count = 0;
+  Approach(0, 0.6f);
+}
+
 void EnemyChar_WD::PlayTaunt() { PlayClip(Chance(60) ? eAnimClipType::Provoke_02 : eAnimClipType::Provoke_01); }

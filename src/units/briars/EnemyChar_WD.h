@@ -21,5 +21,7 @@ class EnemyChar_WD : public EnemyChar {
 
   // This queues a blow that lands `hitTime` into its clip, or the pause that is due after one.
   void StrikeOrRest(float hitTime);
+  // This is a runner's whole decision: zigzags from afar, a straight last stretch, and then blows.
+  void RunAndStrike(float len, float hitTime);
   void PlayTaunt();
 };

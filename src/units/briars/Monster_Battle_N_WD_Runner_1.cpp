@@ -10,14 +10,7 @@ class Monster_Battle_N_WD_Runner_1 : public EnemyChar_WD {
   void InitAIBattle() override { FireData_1 = Weapon("M19001-1"); }
   void PlayFirstAction(bool) override { PlayFire(eAnimClipType::Shoot, FireData_1, false, {0.01f}); }
 
-  void UpdateBattle(float len, Vec3, Vec3) override {
-    if (!Ready()) return;
-    if (len <= 1.5f) return StrikeOrRest(0.1f);
-    if (len > 10) return Approach(30, 7);
-    if (len > 5) return Approach(25, 3);
-    ATK_Count = 0;
-    Approach(0, 0.6f);
-  }
+  void UpdateBattle(float len, Vec3, Vec3) override { RunAndStrike(len, 0.1f); }
 
  private:
   SharedFire FireData_1;  // This is what it throws.

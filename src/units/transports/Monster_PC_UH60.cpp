@@ -23,7 +23,8 @@ Monster_PC_UH60* Monster_PC_UH60::Create() { return dynamic_cast<Monster_PC_UH60
 
 void Monster_PC_UH60::SetupAnim(Object* root, const SkeletonInfo& data) {
   Monster_PC_Aircraft::SetupAnim(root, data);
-  Extension::SpawnBone(Anim, "bone2/body", root);  // These two go on following their clips.
+  // The bones above the door are spawned first, so that they follow their clips and only the door is driven by code.
+  Extension::SpawnBone(Anim, "bone2/body", root);
   Door = Extension::SpawnBone(Anim, "bone2/body/uh60_door", root, BoneFollowers::Mode::Drive);
 }
 

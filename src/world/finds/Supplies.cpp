@@ -50,10 +50,9 @@ void Supplies::Drop(std::function<void()> dropCallback) {
   });
 }
 
-// Not a routine of the crate, which is switched off while it is far from the view.
 void Supplies::FoldParachute() {
   Extension::Play(Parachute, "End");
-  BgManager::Inst().StartRoutine([](Ref<Skeleton> parachute) -> Routine {
+  StartRoutine([](Ref<Skeleton> parachute) -> Routine {
     co_await Seconds(Extension::GetLength(parachute, "End"));
     Util::Destroy(parachute);
   }(Parachute));

@@ -14,7 +14,7 @@ COMPONENT(InteractionManager);
 namespace {
 
 const TeamChar* Leader() {
-  const TeamChar* const leader = CharManager::IsValid() ? CharManager::LeaderInst() : nullptr;
+  const TeamChar* const leader = CharManager::LeaderInst();
   return leader && leader->IsValid() ? leader : nullptr;
 }
 
@@ -41,14 +41,16 @@ void InteractionManager::Sort() {
   const TeamChar* const leader = Leader();
   if (!leader) return;
   std::erase(Objs, nullptr);
-  std::ranges::stable_sort(Objs, {}, [from = leader->Trans().Position()](const Ref<InteractionObj>& obj) {
+  const auto distance = [from = leader->Trans().Position()](const Ref<InteractionObj>& obj) {
     return (obj->Host().Position() - from).LengthSquared();
-  });
+  };
+  // This runs at every step of the leader, and a stable sort allocates even where there is nothing to move.
+  if (!std::ranges::is_sorted(Objs, {}, distance)) std::ranges::stable_sort(Objs, {}, distance);
   SetNearObj(Objs.empty() ? nullptr : Objs.front().Get());
 }
 
 void InteractionManager::SetNearObj(InteractionObj* obj) {
-  if (NearObj) NearObj->OnInteraction(false);
+  if (NearObj && NearObj != obj) NearObj->OnInteraction(false);
   NearObj = obj;
   if (obj) obj->OnInteraction(true);
 }

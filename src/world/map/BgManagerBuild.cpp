@@ -64,10 +64,10 @@ std::vector<std::string> CollectionsOf(const MapData& data) {
 // The loading window covers the screen, so drawing the half-built map behind it would only make the player wait.
 Routine BgManager::LoadMap_(std::shared_ptr<const MapData> data) {
   const Ref<Camera> camera = CameraUtil::Main();
-  const LayerMask seen = camera ? std::exchange(camera->Sees, Layers::Mask{0}) : LayerMask();
+  const Layers::Mask seen = camera ? Layers::Mask(std::exchange(camera->Sees, Layers::Mask{0})) : 0;
   co_await Build(std::move(data), true);
   co_await EndOfFrame();
-  if (camera) camera->Sees = seen;
+  if (camera) camera->Sees = camera->Sees | seen;
 }
 
 // A build waits only to report its progress. Without reports it is over when this call returns.

@@ -29,9 +29,6 @@ namespace {
       MissionManager::Inst().ShowMonologue(monologue, args);
     };
 
-// There is no squad while the opening plays.
-TeamChar* Leader() { return CharManager::IsValid() ? CharManager::LeaderInst() : nullptr; }
-
 // Gives what a row of a dialogue brings, and returns the lines that tell of it.
 std::string GiveRewards(const DialogueInfo& data) {
   std::string told;
@@ -66,7 +63,7 @@ bool MissionManager::ShowMonologue(BaseChar* character, std::string_view monolog
 }
 
 bool MissionManager::ShowMonologue(std::string_view monologueID, float duration, bool isWarning, const Args& args) {
-  return ShowMonologue(Leader(), monologueID, duration, isWarning, args);
+  return ShowMonologue(CharManager::LeaderInst(), monologueID, duration, isWarning, args);
 }
 
 bool MissionManager::ShowMonologue(std::string_view monologueID, const Args& args) {
@@ -76,7 +73,8 @@ bool MissionManager::ShowMonologue(std::string_view monologueID, const Args& arg
 void MissionManager::ShowRadio(std::string_view radioID) {
   if (USER::Story().HasRadio(radioID) || !RADIO_INFO::Valid(radioID)) return;
   USER::Story().StartRadio(radioID);
-  if (TeamChar* const leader = Leader()) ChatDialog::Play(*leader, ChatDialogData::CreateImage("UI_Icon_Radio", 0.55f));
+  if (TeamChar* const leader = CharManager::LeaderInst())
+    ChatDialog::Play(*leader, ChatDialogData::CreateImage("UI_Icon_Radio", 0.55f));
   if (UIWindowWorldMain* const status = UIWindowWorldMain::Inst()) status->Radio->UpdateRadio();
   SoundManager::Inst().PlaySound("S_UI_RADIO_ALARM");
 }
@@ -108,5 +106,5 @@ Routine MissionManager::ShowDialogue_(std::string dialogueID, float delay, Dialo
   const Ref<CharManager> squad = CharManager::IsValid() ? &CharManager::Inst() : nullptr;
   if (delay > 0) co_await Seconds(delay);
   if (squad.Lost()) co_return;  // the player has left the world meanwhile
-  ShowDialogue(Leader(), GameType::StartCharID, dialogueID, false, std::move(endCallback));
+  ShowDialogue(CharManager::LeaderInst(), GameType::StartCharID, dialogueID, false, std::move(endCallback));
 }

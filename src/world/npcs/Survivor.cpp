@@ -14,7 +14,8 @@ bool Survivor::OnDamage(BaseObject* attacker, Projectile* p, int damage, eHitTyp
 }
 
 void Survivor::EndInteraction() {
-  if (UserData) UserData->OnDie();  // so that the map doesn't bring him back
+  // The map doesn't bring back the dead. He lets go of the record, or his next change of health would revive it.
+  if (const auto record = std::exchange(UserData, nullptr)) record->OnDie();
   RemoveInteraction();
   StartRoutine(Leave());
 }

@@ -67,6 +67,7 @@ TEST_F(BackdropTest, KeepsWhatIsCulledAndGivesItBackWhenCleared) {
 
   Ground->Clear();
   EXPECT_TRUE(block.Enabled());
+  EXPECT_NE(Look(50, 50), "FF0000");
   Ground->TakeOver(Put(0x00FF00, {5, 5}));
   Ground->SortingOrder = 100;
   EXPECT_EQ(Look(50, 50), "00FF00");

@@ -1,3 +1,4 @@
+#include "engine/draw/Darkness.h"
 #include "engine/draw/SortingGroup.h"
 #include "engine/draw/SpriteMask.h"
 #include "tests/engine/draw/WorldFixture.h"
@@ -105,6 +106,21 @@ TEST_F(WorldTest, CamerasPickByLayerAndTreeAndKeepTheirPlace) {
   EXPECT_EQ(camera.ToWorld({200, 100}), Vec2(10, 5));
   EXPECT_EQ(Camera::Main(), Eye);
   EXPECT_EQ(Eye->ToScreen({10, 5}), Vec2(100, 50));
+}
+
+TEST_F(WorldTest, DarknessIsThinnerAroundLightsAndEndsWithItsSheet) {
+  Eye->Background = Color(1, 1, 1);
+  Object& night = Object::Create("night");
+  night.Position({5, 5});
+  Darkness& darkness = night.Add<Darkness>();
+  darkness.Sprite = std::make_shared<const Sprite>(Block(Pixel(0xFFFFFF), 720));
+  darkness.Tint = Color(0, 0, 0, 0.6f);
+  EXPECT_EQ(Look(30, 70), "666666");
+
+  darkness.Lights = {{Rect::Around({3, 7}, {3, 3}), 1}};
+  EXPECT_EQ(Look(30, 70), "FFFFFF");
+  EXPECT_EQ(Look(30, 30), "666666");
+  EXPECT_EQ(Look(95, 50), "FFFFFF");
 }
 
 }  // namespace

@@ -41,6 +41,12 @@ void CheckZone(Packer& packer, const MapSummary& map, const TableView& zones) {
     return Refuse(packer, map.Where, map.Id + " has no row of ZoneInfo, and no way out to one");
   if (ParseNumber<float>(zones.Text(*zone, "MaxProgress")).value_or(0) > map.Explorable)
     zones.Refuse(*zone, "MaxProgress", Format("only {0} of {1} can be explored", map.Explorable, map.Id));
+
+  // Without its pad a flight to the zone would not begin, and nobody would be told why.
+  const std::string& pad = zones.Text(*zone, "HeliPortNPCID");
+  const auto isPad = [&](const MapSummary::Name& name) { return name.Kind == "NPCInfo" && name.Name == pad; };
+  if (!pad.empty() && std::ranges::none_of(map.Needs, isPad))
+    zones.Refuse(*zone, "HeliPortNPCID", Format("there is no npc {0} on {1}", pad, map.Id));
 }
 
 }  // namespace

@@ -118,6 +118,24 @@ void NightVisitors(const TableView& zones) {
   }
 }
 
+// World missions and challenges are reached by air, and have no gate to which a squad that is stuck could escape.
+void Expeditions(const TableView& zones) {
+  for (const TableRow& row : zones.Rows())
+    if (const std::string& mode = zones.Text(row, "WorldMode"); mode == "WorldMission" || mode == "Challenge")
+      for (const std::string_view column : {"HeliPortNPCID", "WMEscapeLocation"})
+        if (zones.Text(row, column).empty())
+          zones.Refuse(row, "ZoneID", Format("is flown to, and so needs a {0}", column));
+}
+
+void MissionWeights(const TableView& worldMissions) {
+  for (const TableRow& row : worldMissions.Rows())
+    for (const int slot : {1, 2, 3}) {
+      const bool hasMission = !worldMissions.Text(row, Format("Mission{0}ID", slot)).empty();
+      if (hasMission != (worldMissions.Real(row, Format("Mission{0}Rate", slot)) > 0))
+        worldMissions.Refuse(row, "WMissionAID", Format("needs mission {0} and its rate both, or neither", slot));
+    }
+}
+
 // Only how many were lost in a defeat is kept, not how worn they were or what was fitted into them.
 void ItemStacks(const TableView& items) {
   for (const TableRow& row : items.Rows()) {
@@ -197,6 +215,8 @@ void CheckRelations(Packer& packer, const Tables& tables) {
   check(Shots, "FireInfo");
   check(Projectiles, "ProjectileInfo");
   check(NightVisitors, "ZoneInfo");
+  check(Expeditions, "ZoneInfo");
+  check(MissionWeights, "WorldMissionAInfo");
   check(ItemStacks, "ItemInfo");
   check(Arms, "ItemInfo", "WeaponInfo", "ShieldInfo");
   check(MissionCounters, "MissionInfo");

@@ -16,6 +16,8 @@ inline constexpr std::string_view StorySteps =
 inline constexpr Reference References[] = {
     {"CharInfo", "CharID", "CharSubInfo"},
     {"ZoneInfo", "ZoneID", "MapZonePosInfo.ZoneID"},
+    {"MapInfo", "MapImage", "SpriteInfo", "{}-sheet"},
+    {"MapInfo", "MapImage", "SpriteInfo"},
     {"SpriteInfo", "Id", "sprite", "{Atlas}/{}"},
     {"WeaponInfo", "", "sprite", "Weapons/{}"},
     {"MuzzleInfo", "", "sprite", "Weapons/{}"},
@@ -91,6 +93,7 @@ inline constexpr Filled FilledColumns[] = {
     {"MonsterInfo", "SkeletonID"},
     {"MonsterInfo", "MonterAI"},
     {"MapZonePosInfo", "ZoneID"},
+    {"WorldMissionAInfo", "Mission1ID"},
     {"FishInfo", "FishItemID"},
 };
 

@@ -1,5 +1,6 @@
 #include <stdexcept>
 
+#include "combat/rules/Squad.h"
 #include "data/story/HelpInfo.h"
 #include "save/facade/USER.h"
 #include "tools/play/Script.h"
@@ -11,9 +12,11 @@ using Step = Script::Step;
 using Words = const Script::Words&;
 
 void Join(Script&, Words w) {
-  for (size_t i = 0; i < w.Count(); ++i)
-    if (!USER::UnlockChar(w.Text(i), static_cast<int>(USER::GetTeams().size()) + 1))
-      throw std::runtime_error("there is nobody called " + w.Text(i));
+  for (size_t i = 0; i < w.Count(); ++i) {
+    const Saved<UserChar> newcomer = GameUtil::UnlockChar(w.Text(i));
+    if (!newcomer) throw std::runtime_error("there is nobody called " + w.Text(i));
+    if (newcomer->TeamSlot == 0) newcomer->TeamSlot = static_cast<int>(USER::GetTeams().size()) + 1;
+  }
 }
 
 void Give(Script&, Words w) {

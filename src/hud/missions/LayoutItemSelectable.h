@@ -1,0 +1,27 @@
+#pragma once
+
+#include "presentation/windows/BaseLayoutItem.h"
+
+class Button;
+class Label;
+class UiImage;
+
+// A row of a list in which one row is always the chosen one. A locked row can be chosen too, to see what it asks for.
+class LayoutItemSelectable : public BaseLayoutItem {
+ public:
+  Ref<Label> Name;
+  Ref<UiImage> LockImg;
+  Ref<UiRect> SelectedBG;
+  FIELDS(Name, LockImg, SelectedBG)
+
+  Ref<Button> Btn;
+  bool IsLock = false;
+
+  bool Selected() const;
+  void SetSelect(bool selected);
+
+ protected:
+  void OnPlace() override;
+  void ShowName(std::string name);
+  Color TextColor() const;
+};

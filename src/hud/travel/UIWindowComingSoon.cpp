@@ -1,0 +1,3 @@
+#include "hud/travel/UIWindowComingSoon.h"
+
+COMPONENT(UIWindowComingSoon);
