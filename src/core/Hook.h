@@ -4,18 +4,18 @@
 #include <utility>
 #include <vector>
 
-// What all hooks have in common, so that a test can name those that nobody answers.
+// `AnyHook` is the base of all hooks, and lists them so that a test can name those that nobody answers.
 class AnyHook {
  public:
   AnyHook(const AnyHook&) = delete;
 
   std::string_view Name() const { return name_; }
-  int Answers() const { return answers_; }  // how many were given; only the first counts
+  int Answers() const { return answers_; }  // Of several answers, only the first counts.
   static const std::vector<const AnyHook*>& All();
 
  protected:
   explicit AnyHook(std::string_view name);
-  bool TakeAnswer();  // false, with an error logged, for a second one
+  bool TakeAnswer();  // A second answer logs an error and gives false.
 
  private:
   std::string_view name_;
@@ -25,8 +25,8 @@ class AnyHook {
 template <class Signature>
 class Hook;
 
-// A question that an early folder asks of a later one, which it may not include. The later one answers before the
-// program starts:
+// A hook is a question that an early folder asks of a later folder, which it may not include. The later folder answers
+// before the program starts:
 //
 //   inline Hook<bool()> IsNight{"IsNight"};
 //   const auto isNight = Hooks::IsNight = [] { return USER::Data().GameTime.IsNight(); };
@@ -45,7 +45,7 @@ class Hook<Result(Args...)> : public AnyHook {
   }
   Result operator()(Args... args) const { return Call(std::forward<Args>(args)...); }
 
-  Answer Call;  // only tests put another in its place
+  Answer Call;  // Only tests replace the answer.
 
  private:
   static Result Nothing(Args...) { return Result(); }

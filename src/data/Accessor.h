@@ -5,7 +5,8 @@
 
 #include "data/DataManager.h"
 
-// The way to a table: `class SHELL_INFO : public Accessor<ShellInfoTable>` adds the rules that go with its rows.
+// An accessor is the way to a table: `class SHELL_INFO : public Accessor<ShellInfoTable>` adds the rules that go with
+// its rows.
 template <class TLoader>
 class Accessor {
  public:
@@ -25,7 +26,7 @@ class Accessor {
     const TLoader* const table = Table();
     return table ? table->DataList() : none;
   }
-  // By the value of a column; rows with the same stay in the order of the file.
+  // `SortedBy` sorts the rows by a column. Rows with equal values keep the order of the file.
   template <class TColumn>
   static std::vector<const TData*> SortedBy(TColumn TData::* column) {
     std::vector<const TData*> rows;
@@ -37,8 +38,8 @@ class Accessor {
   Accessor() = delete;
 };
 
-// The rows that share a value of one column, in the order of the file. It is made when the table is loaded, so that
-// nobody has to walk through a table while the game runs:
+// A `RowIndex` finds the rows that share a value of one column, in the order of the file. It is made when the table is
+// loaded, so that nobody has to walk through a table while the game runs:
 //
 //   static const RowIndex sequences(&FireInfo::FireID);
 //   for (const FireInfo* shot : sequences[id]) ...
@@ -52,11 +53,11 @@ class RowIndex : TableIndex<TData> {
 
   const List& operator[](Lookup<TValue> value) const {
     static const List none;
-    DataManager::Inst();  // loads the tables if nobody has
+    DataManager::Inst();  // This loads the tables if they aren't loaded yet.
     const auto list = lists_.find(value);
     return list == lists_.end() ? none : list->second;
   }
-  // The rows that have any of several values.
+  // `Any` gives the rows that have any of several values.
   List Any(const std::vector<TValue>& values) const {
     std::map<size_t, const TData*> found;
     for (const TValue& value : values)
@@ -65,7 +66,7 @@ class RowIndex : TableIndex<TData> {
     for (const auto& [place, row] : found) rows.push_back(row);
     return rows;
   }
-  // The first row with the value that also fits otherwise, or null.
+  // `First` gives the first row that has the value and that `fits` accepts, or null.
   const TData* First(Lookup<TValue> value, const std::predicate<const TData&> auto& fits) const {
     for (const TData* row : (*this)[value])
       if (fits(*row)) return row;
@@ -90,14 +91,15 @@ class RowIndex : TableIndex<TData> {
   std::unordered_map<const TData*, size_t> places_;
 };
 
-// What a rule works out from tables once. Made when it is first asked for, and anew after they were loaded again.
+// `FromTables` caches what a rule works out from tables. The value is made on first use, and anew after the tables were
+// loaded again.
 template <class Value>
 class FromTables {
  public:
   explicit FromTables(Value (*make)()) : make_(make) {}
 
   const Value& operator()() {
-    DataManager::Inst();  // loads the tables if nobody has
+    DataManager::Inst();  // This loads the tables if they aren't loaded yet.
     if (made_ != DataManager::LoadCount()) {
       value_ = make_();
       made_ = DataManager::LoadCount();

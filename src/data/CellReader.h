@@ -11,19 +11,20 @@
 
 struct ComponentClass;
 
-// What the packer has to know of a column.
+// A `Column` is what the packer has to know of a table's column.
 struct Column {
   std::string Name;
   const ValueType& (*Type)();
-  std::string_view To{};  // the table or kind of resource that its ids name
-  bool Lines = false;     // its texts may have several lines
+  std::string_view To{};  // The column's ids name this table or kind of resource.
+  bool Lines = false;     // The column's texts may have several lines.
 };
 
-// Hands the cells of a table file to the row that is being made, one after the other. A cell that can't be read gives
-// zero; a broken vector or list and a line that is too short give no row at all. Each is logged, with its place.
+// A `CellReader` hands the cells of a table file to the row that is being made, one after the other. A cell that can't
+// be read gives zero; a broken vector or list and a line that is too short give no row at all. Each fault is logged,
+// with its place.
 class CellReader {
  public:
-  // With a list it takes note of the columns instead of reading any.
+  // Given `columns`, the reader lists the columns there instead of reading cells.
   explicit CellReader(std::string_view table, std::vector<Column>* columns = nullptr);
   ~CellReader() { current_ = outer_; }
   CellReader(const CellReader&) = delete;
@@ -35,8 +36,8 @@ class CellReader {
   bool Fine() const { return fine_; }
   void LogDataError(std::string_view error) const;
 
-  // While it stands, columns are named by the group, the number and their own name. A column that says where the number
-  // goes, by a #, is named without the group.
+  // While a `Group` lives, columns are named by the group, the number and their own name. A column whose name has a #
+  // gets the number there, and no group name.
   class Group {
    public:
     Group(std::string_view name, int number);

@@ -16,9 +16,9 @@
 struct TableClass {
   std::string_view Name;
   std::unique_ptr<IDataParser> (*Create)();
-  std::vector<Column> (*Columns)();  // in the order of the file
+  std::vector<Column> (*Columns)();  // The columns come in the order of the file.
 
-  // In the order in which they are made.
+  // The tables come in the order in which they are made.
   static const std::vector<TableClass>& All();
 
   template <class TData, class TLoader>
@@ -39,12 +39,12 @@ struct TableClass {
   static void Register(TableClass table);
 };
 
-// Owns the tables. Whoever still holds a row of them when they are loaded anew may keep reading it until the next time.
+// `DataManager` owns the tables. When they are loaded anew, the old rows stay readable until the next loading.
 class DataManager : public PersistentSingleton<DataManager> {
  public:
   using Tables = std::vector<std::unique_ptr<IDataParser>>;
 
-  // Null if there is no such table. Asked for each row that anybody looks up, so the answer is kept.
+  // `Find` gives null if there is no such table. It is called for every row that is looked up, so it caches its answer.
   template <class T>
   static T* Find() {
     static T* found = nullptr;
@@ -56,7 +56,7 @@ class DataManager : public PersistentSingleton<DataManager> {
     }
     return found;
   }
-  static int LoadCount() { return loadCount_; }  // tells whether what was made from rows is out of date
+  static int LoadCount() { return loadCount_; }  // A new count means that whatever was made from rows is out of date.
 
   void Load(Tables tables);
 

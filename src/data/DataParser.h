@@ -10,7 +10,7 @@
 
 #include "data/Row.h"
 
-// Whether the check has refused a table since the program started.
+// `Value` tells whether the check has refused a table since the program started.
 struct DataParserError {
   inline static bool Value = false;
 };
@@ -21,11 +21,12 @@ class IDataParser {
   virtual int Total() const = 0;
 
  protected:
-  // Calls `parse` for each line of the table's file. False if there is none that can be trusted.
+  // `LoadFile` calls `parse` for each line of the table's file. It returns false if the file is missing or can't be
+  // trusted.
   static bool LoadFile(std::string_view rowClass, const std::function<void(CellReader&)>& parse);
 };
 
-// What a text key is looked up by, without making a text of it.
+// `TextHash` lets a text key be looked up without building a string.
 struct TextHash : std::hash<std::string_view> {
   using is_transparent = void;
 };
@@ -39,7 +40,7 @@ using Dictionary = std::conditional_t<std::is_same_v<TKey, std::string>,
 template <class TData>
 using KeyOf = decltype(std::declval<const TData&>().Key());
 
-// Something that is worked out whenever a table has been loaded.
+// A `TableIndex` is worked out from a table's rows whenever the table has been loaded.
 template <class TData>
 class TableIndex {
  public:
@@ -49,7 +50,7 @@ class TableIndex {
   ~TableIndex() = default;
 };
 
-// The rows of one table, complete as soon as it exists and never changed.
+// A `DataParser` holds the rows of one table. They are complete as soon as it exists, and never change.
 template <class TData>
 class DataParser : public IDataParser {
  public:
@@ -66,7 +67,7 @@ class DataParser : public IDataParser {
     const auto row = dataMap_.find(key);
     return row == dataMap_.end() ? nullptr : row->second;
   }
-  // In the order of the file.
+  // The rows come in the order of the file.
   const std::deque<TData>& DataList() const { return rows_; }
   std::vector<TKey> Keys() const {
     std::vector<TKey> keys;

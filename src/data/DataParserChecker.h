@@ -5,15 +5,16 @@
 #include <string>
 #include <string_view>
 
-// Knows which text each table was packed with. One changed character, and the table is refused.
+// `DataParserChecker` knows the hash that each table was packed with, and refuses a table if even one character
+// differs.
 namespace DataParserChecker {
 
 int32_t HashOf(std::string_view storedText);
 bool Confirm(std::string_view key, int32_t code);
 bool IsPacked(std::string_view key);
 
-// What the packer writes: from the lines of each table, by row class, the text of each resource, by path. One of them
-// lists the hashes, and `Load` reads it.
+// `Pack` serves the packer: it takes each table's lines by row class, and gives each resource's text by path. One of
+// those resources lists the hashes, and `Load` reads it.
 std::map<std::string, std::string> Pack(const std::map<std::string, std::string>& tables);
 void Load();
 

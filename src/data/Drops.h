@@ -6,7 +6,7 @@
 #include "data/items/ItemCounts.h"
 #include "data/items/QualityRandInfo.h"
 
-// What is found on or in something: its fixed items, then what each of its pools gives.
+// `DropsOf` gives what a monster or container yields: its fixed items, then what each of its pools gives.
 template <class Items, class Pools>
 RewardList DropsOf(const Items& items, RewardItemData::QualityRule quality, const Pools& pools, float bonus) {
   RewardList drops;

@@ -6,7 +6,7 @@
 #include "data/enums/Squad.h"
 #include "engine/base/Math.h"
 
-// The named colours of the interface and of combat, and those that stand for a grade, quality or state.
+// `GameColor` has the named colours of the interface and of combat, and those that stand for a grade, quality or state.
 namespace GameColor {
 
 inline constexpr Color Yellow = Color::Hex(0xF1C40F), Orange = Color::Hex(0xFFC000), Orange2 = Color::Hex(0xFFF36B),
@@ -30,7 +30,7 @@ std::string_view GetGradeCode(int grade, bool isGear);
 Color GetGrade(int grade, bool isGear);
 std::string_view GetQualityCode(int quality);
 Color GetQuality(int quality);
-Color GetDurability(float durability, std::optional<Color> defaultColor = {});  // of a share from 0 to 1
+Color GetDurability(float durability, std::optional<Color> defaultColor = {});  // `durability` is a share from 0 to 1.
 Color GetInjury(eInjuryType type);
 
 }  // namespace GameColor

@@ -4,21 +4,22 @@
 
 #include "engine/base/Math.h"
 
-// Ids and numbers that rules name.
+// `GameType` holds the ids and numbers that the rules refer to.
 namespace GameType {
 
-inline constexpr Vec2 TILE_SIZE{6, 5};  // in map units, before the map's own rate
+inline constexpr Vec2 TILE_SIZE{6, 5};  // The size is in map units, before the map's own rate is applied.
 
 inline constexpr std::string_view StartCharID = "10001";
 inline constexpr std::string_view DefaultBulletID = "38001";
 inline constexpr std::string_view GrenadeID = "40001";
-inline constexpr std::string_view GL_N_ID = "40101", GL_H_ID = "40102";  // normal and heavy launcher shells
-inline constexpr std::string_view GL_PartGen5 = "31205";                 // the launcher that fires heavy ones
+// These are the normal and the heavy launcher shell.
+inline constexpr std::string_view GL_N_ID = "40101", GL_H_ID = "40102";
+inline constexpr std::string_view GL_PartGen5 = "31205";  // This launcher fires the heavy shells.
 inline constexpr std::string_view RepairToolsID = "41001";
 
 inline constexpr float GameOverRecoveryRatio = 0.5f;
 inline constexpr int ServerLoadCoolTime = 60;  // minutes
-inline constexpr int BrokenHP = -999999;       // marks a destroyed structure
+inline constexpr int BrokenHP = -999999;       // This health marks a destroyed structure.
 
 inline constexpr std::string_view NPCID_Storage = "2003", NPCID_StorageFood = "2007", NPCID_StorageAdd = "2003-1";
 inline constexpr std::string_view NPCID_C17 = "3006", NPCID_Osprey = "3007", NPCID_Khalid = "4008";

@@ -10,8 +10,8 @@
 
 struct ItemInfo;
 
-// How the game looks at a single item. This is one that nobody owns, such as a monster's weapon; the save derives the
-// view of an owned item from it.
+// `ItemData` is how the game looks at a single item. This base class stands for an item that nobody owns, such as a
+// monster's weapon; the save derives the view of an owned item from it.
 class ItemData {
  public:
   explicit ItemData(std::string_view itemID);
@@ -27,7 +27,7 @@ class ItemData {
   virtual void Key(int64_t value) { key_ = value; }
   virtual std::string OwnerChar() const { return ownerChar_; }
   virtual void OwnerChar(std::string_view value) { ownerChar_ = value; }
-  virtual int64_t OwnerItem() const { return ownerItem_; }  // the weapon that the part is fitted into
+  virtual int64_t OwnerItem() const { return ownerItem_; }  // A part's owner item is the weapon that it is fitted into.
   virtual void OwnerItem(int64_t value) { ownerItem_ = value; }
   virtual float Durability() const { return durability_; }
   virtual void Durability(float value) { durability_ = value; }
@@ -71,7 +71,7 @@ class ItemData {
 
   bool IsMain(int curSlot) const { return Slot() == curSlot; }
   float DurabilityRate() const;
-  int Remain() const;  // how many more fit on the stack
+  int Remain() const;  // This many more fit on the stack.
   bool IsInInventory() const { return StorageType() == eStorageType::Inventory; }
 
  protected:

@@ -9,7 +9,7 @@
 #include "data/Row.h"
 #include "data/enums/Options.h"
 
-// One stat and what is added to it.
+// An option is one stat and what is added to it.
 struct OptionData {
   eOptionType OptionType = eOptionType::None;
   float Value = 0;
@@ -23,12 +23,12 @@ using OptionDic = std::unordered_map<eOptionType, float>;
 
 namespace OptionDataExtension {
 
-void AddData(OptionList& list, eOptionType optionType, float value);  // passes over `None`
+void AddData(OptionList& list, eOptionType optionType, float value);  // The type `None` is skipped.
 void AddValue(OptionDic& map, eOptionType optionType, float value);
 
 }  // namespace OptionDataExtension
 
-// The columns Option1Type, Option1Value, Option2Type, ... that many tables have.
+// These are the columns Option1Type, Option1Value, Option2Type, ... that many tables have.
 struct OptionColumns : Row {
   COLUMNS(eOptionType, Type);
   COLUMNS(float, Value);
@@ -41,7 +41,7 @@ OptionList OptionsOf(const Numbered<OptionColumns, From, To>& columns) {
   return options;
 }
 
-// What the options of that type add up to.
+// `SumOf` adds up the options of one type.
 template <int From, int To>
 float SumOf(const Numbered<OptionColumns, From, To>& columns, eOptionType optionType) {
   float sum = 0;
@@ -50,7 +50,8 @@ float SumOf(const Numbered<OptionColumns, From, To>& columns, eOptionType option
   return sum;
 }
 
-// The sum for a rule that may count in whole numbers: then halves go to the even one, and 0 is for what is too large.
+// `Rounded` converts a sum to the type that a rule counts in. For whole numbers, halves go to the even number, and a
+// value that is too large gives 0.
 template <class T>
 T Rounded(float value) {
   if constexpr (std::integral<T>)

@@ -7,7 +7,7 @@
 
 #include "engine/base/FieldList.h"
 
-// An item that is given, as often as `Count` says.
+// A reward is an item that is given `Count` times.
 struct RewardItemData {
   std::string ID;
   int Count = 0, Quality = 0, Upgrade = 0;
@@ -15,10 +15,10 @@ struct RewardItemData {
 
   using QualityRule = int (*)(std::string_view id);
 
-  // Nothing for what is no item.
+  // An id that is no item gives no value.
   static std::optional<RewardItemData> Create(std::string_view id, int count, int quality, int upgrade);
   static std::optional<RewardItemData> Create(std::string_view id, int count, QualityRule calQuality = nullptr);
-  // Drawn from a pool of `RandItemInfo`, which may give nothing.
+  // `CreateRand` draws from a pool of `RandItemInfo`, which may give nothing.
   static std::optional<RewardItemData> CreateRand(std::string_view id, float bonus, QualityRule calQuality = nullptr);
 };
 

@@ -14,7 +14,7 @@
 template <class T, int From, int To>
 class Numbered;
 
-// The value of a column, whether it lies scrambled or not.
+// `Plain` gives the value of a column, whether it is stored scrambled or not.
 template <class T>
 auto Plain(const T& column) {
   if constexpr (std::invocable<const T&>)
@@ -23,8 +23,8 @@ auto Plain(const T& column) {
     return column;
 }
 
-// A row of a table: its columns, in the order of the file. Each reads its cell as the row is made, so this list is all
-// there is to write: fields, parser and what the packer knows come from it.
+// A row lists a table's columns in the order of the file. Each column reads its cell as the row is made, so this list
+// is all there is to write: fields, parser and what the packer knows come from it.
 //
 //   struct DroneSkinInfo : Row {
 //     KEY(Text, DroneSkinID);
@@ -46,22 +46,22 @@ struct Row {
 
   using Int = SecureInt;
   using Text = SecureText;
-  using Lines = std::string;  // a text in which \n breaks the line
+  using Lines = std::string;  // In such a text, a backslash and an n break the line.
 
   template <size_t Size>
   struct Name {
     char Letters[Size];
     consteval Name(const char (&letters)[Size]) { std::copy_n(letters, Size, Letters); }
   };
-  // A text that names something: the key of a row of "ItemInfo", a value that "FireInfo.FireID" has in some row, or a
-  // resource, such as a "text", "sprite", "sound" or "template". The packer refuses what doesn't exist. Alternatives
-  // are separated by |, and what is no table or kind of resource stands for itself: "DialogueInfo|End".
+  // A `To` is a text that names something: the key of a row of "ItemInfo", a value that "FireInfo.FireID" has in some
+  // row, or a resource, such as a "text", "sprite", "sound" or "template". The packer refuses what doesn't exist.
+  // Alternatives are separated by |, and what is no table or kind of resource stands for itself: "DialogueInfo|End".
   template <Name What>
   struct To : SecureText {
     using SecureText::SecureText;
     static constexpr std::string_view Target{What.Letters};
   };
-  // The same for a text that names several, a&b, and is taken apart by a rule.
+  // An `EachTo` is a `To` that names several things, as in a&b, and that a rule takes apart.
   template <Name What>
   struct EachTo : To<What> {
     using To<What>::To;
@@ -89,7 +89,11 @@ class Numbered {
     static const T none{};
     return number >= From && number <= To ? items_[static_cast<size_t>(number - From)] : none;
   }
-  auto operator()(int number) const requires std::invocable<const T&> { return (*this)[number](); }
+  auto operator()(int number) const
+    requires std::invocable<const T&>
+  {
+    return (*this)[number]();
+  }
 
   auto begin() const { return items_.begin(); }
   auto end() const { return items_.end(); }
@@ -119,7 +123,7 @@ class Numbered {
 #define NUMBERED(from, to, Type, before, ...) \
   Numbered<Type, from, to> before##__VA_ARGS__ { #before, #__VA_ARGS__ }
 
-// The first column, by whose value the row is found.
+// `KEY` declares the first column, by whose value the row is found.
 #define KEY(Type, name) \
   COLUMNS(Type, name);  \
   auto Key() const { return Plain(name); }

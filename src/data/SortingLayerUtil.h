@@ -6,11 +6,11 @@
 
 ENUMERATION(eSortingLayerType, BGUnder, Default, BG, ObjectUnder, Object, ObjectOver, Frame, Sky, UI, UIText, Count)
 
-// The layers in which the world is drawn. Before `Init` there is only layer 0.
+// `SortingLayerUtil` names the layers in which the world is drawn. Before `Init` there is only layer 0.
 class SortingLayerUtil {
  public:
   static void Init();
-  static std::string_view GetName(eSortingLayerType type);  // empty for what is no layer
+  static std::string_view GetName(eSortingLayerType type);  // A value that is no layer gives an empty name.
   static int GetID(eSortingLayerType type);
 
 #define SORTING_LAYER(Name, type)                                             \

@@ -1,6 +1,6 @@
 #pragma once
 
-// Runs the game frame by frame. A window's loop, a test and a tool all call the same `Frame`.
+// `Engine` runs the game frame by frame. A window's loop, a test and a tool all call the same `Frame`.
 class Engine {
  public:
   static void Frame(double seconds);

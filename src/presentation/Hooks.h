@@ -12,19 +12,20 @@ class BaseObject;
 class BaseUI;
 class Object;
 
-// What this folder asks of those that are built on it. Each puts its answer here before the program starts; without one
-// nobody is there yet.
+// These hooks are what the presentation asks of later folders, which put their answers here before the program starts.
+// A hook without an answer acts as if nobody were there yet.
 namespace Hooks {
 
-// combat
-inline Hook<float()> SearchRadius{"SearchRadius"};  // of the squad, in map units
-inline Hook<Object*()> WorldNode{"WorldNode"};      // what fights put into the world is below
-// Of a character: a bone with the offset from it that is meant, where that aims, and whether it faces right.
+// The folder `combat` answers these.
+inline Hook<float()> SearchRadius{"SearchRadius"};  // This is the squad's search radius, in map units.
+inline Hook<Object*()> WorldNode{"WorldNode"};      // Whatever fights put into the world lies below this object.
+// For a bone of a character, these give its object with an offset, the direction it aims in, and whether the character
+// faces right.
 inline Hook<std::pair<Object*, Vec3>(BaseObject& c, eFireBone bone)> GetPoint{"GetPoint"};
 inline Hook<Vec3(BaseObject& c, eFireBone bone)> GetCurDir{"GetCurDir"};
 inline Hook<bool(BaseObject& c)> GetCurFlip{"GetCurFlip"};
 
-// flow
+// The folder `flow` answers these.
 inline Hook<void(bool pause)> SetPause{"SetPause", [](bool pause) { ::Pause().Set(pause); }};
 
 inline Hook<bool()> IsMessageShown{"IsMessageShown"};
@@ -41,7 +42,7 @@ inline Hook<void(std::string_view text, float delay, int layer, float duration, 
     "ShowNotice"};
 inline Hook<void(int layer)> ClearNotices{"ClearNotices"};
 
-// hud
-inline Hook<void(BaseUI& dialog)> UpdateDialogPos{"UpdateDialogPos"};  // if it follows something in the world
+// The folder `hud` answers this.
+inline Hook<void(BaseUI& dialog)> UpdateDialogPos{"UpdateDialogPos"};  // The dialog moves only if it follows something.
 
 }  // namespace Hooks

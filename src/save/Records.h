@@ -8,11 +8,12 @@
 
 #include "engine/base/ValueType.h"
 
-// A record of the save. Whoever keeps one may go on using it, even after it has been taken out of the save.
+// A `Saved` is a handle to a record of the save. It stays usable even after the record has been taken out of the save.
 template <class T>
 using Saved = std::shared_ptr<T>;
 
-// A list of records. They stay where they are, whatever comes and goes beside them; a copy of the list has copies.
+// `Records` is a list whose records never move in memory, whatever is added or removed. Copying the list copies the
+// records.
 template <class T>
 class Records {
  public:
@@ -62,7 +63,7 @@ class Records {
 
   const Saved<T>& Add(T record = {}) { return records_.emplace_back(std::make_shared<T>(std::move(record))); }
 
-  // The first that fits, or null: Find([](const UserPin& pin) { ... }), Find(&UserPin::Index, 2).
+  // `Find` gives the first record that fits, or null: Find([](const UserPin& pin) { ... }), Find(&UserPin::Index, 2).
   template <class Fits>
   Saved<T> Find(const Fits& fits) const {
     for (const Saved<T>& record : records_)
@@ -70,7 +71,7 @@ class Records {
     return nullptr;
   }
   template <class Owner, class Field, class Value>
-  Saved<T> Find(Field Owner::*field, const Value& value) const {
+  Saved<T> Find(Field Owner::* field, const Value& value) const {
     return Find([&](const T& record) { return record.*field == value; });
   }
   template <class Fits>
@@ -86,16 +87,15 @@ class Records {
     return std::erase_if(records_, [&](const Saved<T>& record) { return std::invoke(fits, *record); });
   }
   template <class Field>
-  void Sort(Field T::*field) {  // equal ones keep their order
-    std::ranges::stable_sort(
-        records_, {}, [&](const Saved<T>& record) -> const auto& { return record.get()->*field; });
+  void Sort(Field T::* field) {  // Equal records keep their order.
+    std::ranges::stable_sort(records_, {}, [&](const Saved<T>& record) -> const auto& { return record.get()->*field; });
   }
 
  private:
   std::vector<Saved<T>> records_;
 };
 
-// Documents hold it like any other list.
+// Documents store `Records` like any other list.
 template <class T>
 struct detail::ItemOf<Records<T>> {
   using Type = T;

@@ -21,8 +21,8 @@ struct FormationInfo;
 ENUMERATION(ECombatAI, Attack, Defense, Defense2)
 ENUMERATION(eProtectionAI, Leader, Survivor)
 
-// All that the player has achieved. Its fields are the save document, on the device and in the cloud: a name or a
-// default that changes here changes what old documents mean.
+// `UserData` is all that the player has achieved. Its fields are the save document, on the device and in the cloud: a
+// name or a default that changes here changes what old documents mean.
 struct UserData {
   static constexpr int Version = 5;
   static constexpr int64_t AdsCoolTime = 5 * 60 * 1000;  // ms
@@ -31,9 +31,9 @@ struct UserData {
   bool Initialized = false;
   float TotalPlayTime = 0;  // real seconds
   int TotalPlayCount = 0;
-  int64_t ServerSavedTime = 0, ServerLoadedTime = 0;  // of the copy in the cloud, ms since 1970
+  int64_t ServerSavedTime = 0, ServerLoadedTime = 0;  // These times of the cloud's copy are in ms since 1970.
   int AdviceReviewCount = 0;
-  bool IsRevive = true;  // the squad may stand up again once
+  bool IsRevive = true;  // The squad may stand up again once.
   UserOption Option;
   std::string LastLoginDayTime;
   int TotalLoginDayCount = 0;
@@ -73,11 +73,11 @@ struct UserData {
          Inventory, Story, Goal, MissionCounter, WorldMissionList, ChallengeList, MonologueList, ScoreRecoder, Fogs,
          AdsEndTime, RadarRemainTime, CombatAI, ProtectionAI, GameTime, HelpCheckList, REvent)
 
-  void Init();  // makes what was read, or a new game, ready to play
+  void Init();  // `Init` makes a loaded or new game ready to play.
 
-  // Null for somebody whom the game doesn't know. Whoever is in already stays as he is.
+  // `UnlockChar` gives null for an unknown id. A character who is already unlocked stays as he is.
   Saved<UserChar> UnlockChar(std::string_view charID, int teamSlot);
-  int GetCharMinLevel() const;  // at which newcomers join
+  int GetCharMinLevel() const;  // Newcomers join at this level.
   Saved<UserNPC> OnCreateNPC(UserNPC npc);
 
   const FireTypeInfo* FireTypeData() const { return fireTypeData_; }
@@ -85,7 +85,7 @@ struct UserData {
   void UpdateFireType();
   void UpdateFormation();
 
-  std::vector<Saved<UserNPC>> GetDrones() const;  // those that work
+  std::vector<Saved<UserNPC>> GetDrones() const;  // Only working drones are listed.
   void UpdateDroneSkills();
   bool HasDroneSkill(eDroneSkill skill) const { return droneSkillValues_.contains(skill); }
   template <class T>

@@ -12,21 +12,21 @@
 
 namespace Pack {
 
-// What a drawn figure has, for the checks of everything that names a part of it. SkeletonData describes the file.
+// A `Figure` lists the parts of a drawn figure, for checking whatever names them. SkeletonData.h describes the file.
 struct Figure {
   using NameSet = std::set<std::string, std::less<>>;
   template <class T>
   using ByName = std::map<std::string, T, std::less<>>;
 
-  // A box to be hit, in map units on its bone.
+  // A hit box is measured in map units on its bone.
   struct Box {
     std::string Bone;
     Vec2 Centre, Size;
   };
 
   NameSet Bones, Skins;
-  ByName<NameSet> Slots;                   // each with the attachments that any skin has for it
-  ByName<std::vector<std::string>> Clips;  // each with its events
+  ByName<NameSet> Slots;                   // Each slot lists the attachments that any skin has for it.
+  ByName<std::vector<std::string>> Clips;  // Each clip lists its events.
   ByName<Box> Boxes;
 
   // The answer is empty unless the step for the art has made a figure of that name.

@@ -10,13 +10,13 @@
 
 namespace Pack {
 
-// All names that content may refer to, by kind: "sprite", "sound", "template", ... Those that a later step builds are
-// listed in `expected.toml`, by step; they count as known until they exist.
+// `Names` holds all names that content may refer to, by kind: "sprite", "sound", "template", ... Names that a later
+// step of the work builds are listed in `expected.toml`, and count as known meanwhile.
 class Names {
  public:
   void Add(std::string_view kind, std::string_view name);
   bool Has(std::string_view kind, std::string_view name) const;
-  // Those that exist and start so, without that start.
+  // `All` lists the existing names that begin with `start`, without that beginning.
   std::vector<std::string> All(std::string_view kind, std::string_view start) const;
 
   struct Expected {
@@ -24,7 +24,7 @@ class Names {
     int Line;
   };
   void Expect(std::vector<Expected> names);
-  std::vector<Expected> Exist() const;  // those of the list that are no longer awaited
+  std::vector<Expected> Exist() const;  // These expected names exist by now.
   int Awaited() const;
 
  private:

@@ -9,7 +9,7 @@
 
 namespace Pack {
 
-// What the game's classes offer to content, written by `tools/schema`.
+// The schema describes what the game's classes offer to content. `tools/schema` writes it.
 struct Schema {
   struct Field {
     std::string Name, Type;
@@ -18,10 +18,10 @@ struct Schema {
   struct Type {
     std::string Name;
     int Kind = 0;
-    bool OwnText = false;              // a record that is written as one text
-    std::string Item;                  // of a list
-    std::vector<Field> Fields;         // of a record
-    std::vector<std::string> Members;  // of an enumeration
+    bool OwnText = false;              // Such a record is written as one text.
+    std::string Item;                  // Only a list has an item type.
+    std::vector<Field> Fields;         // Only a record has fields.
+    std::vector<std::string> Members;  // Only an enumeration has members.
     FIELDS(Name, Kind, OwnText, Item, Fields, Members)
 
     ValueKind Is() const { return static_cast<ValueKind>(Kind); }
@@ -31,7 +31,7 @@ struct Schema {
     bool TakesText = false;
     FIELDS(Name, TakesText)
   };
-  struct Component {  // its fields are those of the type of the same name
+  struct Component {  // A component's fields are those of the type of the same name.
     std::string Name;
     std::vector<Operation> Operations;
     FIELDS(Name, Operations)
@@ -39,11 +39,11 @@ struct Schema {
 
   struct Column {
     std::string Name, Type;
-    std::string To;      // what its texts name
-    bool Lines = false;  // its texts may have several lines
+    std::string To;      // This says what the column's texts name.
+    bool Lines = false;  // The column's texts may have several lines.
     FIELDS(Name, Type, To, Lines)
   };
-  struct Table {  // the first column is the key
+  struct Table {  // A table's first column is its key.
     std::string Name;
     std::vector<Column> Columns;
     FIELDS(Name, Columns)
@@ -58,11 +58,13 @@ struct Schema {
   const Type* FindType(std::string_view name) const;
   const Table* FindTable(std::string_view name) const;
   const Component* FindComponent(std::string_view name) const;
-  bool Offers(std::string_view operation, bool withText) const;  // any component does
-  // "sprite", "Sprite" or "touch.radius" of a record; null when there is none.
+  // The result is true if any component has the operation.
+  bool Offers(std::string_view operation, bool withText) const;
+  // `FieldOf` gives the type of a record's field, such as "sprite", "Sprite" or "touch.radius", or null if there is no
+  // such field.
   const Type* FieldOf(const Type& record, std::string_view path) const;
 
-  // Lists a type and all it is made of, and returns its name here.
+  // `Add` lists a type and all it is made of, and returns the type's name in the schema.
   std::string Add(const ValueType& type);
   void Add(std::string_view table, const std::vector<::Column>& columns);
 };

@@ -14,6 +14,6 @@ namespace Pack {
 std::vector<std::string> FromShelf(Packer& packer, const std::string& name, const std::string& hash,
                                    const std::function<std::vector<std::string>()>& make);
 
-Path UsualShelf();  // empty where the user has no home
+Path UsualShelf();  // The path is empty if the user has no home folder.
 
 }  // namespace Pack

@@ -3,8 +3,8 @@
 #include "engine/base/FieldList.h"
 #include "tools/pack/Packer.h"
 
-// What is packed, in order: a step may refer to what earlier ones have made. A new one is a file with its function,
-// and its name here.
+// These are the steps of packing, in order; a step may refer to what earlier steps have made. A new step is a file with
+// its function, and its name here.
 #define PACK_STEPS Art, Fonts, Sounds, Texts, Templates, Maps, Tables
 
 namespace Pack::Steps {

@@ -7,7 +7,7 @@
 
 namespace Pack {
 
-// Empty, and refused, if it can't be read.
+// A file that can't be read is refused, and gives an empty table.
 inline toml::table ReadToml(Packer& packer, const Path& file) {
   try {
     return toml::parse(ReadFile(file), file.string());

@@ -15,12 +15,12 @@ namespace Arena {
 
 inline constexpr Vec2 Middle{-21, -1.5f};
 
-// This goes from the title into the arena, with all first-time lessons given.
+// `Enter` goes from the title into the arena, with all first-time lessons given.
 void Enter(Play& play);
 
 // A foe that isn't awake is found and hit like any other, but stands still and never attacks.
 EnemyChar& AddFoe(std::string_view monsterID, Vec2 at, bool awake = true);
-// Walkers have to go round this, and shots pass through it.
+// Walkers have to go round such a wall, but shots pass through it.
 Object& AddWall(const Rect& area);
 
 TeamChar& Member(std::string_view charID);

@@ -2,7 +2,7 @@
 
 #include <string>
 
-// The game's own content, as packed with this build.
+// While a `GameContent` lives, the game uses its own content, as packed with this build.
 class GameContent {
  public:
   GameContent();

@@ -4,14 +4,14 @@
 
 #include "tools/play/TemporaryFolder.h"
 
-// The services that the game brings, in a folder of their own.
+// `OwnServices` sets up the services that come with the game, in a folder of their own.
 class OwnServices {
  public:
   OwnServices();
   ~OwnServices();
   OwnServices(const OwnServices&) = delete;
 
-  static void Restart();  // as another run of the program finds them
+  static void Restart();  // The services start anew, as another run of the program would find them.
 
  private:
   TemporaryFolder folder_;

@@ -13,8 +13,8 @@
 #include "tools/play/GameContent.h"
 #include "tools/play/OwnServices.h"
 
-// The real game, played by code: tests, pictures and measurements all go through this. It has a player's folder of its
-// own and a clock that only moves when asked, so the same seed and the same steps give the same game.
+// `Play` is the real game, played by code: tests, pictures and measurements all go through it. It has a player's folder
+// of its own and a clock that only moves when asked, so the same seed and the same steps give the same game.
 //
 //   Play play;                                // stands at the title
 //   USER::UnlockChar("10002", 2);             // whatever the player is to have
@@ -28,11 +28,12 @@ class Play {
  public:
   struct Start {
     uint64_t Seed = 1;
-    std::string Progress = "{}";  // the save's JSON, as far as it differs from a new game
+    std::string Progress = "{}";  // This is the save's JSON, as far as it differs from a new game.
     eLanguage Language = eLanguage::ENG;
     int Width = 1280, Height = 720;
-    bool Drawn = false;      // needed for `Picture`
-    bool NewPlayer = false;  // nothing is stored, not even the above, so the game begins with its first question
+    bool Drawn = false;  // `Picture` works only if the game is drawn.
+    // Nothing is stored, not even the values above, so the game begins with its first question.
+    bool NewPlayer = false;
     double FrameTime = 1 / 60.0;
   };
 
@@ -40,20 +41,21 @@ class Play {
   explicit Play(Start start);
   ~Play();
 
-  // Goes from the title into the world and returns when that can be played: at the saved place, or at the one given.
+  // `Enter` goes from the title into the world, at the saved place or at the place given, and returns when the world
+  // can be played.
   void Enter(std::string_view zone = {}, Vec2 at = {});
-  // Starts the program anew, up to the title. `Kill` gives the old one no time to save.
+  // These start the program anew, up to the title. `Kill` gives the old run no time to save.
   void Quit();
   void Kill();
 
   void Frames(int count);
-  void Pass(double seconds);  // of real time, so it also passes under a popup
+  void Pass(double seconds);  // The seconds are real time, so they also pass under a popup.
   void Until(std::string_view what, const std::function<bool()>& holds, double atMost = 30);
   double FrameTime() const { return start_.FrameTime; }
   Event<> AfterFrame;
 
   // A control goes by the name of its object, with as many names of those above it as it takes ("UIWindowHelp/close"),
-  // or by the key of the text that it shows. Of several, the one that a finger would reach is meant.
+  // or by the key of the text that it shows. Of several matches, the control that a finger would reach is meant.
   static Object* Find(std::string_view control);
   // Each control is held by a finger of its own. All of these take frames, so that the game has seen them.
   void Tap(std::string_view control);
@@ -61,10 +63,10 @@ class Play {
   void Release(std::string_view control);
   void TapAt(Vec2 pixel);
   void Tap(Key key);
-  // Holds the stick in that direction, at full tilt for a length of 1. Zero lets go.
+  // `Stick` holds the stick in that direction, at full tilt for a length of 1. Zero lets go.
   void Stick(Vec2 tilt);
 
-  Image Picture();  // of one more frame
+  Image Picture();  // Taking the picture runs one more frame.
 
  private:
   void Launch();
@@ -77,6 +79,6 @@ class Play {
   TemporaryFolder files_;
   std::string filesBefore_;
   std::optional<OwnServices> services_;
-  std::vector<std::string> fingers_;  // the control that each was first used for
-  std::optional<Vec2> stick_;         // where its finger landed
+  std::vector<std::string> fingers_;  // Each finger is listed with the control that it was first used for.
+  std::optional<Vec2> stick_;         // The stick's finger landed here.
 };

@@ -7,7 +7,7 @@
 
 #include "tools/play/Play.h"
 
-// Steps of a game as text, one a line or parted by ";", with "#" before a remark:
+// A script gives the steps of a game as text, one a line or parted by ";", with "#" before a remark:
 //
 //   join 10002; world Zone_X10Y15 -40,0
 //   stick 1,0; strip 8 0.1
@@ -15,7 +15,7 @@
 // `tools/shot` lists the steps there are. Each registers itself from a .cpp in `steps/`.
 class Script {
  public:
-  // What follows the name of a step. Asking for a word that is missing or of the wrong kind throws.
+  // `Words` are what follows the name of a step. Asking for a word that is missing or of the wrong kind throws.
   class Words {
    public:
     explicit Words(std::vector<std::string_view> words) : words_(std::move(words)) {}
@@ -23,7 +23,7 @@ class Script {
     std::string Text(size_t index) const;
     float Number(size_t index) const;
     int Whole(size_t index, int ifLeftOut) const;
-    Vec2 Point(size_t index) const;  // "3,-2"
+    Vec2 Point(size_t index) const;  // A point is written "3,-2".
 
    private:
     std::vector<std::string_view> words_;
@@ -36,9 +36,9 @@ class Script {
   };
 
   explicit Script(Play& game) : Game(game) {}
-  void Run(std::string_view steps);  // throws, naming the step that failed
+  void Run(std::string_view steps);  // A step that fails throws with its name.
   static std::string Help();
 
   Play& Game;
-  std::vector<Image> Pictures;  // that the steps have taken
+  std::vector<Image> Pictures;  // The steps have taken these pictures.
 };

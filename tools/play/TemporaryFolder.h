@@ -4,7 +4,7 @@
 #include <filesystem>
 #include <string>
 
-// An empty folder that is removed again with all that was put into it.
+// A `TemporaryFolder` is an empty folder that is removed again with all that was put into it.
 class TemporaryFolder {
  public:
   TemporaryFolder() : path_(std::filesystem::temp_directory_path() / "playXXXXXX") { mkdtemp(path_.data()); }

@@ -2,7 +2,7 @@
 
 #include "engine/base/Math.h"
 
-// A box around something, its edges included. What lies flat in the world has no depth.
+// `Bounds` is a box around something, its edges included. What lies flat in the world has no depth.
 struct Bounds {
   Vec3 Center, Size;
 

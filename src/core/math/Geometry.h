@@ -12,7 +12,8 @@
 
 class Object;
 
-// Plain maths of the map plane: directions, angles, areas, lines, curves. Angles are degrees, counter-clockwise.
+// This is the plain maths of the map plane: directions, angles, areas, lines and curves. Angles are degrees,
+// counter-clockwise.
 
 namespace Extension {
 
@@ -21,31 +22,32 @@ constexpr Vec3 Multiply(Vec3 v, float x, float y, float z) { return {v.x * x, v.
 constexpr Vec3 To2D(Vec3 v) { return {v.x, v.y}; }
 constexpr Vec3 TranslateY(Vec3 v, float y) { return {v.x, y, v.z}; }
 constexpr bool Equals2D(Vec2 v, Vec2 target) { return v == target; }
-// Compares the squared distance with `distance` itself.
+// `distance` is compared with the squared distance, without being squared itself.
 constexpr bool Equals2D(Vec3 v, Vec3 target, float distance) { return (v - target).LengthSquared() < distance; }
 Vec3 Clamp(Vec3 v, Vec3 min, Vec3 max);
 inline Vec3 NormalizeLR(Vec3 v) { return Vec2(v.x, 0).Normalized(); }
 constexpr int Normalize(float value) { return (value > 0) - (value < 0); }
 
 inline Vec2 Rotate(Vec2 v, float angle) { return ::Rotate(v, angle); }
-// Turns an offset written for something that faces right to where it lies when that faces `dir`. Facing left mirrors
-// it, so that what is above stays above.
+// This overload takes an offset written for a figure that faces right, and gives it for a figure that faces `dir`.
+// Facing left mirrors the offset, so that what is above stays above.
 Vec2 Rotate(Vec2 v, Vec2 dir);
-// Turns the object so that its `axis` points to `dir`.
+// `SetDir` turns the object so that its `axis` points to `dir`.
 void SetDir(Object& transform, Vec2 dir, Vec2 axis, bool isFlip);
 
 constexpr bool Include(const Rect& r, const Rect& target) {
   return r.x <= target.x && r.y <= target.y && r.Max().x >= target.Max().x && r.Max().y >= target.Max().y;
 }
 constexpr bool Intersect(const Rect& r, const Rect& target) { return r.Overlaps(target); }
-// Around texture coordinates: points that all lie beyond 0 or 1 still get an edge there.
+// `GetRect` gives the bounds of texture coordinates. If all points lie below 0 or above 1, the bounds still reach to
+// that edge.
 Rect GetRect(std::span<const Vec2> points);
 
 }  // namespace Extension
 
 namespace Util {
 
-// From 0 to 1: soft at both ends, soft at the end, soft at the start.
+// These curves run from 0 to 1: `Curve` is soft at both ends, `UpCurve` at the end, and `UnderCurve` at the start.
 inline const ::Curve Curve{{{0, 0, 0, 0}, {1, 1, 0, 0}}};
 inline const ::Curve UpCurve{{{0, 0, 2, 2}, {1, 1, 0, 0}}};
 inline const ::Curve UnderCurve{{{0, 0, 0, 0}, {1, 1, 2, 2}}};
@@ -64,33 +66,36 @@ constexpr float PosToFeet(float value) { return value * 10 + 1000; }
 constexpr float GetDeltaX(float length, float /*fps*/) { return length * 0.01f * 0.033333335f; }
 constexpr float CalcPlayTimeByLength(float length, float lengthPerSec) { return length / (lengthPerSec * 0.01f); }
 
-float GetAngle(Vec2 a, Vec2 b);  // from a to b, above -180 up to 180
+float GetAngle(Vec2 a, Vec2 b);  // The angle leads from `a` to `b`, and lies above -180 and up to 180.
 float ContAngle(Vec3 fwd, Vec3 targetDir);
 int AngleDir(Vec3 fwd, Vec3 targetDir, Vec3 up);
-Vec3 GetDir(float angle);  // up, turned
+Vec3 GetDir(float angle);  // The result is the upward direction, turned by `angle`.
 Vec3 GetDir(Vec3 axis, float angle);
 
-// Whole numbers stop before `max`, as an index does; fractions include it. So a call can't mix the two.
+// `Compare` tests a range. Whole numbers stop before `max`, as an index does, while fractions include it, so a call
+// can't mix the two.
 constexpr bool Compare(int value, int min, int max) { return min <= value && value < max; }
 constexpr bool Compare(float value, float min, float max) { return min <= value && value <= max; }
 inline bool Compare(const std::any& value, const std::any& min, const std::any& max) {
   return Compare(std::any_cast<int>(value), std::any_cast<int>(min), std::any_cast<int>(max));
 }
 template <class A, class B, class C>
-requires(std::is_arithmetic_v<A>&& std::is_arithmetic_v<B>&& std::is_arithmetic_v<C>) bool Compare(A, B, C) = delete;
+  requires(std::is_arithmetic_v<A> && std::is_arithmetic_v<B> && std::is_arithmetic_v<C>)
+bool Compare(A, B, C) = delete;
 
 constexpr int AddCount(int cur, int max, int add) { return cur + add < max ? cur + add : 0; }
 
-std::optional<Vec2> CrossPoint(Vec2 p1, Vec2 p2, Vec2 p3, Vec2 p4);  // of endless lines
-// Of two stretches; none if they are parallel or start at the same point.
+std::optional<Vec2> CrossPoint(Vec2 p1, Vec2 p2, Vec2 p3, Vec2 p4);  // The two lines count as endless.
+// `GetIntersectPoint` crosses two line segments. It gives no value if they are parallel or start at the same point.
 std::optional<Vec3> GetIntersectPoint(Vec2 a1, Vec2 a2, Vec2 b1, Vec2 b2);
 
 constexpr bool IsInRect(const Rect& rect, Vec2 pos) {
   return Compare(pos.x, rect.x, rect.Max().x) && Compare(pos.y, rect.y, rect.Max().y);
 }
-bool IsInArc(Vec3 start, Vec3 target, Vec3 forward, float radius, float angle);  // `angle` to either side, doubled
+// The arc reaches twice `angle` to either side of `forward`.
+bool IsInArc(Vec3 start, Vec3 target, Vec3 forward, float radius, float angle);
 bool IsInBounds(std::span<const Bounds> bounds, Vec3 point);
-// Moves a position into an area. With `is2D` one that had to be looked at loses its third coordinate.
+// `AdjustPos` moves a position into an area. With `is2D`, a position that was outside loses its third coordinate.
 Vec3 AdjustPos(Vec3 pos, const Rect& area, bool is2D);
 constexpr bool PointIsValid(Vec2) { return true; }
 constexpr Vec2 GetCloserEdgePoint(Vec2) { return {}; }
@@ -105,9 +110,9 @@ constexpr Vec3 BezierCurve(float t, Vec3 p0, Vec3 p1, Vec3 p2, Vec3 p3) {
   const float u = 1 - t;
   return p0 * (u * u * u) + p1 * (3 * u * u * t) + p2 * (3 * u * t * t) + p3 * (t * t * t);
 }
-int64_t Lerp(int64_t a, int64_t b, double t);  // what lies between is rounded towards `a`
+int64_t Lerp(int64_t a, int64_t b, double t);  // The result is rounded towards `a`.
 
-// Moves n towards the target by `a` a second of game time, never past it.
+// `IncrementTowards` moves `n` towards the target by `a` per second of game time, and never past it.
 float IncrementTowards(float n, float target, float a);
 inline float IncrementSpeed(float n, float target, float a) { return IncrementTowards(n, target, a); }
 

@@ -3,7 +3,7 @@
 #include "engine/base/FieldList.h"
 #include "engine/base/Random.h"
 
-// A range to draw from, without its upper end.
+// A `MinMaxInt` is a range to draw from, which excludes its upper end.
 struct MinMaxInt {
   int Min = 0, Max = 0;
   FIELDS(Min, Max)

@@ -9,14 +9,15 @@
 
 class Template;
 
-// A world object drawn by a skeleton, which each of its lives loads anew. Clips play on tracks, here called layers.
+// An `AnimObject` is a world object drawn by a skeleton, which is loaded anew at each spawn. Its "layers" are the
+// skeleton's tracks.
 class AnimObject : public BaseObject {
  public:
   Ref<Skeleton> Anim;
   FIELDS_AFTER(BaseObject, SG)
 
   float AnimSpeed() const { return animSpeed_; }
-  bool IsFlip() const { return Anim && Anim->ScaleX() < 0; }  // faces right
+  bool IsFlip() const { return Anim && Anim->ScaleX() < 0; }  // A flipped object faces right.
   int SortingOrder() const { return SG ? SG->SortingOrder : 0; }
 
   void Init() override;
@@ -25,7 +26,7 @@ class AnimObject : public BaseObject {
   void SetFlip(bool flip) override;
   void SetSortingLayer(int layer) override;
   void SetSortingOrder(int order) override;
-  virtual void UpdateSorting();  // by its ground position
+  virtual void UpdateSorting();  // The object is sorted by its position on the ground.
 
   virtual float Alpha() const { return Anim->Tint.a; }
   virtual void Alpha(float alpha) { Anim->Tint.a = alpha; }
@@ -37,7 +38,8 @@ class AnimObject : public BaseObject {
   virtual void StopAll(float mixDuration = 0.1f);
   virtual void SetSkin(std::string_view skinName);
 
-  void Play(std::string_view clip, int layer = 0, bool loop = false, float mixDuration = 0.2f);  // unless it does
+  // A clip that is already playing isn't restarted.
+  void Play(std::string_view clip, int layer = 0, bool loop = false, float mixDuration = 0.2f);
   bool IsPlaying(std::string_view clip, int layer = 0) const;
   void PauseAnim(bool pause);
   float GetClipLength(std::string_view clip) const;
@@ -52,7 +54,7 @@ class AnimObject : public BaseObject {
   bool IsShowSlot(std::string_view slotName) const;
 
  protected:
-  Ref<SortingGroup> SG;  // its own, unless the template names another
+  Ref<SortingGroup> SG;  // The group is the object's own, unless the template names another.
 
   virtual std::string DefaultSkin() const { return "default"; }
   virtual std::string DefaultSkinHead() const { return ""; }

@@ -9,14 +9,14 @@ class Projectile;
 ENUMERATION(eObjectType, Object, Leader, Member, Drone, Enemy, Survivor, Soldier, AirObject)
 ENUMERATION(eHitType, Head, BodyT, BodyB)
 
-// What every object of the game world has in common, so that fights, targets and interactions can treat them alike.
-// The fields are written by the object itself.
+// `BaseObject` is what all objects of the game world have in common, so that fights, targets and interactions can treat
+// them alike. Only the object itself writes its fields.
 class BaseObject : public SimplePoolObj {
  public:
   bool Removed = false;
-  bool Removing = false;  // will be, after a delay
+  bool Removing = false;  // The object will be removed after a delay.
   Vec3 LocalCenter, LocalTop;
-  ::Rect Rect;  // its extent, from its position
+  ::Rect Rect;  // The object covers this area around its position.
   bool IsActive = true;
   FIELDS(LocalCenter, LocalTop, Rect)
 
@@ -39,9 +39,9 @@ class BaseObject : public SimplePoolObj {
   virtual bool IsLive() const { return true; }
   virtual bool UseBlood() const { return false; }
 
-  // For each of its lives: on waking, and by whoever spawns it again.
+  // `Init` begins each life of the object: it runs on waking, and whoever spawns the object again calls it.
   virtual void Init();
-  // Whether this differs from what was last set; the object itself isn't asked.
+  // `SetActive` returns whether `active` differs from `IsActive`; the scene object's own flag isn't consulted for that.
   virtual bool SetActive(bool active);
   virtual void SetParent(Object* parent) { Trans().Parent(parent); }
   virtual void SetPos(Vec3 pos) { Trans().Position(pos); }
@@ -51,13 +51,13 @@ class BaseObject : public SimplePoolObj {
   virtual float GetScale() const { return Trans().LocalScale().z; }
   virtual void SetFlip(bool /*flip*/) {}
 
-  // Whether the hit was taken.
+  // `OnDamage` returns whether the hit was taken.
   virtual bool OnDamage(BaseObject* /*attacker*/, Projectile* /*p*/, int /*damage*/, eHitType /*hitType*/,
                         bool /*grenade*/ = false) {
     return false;
   }
   virtual void OnHited(BaseObject* /*hited*/) {}
-  // The squad's leader aims at it, or no longer does.
+  // These are called when the squad's leader begins and ceases to aim at this object.
   virtual void OnTarget() {}
   virtual void OffTarget() {}
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <vector>
 
-// Things to do with one owner, each of them once.
+// An `EventList` holds actions to run on one owner, and lists each action only once.
 template <class T>
 class EventList {
  public:

@@ -3,7 +3,7 @@
 #include "core/object/PersistentSingleton.h"
 #include "engine/ui/Label.h"
 
-// How long frames take, in a line over everything. Hidden until somebody wants to know.
+// `FPSDisplay` shows how long frames take, in a line over everything. It is hidden until it is enabled.
 class FPSDisplay : public PersistentSingleton<FPSDisplay> {
  public:
   static bool isEnabled() { return Inst().Host().Active(); }
@@ -16,5 +16,5 @@ class FPSDisplay : public PersistentSingleton<FPSDisplay> {
 
  private:
   Ref<Label> label_;
-  float deltaTime_ = 0;  // smoothed
+  float deltaTime_ = 0;  // The time is smoothed over several frames.
 };

@@ -2,7 +2,7 @@
 
 #include "core/object/PersistentSingleton.h"
 
-// Components that only tell something about their object, and names that nothing stands behind yet.
+// The components in this file only mark their object, or are names without any behaviour yet.
 
 class SortingOrderUtil : public Component {
  public:
@@ -15,7 +15,7 @@ class SortingOrderUtil : public Component {
   }
 };
 
-// Stands in a scene only while that is made.
+// An `EditorObject` only helps while a scene is being authored, and hides itself in the game.
 class EditorObject : public Component {
  protected:
   void OnWake() override { Host().Active(false); }

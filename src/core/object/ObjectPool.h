@@ -11,26 +11,26 @@
 
 class Template;
 
-// One kind of pooled object: which template, and how many are made ahead. Written as "Prefab/Bullet 40".
+// An `ObjectPoolData` names a pooled template and how many instances are made ahead. It is written "Prefab/Bullet 40".
 struct ObjectPoolData {
   std::string Prefab;
   int Count = 1;
-  std::string Name;  // the template's, known from its first instance on
+  std::string Name;  // The template's name is known once its first instance is made.
   FIELDS(Prefab, Count, Name)
 
   static bool FromText(std::string_view text, ObjectPoolData& to);
   std::string ToText() const;
 };
 
-// Everything short-lived or repeated comes from here and goes back to be used again: shots, effects, list rows. A name
-// nobody has an entry for gives null. Typed calls return the component of that class; without a name they mean the
-// template named after it.
+// Everything short-lived or repeated, such as shots, effects and list rows, comes from the pool and goes back to be
+// used again. A name without an entry gives null. Typed calls return the component of that class, and without a name
+// they use the template named after the class.
 class ObjectPool : public Component {
  public:
   std::vector<ObjectPoolData> DataList;
   FIELDS(DataList)
 
-  inline static bool LowSpec = false;  // halves the particles of instances made from now on
+  inline static bool LowSpec = false;  // `LowSpec` halves the particles of instances made from now on.
 
   void Load();
   void Reload();
@@ -41,12 +41,12 @@ class ObjectPool : public Component {
 
   static Object* Spawn(std::string_view name, Object* parent = nullptr);
   static Object* Spawn(std::string_view name, Vec3 pos, float rot, Vec3 scale, Object* parent);
-  static Object* SpawnOriginal(std::string_view dataName, Object* parent);  // posed as the template is
-  // A copy beside the pool, which its owner destroys.
+  static Object* SpawnOriginal(std::string_view dataName, Object* parent);  // The object is posed as its template is.
+  // `SpawnInstantiate` makes an instance outside the pool, which the caller has to destroy.
   static Object* SpawnInstantiate(std::string_view name);
 
-  // Takes back what was spawned, now or after some game time. Then every LifeRef to it reads as absent. What the pool
-  // never gave out stays as it is; without a pool it is destroyed.
+  // `Despawn` takes back a spawned object, now or after some game time; every LifeRef to it then reads as absent. An
+  // object that the pool never gave out stays as it is. If there is no pool, the object is destroyed.
   static void Despawn(Object* t);
   static void Despawn(Object* t, float delay);
 
@@ -104,8 +104,9 @@ class ObjectPool : public Component {
   void Return(Object& object);
   static Routine DespawnAfter(LifeRef<Object> t, float delay);
 
-  std::map<std::string, Queue, std::less<>> free_;  // by template name, the longest returned first
-  std::unordered_map<int, Queue*> spawned_;         // where it goes back to, by object id
+  // Free objects queue by template name, in the order in which they came back.
+  std::map<std::string, Queue, std::less<>> free_;
+  std::unordered_map<int, Queue*> spawned_;  // This maps a spawned object's id to the queue that it goes back to.
 
   inline static Ref<ObjectPool> instance_;
 };

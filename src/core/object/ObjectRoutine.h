@@ -6,7 +6,7 @@
 
 #include "engine/scene/Component.h"
 
-// Routines by name: starting one ends the one before it.
+// An `ObjectRoutine` runs routines by name. Starting a routine ends the previous routine of that name.
 class ObjectRoutine : public Component {
  public:
   std::map<std::string, RoutineHandle, std::less<>> Routines;
@@ -17,5 +17,5 @@ class ObjectRoutine : public Component {
 };
 
 namespace WaitFor {
-Routine Frames(int frameCount);  // throws for less than one
+Routine Frames(int frameCount);  // A count below 1 throws.
 }

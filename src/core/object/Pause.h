@@ -3,10 +3,10 @@
 #include "engine/device/Audio.h"
 #include "engine/scene/Time.h"
 
-// Stops game time and sound together.
+// `Pause` stops game time and sound together.
 class Pause {
  public:
-  float CurTimeScale = 1;  // to which time returns
+  float CurTimeScale = 1;  // Time returns to this scale after a pause.
 
   virtual ~Pause() = default;
   virtual void Set(bool pause) {

@@ -2,7 +2,8 @@
 
 #include "core/object/SingleInstance.h"
 
-// A service of which the whole run has one. It survives scene changes once somebody has asked for it.
+// A `PersistentSingleton` is a service that exists once in the whole run. After its first use it survives scene
+// changes.
 template <class T>
 class PersistentSingleton : public SingleInstance<T> {
   using Base = SingleInstance<T>;

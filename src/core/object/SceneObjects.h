@@ -9,8 +9,7 @@
 #include "engine/scene/ComponentClass.h"
 #include "engine/ui/Widget.h"
 
-// What the game does with objects of the scene, whether they are still there or not: what is missing stays as it is
-// and answers false or null.
+// These helpers accept objects that may be missing: for null they do nothing, and return false or null.
 
 namespace Util {
 
@@ -19,14 +18,14 @@ void SetXPos(Object* go, float value);
 void SetYWorldPos(Object* go, float value);
 void SetXLocalPos(Object* go, float value);
 void SetYLocalPos(Object* go, float value);
-inline void SetZLocalPos(Object*, float) {}  // the world is flat
+inline void SetZLocalPos(Object*, float) {}  // The world is flat, so there is nothing to set.
 void SetXLocalScale(Object* go, float value);
 void SetYLocalScale(Object* go, float value);
 void AddXPos(Object* go, float x);
 void AddYPos(Object* t, float y, bool local);
-bool Flip(Object& go);  // whether it now faces away from its authored direction
+bool Flip(Object& go);  // The result is whether the object is now mirrored.
 
-// By the object's own flag, whatever is above it.
+// `IsActive` reads the object's own flag, whatever is above the object.
 inline bool IsActive(const Object* go) { return go && go->Active(); }
 inline bool IsActive(const Component* com) { return com && com->Host().Active(); }
 void SetActive(Object* go, bool value);
@@ -49,7 +48,7 @@ inline void Destroy(Object* go) {
 }
 inline void Destroy(const Component* comp) { Destroy(comp ? &comp->Host() : nullptr); }
 
-// Searches that remember what they found, in a field of the caller.
+// These searches remember what they found in `target`, a field of the caller.
 Object* Find(const Object* trans, std::string_view path, Ref<Object>& target);
 inline Object* FindName(const Object* trans, std::string_view name) { return trans ? trans->FindBelow(name) : nullptr; }
 template <class T>
@@ -77,7 +76,7 @@ T* FindComponentAbove(const Component* com, Ref<T>& obj) {
 }
 inline const ComponentClass* GetType(std::string_view typeName) { return ComponentClass::Find(typeName); }
 
-// One after the other, each once the one before it has ended.
+// The routines run one after the other, each starting when the one before has ended.
 Routine StartArrayRoutine_(Ref<Component> owner, std::vector<Routine> routines);
 inline void StopCroutine(const Component* owner, RoutineHandle co) {
   if (owner) co.Stop();
@@ -92,13 +91,13 @@ inline void SetYPos(Object& transform, float value) { Util::SetYWorldPos(&transf
 inline void SetXLocalPos(Object& transform, float value) { Util::SetXLocalPos(&transform, value); }
 inline void SetYLocalPos(Object& transform, float value) { Util::SetYLocalPos(&transform, value); }
 void ResetLocal(Object& t);
-// Turned as data write it, in degrees about all three axes. In a flat world a half turn about y is all there is besides
-// z.
+// `SetEuler` takes degrees about all three axes, as tables write them. In a flat world, only the angle about z and a
+// half turn about y count.
 void SetEuler(Object& t, Vec3 rot);
 
 void SetLayer(Object& t, int layer, bool child);
 void SetChildLayer(Object& t, int layer);
-// From the top of the tree, whose own name only shows with `parent`: "b/c" or "/a/b/c".
+// The path leads from the top of the tree, whose own name shows only with `parent`: "b/c" or "/a/b/c".
 std::string GetPath(const Object& current, bool parent);
 bool CompareTag(const Component* comp, std::initializer_list<std::string_view> tags);
 

@@ -5,7 +5,7 @@
 
 enum class eSpace { World, Self };
 
-// The lightest thing that stands in the world: it can be moved, sorted and removed.
+// A `SimpleObj` is the lightest thing that stands in the world: it can be moved, sorted and removed.
 class SimpleObj : public Component {
  public:
   Object& Trans() const { return Host(); }
@@ -26,7 +26,7 @@ class SimpleObj : public Component {
   bool IsDelayRemove = false;
 };
 
-// One that goes back to the pool. It wakes only once, so whoever spawns it sets it up anew.
+// A `SimplePoolObj` goes back to the pool when it is removed. It wakes only once, so whoever spawns it sets it up anew.
 class SimplePoolObj : public SimpleObj {
  public:
   void Remove() override {

@@ -7,13 +7,13 @@
 #include "engine/scene/Scene.h"
 #include "engine/scene/Template.h"
 
-// What scene and run-wide singletons have in common: the one object of class T that everybody means.
+// `SingleInstance` is the base of scene and run-wide singletons, and knows the one instance of class T.
 template <class T>
 class SingleInstance : public Component {
  public:
   static bool IsValid() { return instance_; }
   static Object* Node() { return instance_ ? &instance_->Host() : nullptr; }
-  // Destroys at once whichever T is found in the scene.
+  // `PerfactClear` destroys at once whichever T is found in the scene.
   static void PerfactClear() {
     if (T* const found = Scene::Find<T>()) found->Host().DestroyNow();
   }
@@ -28,8 +28,8 @@ class SingleInstance : public Component {
     if (IsInstance()) OnStart();
   }
 
-  // From the template of that name; a class without one needs nothing but itself. Waking may already ask for the
-  // instance, which the scene then knows.
+  // `Make` builds the instance from the template of that name, or on an empty object if there is no such template.
+  // Waking may already ask for the instance, which is then found in the scene.
   static void Make(std::string_view name) {
     Object* const made = Template::Make("Prefab/" + std::string(name));
     Object& host = made ? *made : Object::Create(name);

@@ -3,8 +3,8 @@
 #include "core/object/SingleInstance.h"
 #include "engine/base/Log.h"
 
-// A manager of which a scene has one: `class CharManager : public Singleton<CharManager>`. It is found in the scene or
-// made on first use, and dies with the scene.
+// A `Singleton` is a manager of which a scene has one: `class CharManager : public Singleton<CharManager>`. It is found
+// in the scene or made on first use, and dies with the scene.
 template <class T>
 class Singleton : public SingleInstance<T> {
   using Base = SingleInstance<T>;
@@ -20,7 +20,7 @@ class Singleton : public SingleInstance<T> {
     Create(name);
     if (Object* const node = Base::Node()) node->Parent(parent);
   }
-  // It stays the instance until the end of the frame.
+  // The cleared object stays the instance until the end of the frame.
   static void Clear() {
     if (Object* const node = Base::Node()) node->Destroy();
   }

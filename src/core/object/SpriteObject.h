@@ -5,7 +5,7 @@
 #include "core/object/BaseObject.h"
 #include "engine/draw/SpriteRenderer.h"
 
-// A world object drawn by one sprite.
+// A `SpriteObject` is a world object drawn by one sprite.
 class SpriteObject : public BaseObject {
  public:
   SpriteRenderer* Sprite() const { return sprite_ ? sprite_ : (sprite_ = Get<SpriteRenderer>()); }

@@ -5,14 +5,14 @@
 #include "engine/physics/Obstacle.h"
 #include "engine/physics/Trigger.h"
 
-// Where the outline of a shape lies nearest to a point.
+// `ColliderUtil` finds where the outline of a collider lies nearest to a point.
 namespace ColliderUtil {
 
-// Carried on by `far`, away from the point: out of the shape if the point is in it, else further in. The outline of a
-// box lies a little outside, so that what is put there is free. Nothing for a capsule.
+// The result lies `far` beyond the outline, seen from `to`: outside the shape if `to` is inside, else further in. A
+// box's outline counts as a little larger, so that what is put there stands free. A capsule gives no value.
 std::optional<Vec3> ClosestPointOnSurface(const Obstacle* collider, Vec2 to, float far);
 
-// Exactly on the outline; nothing for a polygon.
+// For a trigger, the result lies exactly on the outline. A polygon gives no value.
 std::optional<Vec3> ClosestPointOnSurface(const Trigger* collider, Vec2 to, float radius);
 
 }  // namespace ColliderUtil

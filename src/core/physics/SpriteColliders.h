@@ -6,14 +6,14 @@
 #include "engine/physics/Obstacle.h"
 #include "engine/physics/Trigger.h"
 
-// Colliders that take their measures from a sprite.
+// These helpers give colliders the measures of a sprite.
 
 namespace Util {
 
 void UpdateSpriteBoxCollider(const SpriteRenderer* sprite, Trigger* boxCollider);
-Vec3 GetSpriteSize(const SpriteRenderer* sprite);  // zero if there is none
+Vec3 GetSpriteSize(const SpriteRenderer* sprite);  // The size is zero without a sprite.
 
-// Counter-clockwise from the lower left.
+// The corners run counter-clockwise from the lower left.
 constexpr std::array<Vec2, 4> GenerateBoxPoints(Vec2 min, Vec2 max) {
   return {min, {max.x, min.y}, max, {min.x, max.y}};
 }
@@ -21,10 +21,11 @@ constexpr std::array<Vec2, 4> GenerateBoxPoints(Vec2 min, Vec2 max) {
 }  // namespace Util
 
 namespace Extension {
-void UpdateBoxCollider2D(const SpriteRenderer& sprite);  // of the obstacle on its object, if that is a box
+void UpdateBoxCollider2D(const SpriteRenderer& sprite);  // Only a box obstacle on the sprite's object is updated.
 }
 
-// For whoever draws a sprite's shape by hand: writes it down as a table has it.
+// `ConvertSpriteColliderData` helps whoever draws a sprite's shape by hand: it writes the shape in the form that tables
+// use.
 class ConvertSpriteColliderData : public Component {
  public:
   SpriteRenderer* Sprite();
@@ -32,7 +33,7 @@ class ConvertSpriteColliderData : public Component {
   Obstacle* BoxCollider();
   Obstacle* Collider();
 
-  void Convert();  // to the clipboard
+  void Convert();  // The text goes to the clipboard.
   void Clear() {}
 
  private:

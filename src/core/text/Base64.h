@@ -6,12 +6,12 @@
 #include <string_view>
 #include <vector>
 
-// Bytes as a text that a document can hold.
+// Base64 turns bytes into a text that a document can hold.
 namespace Base64 {
 
 using Bytes = std::vector<uint8_t>;
 
 std::string Write(const Bytes& bytes);
-std::optional<Bytes> Read(std::string_view stored);  // An empty or damaged text gives nothing.
+std::optional<Bytes> Read(std::string_view stored);  // An empty or damaged text gives no value.
 
 }  // namespace Base64

@@ -13,9 +13,9 @@
 
 struct ComponentClass;
 
-// How table cells and saved texts write their values: 5% is 0.05, a place is (1.5, -2), a colour #RRGGBB or #RRGGBBAA,
-// a list a&b&c. Most readers give zero for a text they can't read; those that give nothing instead leave it to the
-// caller what a broken text means.
+// These functions convert values as table cells and saved texts write them: 5% is 0.05, a place is (1.5, -2), a colour
+// #RRGGBB or #RRGGBBAA, a list a&b&c. Most readers give zero for a text they can't read; those that return an optional
+// leave it to the caller what a broken text means.
 
 using Vec4 = std::array<float, 4>;
 
@@ -24,8 +24,8 @@ namespace Extension {
 inline constexpr char DataSeparator = '&';
 
 std::optional<float> ParseSingle(std::string_view value);
-std::optional<double> ParseDouble(std::string_view value);  // also takes 1,000.5 and 2- and (2)
-std::optional<bool> ParseBool(std::string_view value);      // true or false in any letter case
+std::optional<double> ParseDouble(std::string_view value);  // The forms 1,000.5 and 2- and (2) are read too.
+std::optional<bool> ParseBool(std::string_view value);      // "true" and "false" may be in any letter case.
 std::optional<Color> ParseColor(std::string_view value);
 std::optional<int> ParseMembers(const EnumNames& names, std::string_view value);
 
@@ -34,7 +34,7 @@ int64_t ToInt64(std::string_view value);
 inline float ToSingle(std::string_view value) { return ParseSingle(value).value_or(0); }
 inline double ToDouble(std::string_view value) { return ParseDouble(value).value_or(0); }
 
-// Zero without parentheses, nothing if what they hold is no vector.
+// A text without parentheses gives the zero vector; parentheses that hold no vector give no value.
 std::optional<Vec2> ToVector2(std::string_view value);
 std::optional<Vec3> ToVector3(std::string_view value);
 std::optional<Vec4> ToVector4(std::string_view value);
@@ -43,7 +43,7 @@ std::optional<Rect> ToRect(std::string_view value);
 inline Color ToColor(std::string_view value) { return ParseColor(value).value_or(Color{0, 0, 0, 0}); }
 const ComponentClass* ToType(std::string_view value);
 
-// The member of exactly that name or number, else the value 0, member or not.
+// `ToEnum` gives the member of exactly that name or number. Any other text gives the value 0, even if no member has it.
 template <NamedEnum T>
 T ToEnum(std::string_view value) {
   return ValueOf<T>(value).value_or(T{});
@@ -54,12 +54,12 @@ T ToEnum(int value) {
 }
 
 std::vector<std::string> ToStringArray(std::string_view value, char separator = DataSeparator);
-// Empty if the first part is.
+// These lists are empty if the first part of the text is empty.
 std::vector<int32_t> ToInt32Array(std::string_view value, char separator = DataSeparator);
 std::vector<int64_t> ToInt64Array(std::string_view value, char separator = DataSeparator);
 std::vector<float> ToFloatArray(std::string_view value, char separator = DataSeparator);
 std::optional<std::vector<uint8_t>> ToBoolArray(std::string_view value, char separator = DataSeparator);
-// Empty parts are passed over.
+// These lists skip empty parts of the text.
 std::optional<std::vector<Vec2>> ToVector2Array(std::string_view value, char separator = DataSeparator);
 std::optional<std::vector<Vec3>> ToVector3Array(std::string_view value, char separator = DataSeparator);
 std::optional<std::vector<int>> ToMemberArray(const EnumNames& names, std::string_view value, char separator);
@@ -92,7 +92,7 @@ std::string ToData(Color value);
 
 namespace Util {
 
-// Takes a number, one name or several joined by commas.
+// `EnumParse` takes a number, one name or several joined by commas.
 template <NamedEnum T>
 bool EnumParse(std::string_view value, T& result) {
   const auto number = Extension::ParseMembers(NamesOf(T{}), value);

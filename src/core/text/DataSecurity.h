@@ -3,7 +3,8 @@
 #include <array>
 #include <cstdint>
 
-// A key pair of the encrypted text format. The two that the game has are settings of the build.
+// `DataSecurity` is a key and an initialisation vector for encrypted texts. The game's two pairs are settings of the
+// build.
 struct DataSecurity {
   std::array<uint8_t, 32> Key;
   std::array<uint8_t, 16> IV;

@@ -8,14 +8,14 @@
 
 class TextDataTable;
 
-// What the game says, by key, in the player's language. A key without a text is shown itself.
+// `STRING` gives the game's texts by key, in the player's language. A key without a text is shown itself.
 namespace STRING {
 
 inline constexpr std::string_view KOR = "kor", ENG = "eng", JPN = "jpn", CHT = "cht", CHS = "chs", IDN = "idn",
                                   FRC = "frc", DEU = "deu", RUS = "rus", THA = "tha", ESP = "esp", PRT = "prt",
                                   VNM = "vnm", POL = "pol", ITA = "ita";
 
-TextDataTable* GetTable();  // null while the tables aren't loaded
+TextDataTable* GetTable();  // The table is null until the tables are loaded.
 
 std::string Get(std::string_view key);
 inline std::string ToStringData(std::string_view key) { return Get(key); }

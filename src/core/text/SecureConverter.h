@@ -4,9 +4,9 @@
 #include <string>
 #include <string_view>
 
-// Table values lie scrambled in memory, so that searching it for a known number or id finds nothing. Scrambling twice
-// gives the value back, except for texts with characters beyond the Basic Multilingual Plane. The code is drawn once a
-// run and never leaves it.
+// Table values lie scrambled in memory, so that searching memory for a known number or id finds nothing. Scrambling
+// twice gives the value back, except for texts with characters beyond the Basic Multilingual Plane. The code is drawn
+// once a run and never leaves the process.
 namespace SecureConverter {
 
 int32_t XorCode();
@@ -25,7 +25,8 @@ inline double Secure(double value) { return SecureDouble(value); }
 
 }  // namespace SecureConverter
 
-// A scrambled number or text. `Lv()` reads it; `Name == "x"` compares without making a new text.
+// `SecureInt` and `SecureText` hold a scrambled number or text. A call such as `Lv()` reads the value; `Name == "x"`
+// compares without making a new text.
 class SecureInt {
  public:
   SecureInt() = default;

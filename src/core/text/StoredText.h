@@ -11,12 +11,13 @@
 #include "engine/base/Log.h"
 #include "engine/base/Resources.h"
 
-// Texts as they are kept outside the game. What comes back may have been damaged there: a text that can't be read gives
-// nothing, and nobody may take that for an empty text.
+// These functions convert texts that are stored outside the game, where they may get damaged. A text that can't be read
+// gives no value, which must never be taken for an empty text.
 
 namespace Util {
 
-// Base64 of the AES-256-CBC ciphertext of the text's UTF-16LE bytes. An empty text stays empty both ways.
+// An encrypted text is the Base64 of the AES-256-CBC ciphertext of its UTF-16LE bytes. An empty text stays empty both
+// ways.
 std::string EncryptString(std::string_view inputText, const std::array<uint8_t, 32>& rgbKey,
                           const std::array<uint8_t, 16>& rgbIV);
 std::optional<std::string> DecryptString(std::string_view inputText, const std::array<uint8_t, 32>& rgbKey,
@@ -26,7 +27,7 @@ std::optional<std::string> DecryptString(std::string_view inputText, const std::
 
 namespace Extension {
 
-// Base64 of the UTF-8 length (four bytes, lowest first) and a GZip member with the text.
+// A compressed text is the Base64 of its UTF-8 length (four bytes, lowest first) and a GZip member with the text.
 std::string CompressString(std::string_view value);
 std::optional<std::string> DecompressString(std::string_view value);
 
@@ -34,7 +35,8 @@ std::optional<std::string> DecompressString(std::string_view value);
 
 namespace Util {
 
-// A new record filled from a JSON resource; null if that is missing or broken, the latter being logged.
+// `LoadJson` fills a new record from a JSON resource. It gives null if the resource is missing or broken, and logs a
+// broken one.
 template <class T>
 std::unique_ptr<T> LoadJson(std::string_view filename, bool decompress = false) {
   std::optional<std::string> text = Resources::Text(filename);

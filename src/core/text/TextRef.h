@@ -5,7 +5,7 @@
 
 #include "engine/base/ValueType.h"
 
-// The key of a text, in templates. The packer makes sure that there is one.
+// A `TextRef` is the key of a text in a template. The packer makes sure that the text exists.
 struct TextRef {
   std::string Key;
   FIELDS(Key)

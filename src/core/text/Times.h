@@ -5,8 +5,8 @@
 
 #include "core/text/DateTime.h"
 
-// Saved moments are whole milliseconds since 1970 in UTC, or those as decimal text ("ticks"). What doesn't fit the
-// calendar or isn't a number throws. Durations are shown as short clock texts.
+// Saved moments are whole milliseconds since 1970 in UTC, or those as decimal text ("ticks"). A value that doesn't fit
+// the calendar or isn't a number throws. Durations are shown as short clock texts.
 
 namespace Util {
 
@@ -16,12 +16,13 @@ inline constexpr std::string_view DefaultTimeText = "00:00";
 int64_t DateTimeToMs(const DateTime& dt);
 std::string DateTimeToTicks(const DateTime& dateTime);
 DateTime MsToDateTime(int64_t ms);
-DateTime TicksToDateTime(std::string_view ticks);  // the zero date for no text
+DateTime TicksToDateTime(std::string_view ticks);  // An empty text gives the zero date.
 constexpr bool ValidTime(std::string_view ticks) { return !ticks.empty(); }
 inline int64_t CurTimeTicks() { return DateTime::Today().Ticks(); }
 constexpr float MinuteToSecond(int m) { return m * 60.f; }
 
-// Hours, minutes, seconds and hundredths, from the first that counts; fields in between that are 0 are left out.
+// `GetTimeText` shows up to `viewCount` of hours, minutes, seconds and hundredths. Hours or minutes that are 0 are left
+// out, and hundredths show only below a minute.
 std::string GetTimeText(float num, int viewCount = 2);
 std::string GetTimeText_DHMS(double num);
 std::string GetTimeText_HMS(double num, bool forceHour = false);

@@ -11,7 +11,7 @@
 
 #include "core/text/Cells.h"
 
-// Small conveniences for lists and dictionaries. What isn't there reads as the zero value of its type.
+// These are small helpers for lists and dictionaries. A missing entry reads as the zero value of its type.
 
 namespace Extension {
 
@@ -37,7 +37,7 @@ auto GetAt(const Array& array, int index) {
   return index >= 0 && static_cast<size_t>(index) < items.size() ? items[static_cast<size_t>(index)] : T();
 }
 
-// Whether `list` differs from the beginning of `target`, which has to be as long.
+// `CheckDifferent` tells whether `list` differs from the beginning of `target`, which has to be at least as long.
 template <class T>
 bool CheckDifferent(const std::vector<T>& list, const std::vector<T>& target) {
   return !std::equal(list.begin(), list.end(), target.begin());
@@ -48,7 +48,7 @@ constexpr T Clamp(T val, std::type_identity_t<T> min, std::type_identity_t<T> ma
   return val < min ? min : val <= max ? val : max;
 }
 
-// Returns what `target` was before.
+// `Swap` returns what `target` was before.
 template <class T>
 T Swap(std::type_identity_t<T> val, T& target) {
   return std::exchange(target, std::move(val));
@@ -86,12 +86,12 @@ std::vector<std::string> ToStringByArray(const std::vector<T>& array) {
   return Extension::ToStringList(array);
 }
 
-// A dictionary of which only its writer knows what is in it, such as an answer of the cloud.
+// An `UntypedDictionary` holds entries whose types only its writer knows, such as an answer of the cloud.
 using UntypedDictionary = std::vector<std::pair<std::any, std::any>>;
 
 inline const UntypedDictionary& CastDict(const UntypedDictionary& dictionary) { return dictionary; }
 
-// Throws if an entry is of another type; nothing becomes the zero value.
+// `ConvertDic` throws if an entry is of another type. An empty entry becomes the zero value.
 template <class Key, class Value>
 std::map<Key, Value> ConvertDic(const UntypedDictionary& dic) {
   const auto cast = [](const std::any& value) {
@@ -105,7 +105,7 @@ std::map<Key, Value> ConvertDic(const UntypedDictionary& dic) {
   return typed;
 }
 
-// Records hold what they consist of, so a copy shares nothing.
+// Records hold their parts by value, so a plain copy shares nothing.
 template <class T>
 T DeepClone(const T& source) {
   return source;

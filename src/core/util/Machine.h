@@ -6,7 +6,7 @@
 #include "engine/base/Log.h"
 #include "engine/device/Device.h"
 
-// What the game asks of the device.
+// These helpers pass the game's requests on to the device.
 namespace Util {
 
 inline void Clipboard(std::string_view value) {
@@ -19,7 +19,7 @@ inline bool IsNetworkAble(bool onlyWifi) {
   return reach == Device::Network::Local || (!onlyWifi && reach == Device::Network::Carrier);
 }
 
-// Left where times were once taken by hand.
+// The stopwatch does nothing; its calls mark places that were once timed by hand.
 inline void StartStopwatch() {}
 inline void StopStopwatch(std::string_view /*log*/) {}
 

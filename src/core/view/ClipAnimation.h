@@ -10,7 +10,8 @@
 
 ENUMERATION(eWrapMode, Default, Once, Loop)
 
-// A movement of one object through curves of its local pose; those without keys leave theirs alone.
+// An `AnimationClip` moves one object by curves of its local pose. A curve without keys leaves its part of the pose
+// alone.
 struct AnimationClip {
   std::string Name;
   float Length = 1;
@@ -21,11 +22,11 @@ struct AnimationClip {
 struct AnimationState {
   AnimationClip Clip;
   float Time = 0, Weight = 0;
-  float Fading = 0;  // by how much the weight changes a second
+  float Fading = 0;  // The weight changes by this much a second.
   bool Enabled = false;
 };
 
-// Plays clips by name on game time and blends them by their weights.
+// A `ClipAnimation` plays clips by name on game time and blends them by their weights.
 class ClipAnimation : public Component {
  public:
   std::vector<AnimationState> States;
@@ -35,7 +36,7 @@ class ClipAnimation : public Component {
   void Play(std::string_view clip);
   void CrossFade(std::string_view clip, float seconds);
   void Stop(std::string_view clip);
-  void Sample();  // shows the states as they are now
+  void Sample();  // `Sample` poses the object as the states are now.
 
  protected:
   void OnFrame() override;
@@ -47,13 +48,14 @@ bool IsValidClip(ClipAnimation* anim, std::string_view clip);
 float GetLength(ClipAnimation* anim, std::string_view clip);
 eWrapMode GetWrapMode(ClipAnimation* anim, std::string_view clip);
 void PlayingLog(ClipAnimation& anim);
-AnimationState* GetCurState(ClipAnimation& animation);  // the one with the most weight
+AnimationState* GetCurState(ClipAnimation& animation);  // The current state is the one with the most weight.
 std::vector<AnimationState*> GetCurStates(ClipAnimation& animation);
-inline void RemoveAllEvent(AnimationClip&) {}  // these clips have none
+inline void RemoveAllEvent(AnimationClip&) {}  // These clips have no events to remove.
 
-// Until a clip that has just been started reaches `time`.
+// `WaitTime` waits until a clip that has just been started reaches `time`.
 Routine WaitTime(Ref<ClipAnimation> anim, std::string clip, float time);
-// On game time this ends at once and calls nobody; else it drives the clip on real time and calls back after its end.
+// With `useTimeScale`, the routine ends at once and never calls back. Without, it drives the clip on real time and
+// calls back after the clip's end.
 Routine Play(Ref<ClipAnimation> animation, std::string clipName, bool useTimeScale,
              std::function<void()> callback = {});
 Routine CrossFade(Ref<ClipAnimation> animation, std::string clipName, bool useTimeScale, float fadeLenght = 0.1f,

@@ -9,7 +9,7 @@
 
 class Texture;
 
-// Colours and looks of what is drawn. What is missing stays as it is.
+// These helpers set the colours and looks of what is drawn. They do nothing for a null target.
 
 namespace Extension {
 
@@ -27,19 +27,19 @@ constexpr Color ConvertColor(float r, float g, float b, float a) { return {r / 2
 
 void SetColor(Drawable* sprite, Color c);
 void SetColor(Line* line, Color c);
-void SetColor(Graphic* graphic, Color c, bool child);  // with all active ones below
+void SetColor(Graphic* graphic, Color c, bool child);  // With `child`, all active graphics below are coloured too.
 
 void SetAlpha(Drawable* sprite, float a);
-// Of any graphic only what lies on top of its colour; of images and texts the colour itself.
+// For a plain `Graphic` the alpha of its `Filter` is set; for images and labels, the alpha of the tint itself.
 void SetAlpha(Graphic* graphic, float a);
 void SetAlpha(UiImage* image, float a);
 void SetAlpha(Label* text, float a);
-void SetObjAlpha(const Object* obj, float a);  // of all active drawables there and below
+void SetObjAlpha(const Object* obj, float a);  // The alpha is set on all active drawables on the object and below.
 
-// What a drawable takes over from a block of properties that several share is its colour.
+// A block of shared properties is only a colour here, which the drawable takes over.
 void SetProperty(Drawable* object, const Color* block);
 
-// Looks by name: "UI/Grayscale" takes the colour away, "UI/OnlyColor" paints the shape in one colour.
+// Looks are chosen by name: "UI/Grayscale" takes the colour away, "UI/OnlyColor" paints the shape in one colour.
 void SetShader(const Object* go, std::string_view shaderName);
 void SetGrayScale(std::string_view shaderName, UiImage* image, float value);
 void SetGrayScale(UiImage* image, float value);
@@ -47,7 +47,7 @@ void SetOnlyColor(UiImage* image, Color c);
 
 }  // namespace Util
 
-// Properties of a look by name. One that it hasn't is left alone; pictures are none of them.
+// `MaterialUtil` reaches the properties of a look by name. Unknown names are ignored, and a look has no textures.
 namespace MaterialUtil {
 
 void SetFloat(DrawEffect* material, std::string_view name, float value);

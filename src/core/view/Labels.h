@@ -8,11 +8,11 @@
 #include "engine/text/WorldText.h"
 #include "engine/ui/Label.h"
 
-// Texts as they stand in labels.
+// These helpers measure and fit the texts of labels.
 
 namespace Extension {
 
-int GetTextWidth(const Label& text, std::string_view data);  // in the label's font
+int GetTextWidth(const Label& text, std::string_view data);  // `data` is measured in the label's font.
 inline std::vector<std::string> GetLineStrings(const Label& text) { return text.LineTexts(); }
 void SetFont(WorldText* tm, std::string_view font);
 
@@ -20,16 +20,18 @@ void SetFont(WorldText* tm, std::string_view font);
 
 namespace Util {
 
-int GetLabelLine(const Label* label);  // how many it has; 1 for no label
-void ResizeFreely(Label* label);       // as large as its text
-// The same, but no wider than that; then with `flexibleHeight` as high as the wrapped text.
+int GetLabelLine(const Label* label);  // The result is the number of lines, or 1 for a null label.
+void ResizeFreely(Label* label);       // The label becomes as large as its text.
+// The label becomes as large as its text, but no wider than `width`. With `flexibleHeight`, it then grows as high as
+// the wrapped text.
 void UpdateResizeFreelyLabel(Label* label, float width, bool flexibleHeight);
 void SetResizeFreelyLabel(Label* label, std::string_view text, int width, bool flexibleHeight);
 void UpdateFlexibleLabel(const Label* label);
-void UpdateFlexibleLabel(const Component* co);  // all active ones there and below
+// This overload updates all active flexible labels on the object and below.
+void UpdateFlexibleLabel(const Component* co);
 
-// What of a text fits, with its line breaks, and the rest beyond `maxLine` lines. Languages without spaces break
-// between letters, the others between words. What stands in brackets takes no room between letters.
+// `WrapText` returns the first `maxLine` lines of a text, with their line breaks, and the rest. Languages without
+// spaces break between letters, where tags in brackets take no room; the others break between words.
 std::array<std::string, 2> WrapText(const Label& label, std::string_view text, float maxLineWidth, int maxLine,
                                     bool ignoreColorTag = false);
 

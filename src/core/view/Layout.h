@@ -6,8 +6,8 @@
 #include "engine/ui/Toggle.h"
 #include "engine/ui/UiImage.h"
 
-// Sizes of the interface. Those of a rectangle are what it measures; those of a graphic what it measures beyond the
-// span of its anchors. Both are written as the latter.
+// These helpers read and set sizes of the interface. For a rectangle they read its full size, and for a graphic its
+// `SizeDelta`. Setting a size always writes `SizeDelta`.
 
 namespace Extension {
 
@@ -27,7 +27,7 @@ inline void SetSize(const Graphic& graphic, Vec2 sizeDelta) { graphic.Area().Siz
 inline void SetWidth(const Graphic& graphic, float width) { SetSize(graphic, {width, GetHeight(graphic)}); }
 inline void SetHeight(const Graphic& graphic, float height) { SetSize(graphic, {GetWidth(graphic), height}); }
 
-// Into a box, in its own proportions.
+// `ClampSize` keeps the graphic's proportions and makes it `w` wide, or `h` high if it is at least as high as wide.
 void ClampSize(Graphic* graphic, float w, float h);
 
 void SetFlipX(const UiRect& rt, bool flip);
@@ -35,21 +35,21 @@ void SetFlipY(const UiRect& rt, bool flip);
 inline void SetFlipX(const Graphic& graphic, bool flip) { SetFlipX(graphic.Area(), flip); }
 
 inline void RebuildLayoutGroups(UiRect& rt) { rt.RebuildLayout(); }
-inline void ForceMeshUpdate(const UiRect&) {}  // texts always show what they were last given
+inline void ForceMeshUpdate(const UiRect&) {}  // Texts are always up to date, so there is nothing to force.
 
-void SetAmount(ScrollView& rect, float v);  // 0 is the top or left end
+void SetAmount(ScrollView& rect, float v);  // An amount of 0 is the top or left end.
 
 void SetOn(const std::vector<Ref<Toggle>>& toggles, int index);
-int SelectedIndex(const std::vector<Ref<Toggle>>& toggles);  // 0 if none is on
+int SelectedIndex(const std::vector<Ref<Toggle>>& toggles);  // The index is 0 if no toggle is on.
 Toggle* Selected(const std::vector<Ref<Toggle>>& toggles);
 
 }  // namespace Extension
 
 namespace Util {
 
-// No larger than that, in its proportions; where both sides are too long the height decides.
+// The image is limited to this size and keeps its proportions. Where both sides are too long, the height decides.
 void SetSpriteSize(UiImage* image, float maxWidth, float maxHeight);
 void SetSpriteSize(UiImage* image, float rate);
-int GetUIParentDepth(const Object& trans);  // its place in the order of drawing
+int GetUIParentDepth(const Object& trans);  // The depth is the object's place in the order of drawing.
 
 }  // namespace Util

@@ -15,7 +15,7 @@ struct SpriteClip {
   FIELDS(Name, Frames, Rate, Loop)
 };
 
-// Shows the pictures of a clip one after the other on the sprite of its object.
+// A `SpriteAnimator` shows the pictures of a clip one after the other on the sprite of its object.
 class SpriteAnimator : public Component {
  public:
   std::vector<SpriteClip> Library;
@@ -23,9 +23,9 @@ class SpriteAnimator : public Component {
   bool PlayAutomatically = false;
   FIELDS(Library, DefaultClip, PlayAutomatically)
 
-  void Play(std::string_view clip);  // from its start; an unknown one shows nothing new
+  void Play(std::string_view clip);  // The clip plays from its start; an unknown clip leaves the picture as it is.
   void Stop() { playing_.clear(); }
-  const SpriteClip* CurrentClip() const { return Find(playing_); }  // null when none is playing
+  const SpriteClip* CurrentClip() const { return Find(playing_); }  // The clip is null when nothing plays.
   const SpriteClip* Find(std::string_view clip) const;
 
  protected:
@@ -38,5 +38,5 @@ class SpriteAnimator : public Component {
 };
 
 namespace Util {
-float GetSpriteAnimLength(const SpriteAnimator* anim);  // of the clip that is playing, else 0
+float GetSpriteAnimLength(const SpriteAnimator* anim);  // The length is that of the playing clip, or 0.
 }

@@ -7,12 +7,12 @@
 #include "engine/ui/Graphic.h"
 #include "engine/ui/UiGroup.h"
 
-// The tweens that the game plays most. The start counts at once; without a target nothing starts. `update` lets one run
-// on real time.
+// These are the tweens that the game plays most. The start value counts at once, and without a target nothing starts.
+// `isUpdate` lets a tween run on real time.
 
 namespace Util {
 
-// Always even, whatever easing is asked for.
+// The scale always changes linearly, whatever `ease` says.
 Tween PlayTweenScale(Object* trans, Vec3 start, Vec3 end, float duration, float delay = 0, eEase ease = eEase::Linear,
                      std::function<void()> callback = {});
 Tween PlayTweenScale(Graphic* graphic, Vec3 start, Vec3 end, float duration, float delay = 0,
@@ -24,7 +24,8 @@ Tween PlayUITweenPosition(UiRect* trans, Vec3 start, Vec3 end, float duration, b
 Tween PlayTweenAlpha(Graphic* graphic, float start, float end, float duration, float delay = 0, bool update = false,
                      std::function<void()> callback = {});
 
-// Those written in templates: switched off for good, or only stopped where they are.
+// These act on the tweens written in templates: `StopAllTween` switches them off for good, and `KillAllTween` only
+// stops them where they are.
 void StopAllTween(const Component* com, bool isChild);
 void KillAllTween(const Component* com, bool isChild);
 

@@ -2,7 +2,7 @@
 
 #include "engine/base/Enumeration.h"
 
-// What a clip is for, and whose it is.
+// These enumerations say what a clip is for, and which figures have it.
 
 ENUMERATION(eAnimCategory, None, Player, Mob, Mob_Idle, Mob_Gun, Mob_Atk, Wilder, SV, Gun_2H, Gun_1HP, Gun_1H, Gun_UH,
             Gun_1HW, Gun_RL, Knife_2M, Heli, Mob_MrX)

@@ -2,7 +2,7 @@
 
 #include "engine/base/Enumeration.h"
 
-// How a shot leaves, flies and feels.
+// These enumerations say how a shot leaves, flies and feels.
 
 ENUMERATION(eFireBone, None, Root, Knee, Center, Top, BoneGun1, BoneGun2, BoneGun3, BoneGun4, Target, World, Shield)
 ENUMERATION(eProjectileType, Normal, DeleteBullet, Heal, Melee, Sky, Ground)

@@ -2,7 +2,7 @@
 
 #include "engine/base/Enumeration.h"
 
-// What an item is.
+// These enumerations say what an item is.
 
 ENUMERATION(eItemType, None = -1, Weapon, Shield, Head, Body, Armor, Gloves, Shoes, Backpack, CharSkin, Skin,
             TuningParts, Bullet, Grenade, Material, CookingMaterial, Recovery, RepairTool, ETC)

@@ -2,7 +2,7 @@
 
 #include "engine/base/Enumeration.h"
 
-// Maps, what stands on them and what happens there.
+// These enumerations describe maps, what stands on them and what happens there.
 
 ENUMERATION(eMapCategory, Normal, Citadel, Olympus)
 ENUMERATION(eWorldMode, None, World, WorldMission, Challenge)

@@ -2,7 +2,7 @@
 
 #include "engine/base/Enumeration.h"
 
-// Who is who among the others.
+// These enumerations sort monsters by rank, kind and side.
 
 ENUMERATION(eMonsterType, Normal, Elite, Boss, RealElite)
 ENUMERATION(eMonsterSubType, None, Furry, Human, Wilder, Vehicle, Titan)

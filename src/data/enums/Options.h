@@ -2,7 +2,7 @@
 
 #include "engine/base/Enumeration.h"
 
-// The stats that an option can change.
+// These are the stats that an option can change.
 
 ENUMERATION(eOptionType, None, Scale, TargetingRange, Damage, DamageBonus, ShieldDmgRate, VehicleDmgRate, FurryDmgRate,
             HumanDmgRate, WilderDmgRate, TitanDmgRate, Health, Control, Mobility, FireMoveSpeed, Defense,

@@ -2,7 +2,7 @@
 
 #include "engine/base/Enumeration.h"
 
-// Where a rig can wear something.
+// A slot is a place where a rig can wear something.
 
 ENUMERATION(eSlotType, None, Head_Normal, Head_Helmet, Scope_On, Scope_Off, Helmet, Eye_Patch_L, Eye_Patch_R, Gun_1H,
             Gun_1H_Mag, Gun_1H_Grip, Gun_1H_Stock, Gun_1H_Laser, Gun_1H_Light, Gun_1H_Sight, Gun_1H_Muzzle, Gun_1H_S,

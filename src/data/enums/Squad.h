@@ -2,7 +2,7 @@
 
 #include "engine/base/Enumeration.h"
 
-// The squad: who joins, how it stands, what it can do.
+// These enumerations describe the squad: who joins, how it stands and what it can do.
 
 ENUMERATION(eGenderType, Male, Female)
 ENUMERATION(eUnlockType, None, StoryStepEnd, ShopItem)

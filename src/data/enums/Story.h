@@ -2,7 +2,7 @@
 
 #include "engine/base/Enumeration.h"
 
-// Missions, goals, dialogues and the people in them.
+// These enumerations describe missions, goals, dialogues and the people in them.
 
 ENUMERATION(eStoryStepState, None, Start, End)
 ENUMERATION(eMissionType, Triger, NPCInteraction, NPCUpgrade, BCUpgrade, Sleeping, FindMember, Making, MakingItemType,

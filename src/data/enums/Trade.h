@@ -2,7 +2,7 @@
 
 #include "engine/base/Enumeration.h"
 
-// Making and buying.
+// These enumerations describe making and buying.
 
 ENUMERATION(eProductCondition, None, NPC, Upgrade1, Upgrade2, Upgrade3)
 ENUMERATION(eShopState, None, NEW, HOT)

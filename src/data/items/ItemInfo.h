@@ -8,7 +8,7 @@
 #include "data/enums/Items.h"
 #include "data/enums/Slots.h"
 
-// Everything that can be owned. Columns with Q1 and Q2 hold what an item of that quality has instead.
+// This table lists everything that can be owned. Columns with Q1 and Q2 hold the values for an item of that quality.
 struct ItemInfo : Row {
   struct OptionColumns : Row {
     COLUMNS(eOptionType, Type);
@@ -25,11 +25,12 @@ struct ItemInfo : Row {
   COLUMNS(Int, ItemGrade, ItemQuality);
   COLUMNS(eItemType, ItemType);
   COLUMNS(eItemSubType, ItemSubType);
-  COLUMNS(To<"CharInfo|all">, EquipChar);  // who can wear the skin
-  COLUMNS(Int, TuningPartsGrade);          // of a magazine: which of the weapon's sizes it gives, from 0
+  COLUMNS(To<"CharInfo|all">, EquipChar);  // This names who can wear a skin.
+  // For a magazine part, this picks one of the weapon's magazine sizes, counted from 0.
+  COLUMNS(Int, TuningPartsGrade);
   COLUMNS(Int, Order);
   COLUMNS(bool, IsOpen, IsFailDrop, IsDrop, PossibleHelmetOff);
-  COLUMNS(Text, Resource);  // a picture, or the name of a look of several
+  COLUMNS(Text, Resource);  // This names a picture, or a look made of several pictures.
   COLUMNS(To<"sprite">, Icon);
   COLUMNS(To<"text">, Description);
   COLUMNS(bool, IsDisassemble);
@@ -79,19 +80,19 @@ class ITEM_INFO : public Accessor<ItemInfoTable> {
   static bool UseDurability(const ItemInfo& data) { return data.Durability() > 0; }
   static bool UseQuality(const ItemInfo& data);
   static bool UseQuality(std::string_view id);
-  static bool UseDropQuality(const ItemInfo& data);  // it is found in different qualities
+  static bool UseDropQuality(const ItemInfo& data);  // Such an item is found in different qualities.
   static bool UseDropQuality(std::string_view id);
   static bool UseUpgrade(const ItemInfo& data) { return data.CanItemUpgrade; }
   static bool UseUpgrade(std::string_view id);
   static bool IsOpen(std::string_view id);
-  static bool IsGatheringVibration(std::string_view id);  // a find that is worth a buzz
+  static bool IsGatheringVibration(std::string_view id);  // Finding such an item makes the device vibrate.
 
   static std::string GetName(const ItemInfo* data, int quality = 0, int upgrade = 0, bool enableGradeColor = false);
   static std::string GetName(std::string_view id, int quality = 0, int upgrade = 0, bool enableGradeColor = false);
-  static std::string GetQualityName(const std::string& name, int quality);  // with the mark of that quality
+  static std::string GetQualityName(const std::string& name, int quality);  // The name gets the mark of that quality.
   static std::string GetDesc(const ItemInfo& data, int quality, int upgrade);
 
-  // In the order of the columns and not added up: one type can appear more than once.
+  // The options come in the order of the columns and aren't added up, so a type can appear more than once.
   static OptionList GetOptions(const ItemInfo& data, int quality, int upgrade);
   static float GetValue(const ItemInfo& data, int option, int quality) { return data.Option[option].QValue[quality]; }
   template <class T = float>
@@ -104,11 +105,12 @@ class ITEM_INFO : public Accessor<ItemInfoTable> {
   static float GetBuffValue(const ItemInfo& data, int index, int quality);
 
   static bool HasItemType(const List& items, eItemType type);
-  static bool HasItem(const List& items, std::span<const std::string_view> ids);  // all of them, and at least one
+  // All of `ids` have to be there; an empty `ids` gives false.
+  static bool HasItem(const List& items, std::span<const std::string_view> ids);
 
   static eWeaponHandType GetHandType(const ItemInfo& data);
   static std::vector<eSlotType> GetSlotType(const ItemInfo& data, bool isMain, eWeaponHandType ownerHandType);
-  static const List& GetAllBullets();  // the special ones, null for one that doesn't exist
+  static const List& GetAllBullets();  // Only special ammunition is listed, with null for a missing row.
 
  private:
   static float Sum(const ItemInfo* data, eOptionType optionType, int quality);

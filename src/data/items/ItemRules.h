@@ -6,13 +6,14 @@
 #include "data/enums/Items.h"
 #include "data/enums/Slots.h"
 
-// What follows from the kind of an item alone.
+// These rules depend only on an item's kind.
 namespace GameUtil {
 
-// The slots of a rig that show it. A weapon's hand type counts for itself, its owner's weapon's for tuning parts.
+// `GetSlotType` lists the slots of a rig that show an item. `handType` counts for a weapon, and `ownerHandType`, that
+// of the weapon it is fitted into, for a tuning part.
 std::vector<eSlotType> GetSlotType(eItemType type, eItemSubType subType, eWeaponHandType handType, bool isMain,
                                    eWeaponHandType ownerHandType);
-// False for what is no tuning part. A part that the weapon has no place for gets `None`.
+// `GetPartSlotType` is false for an item that is no tuning part. A part that the weapon has no place for gets `None`.
 bool GetPartSlotType(eItemType type, eItemSubType subType, bool isMain, eWeaponHandType ownerHandType, eSlotType& slot);
 
 eTuningPartSlot GetSlot(eItemSubType subType, eWeaponType weaponType);
@@ -29,6 +30,6 @@ bool UseUnequip(eItemType type, int weaponSlot);
 bool IsTuningParts(eItemSubType subType);
 
 std::string GetItemSubTypeText(eItemSubType subType);
-std::string GetWeaponTypeText(eWeaponType type);  // empty for `None`
+std::string GetWeaponTypeText(eWeaponType type);  // `None` gives an empty text.
 
 }  // namespace GameUtil

@@ -4,8 +4,8 @@
 #include "data/OptionData.h"
 #include "data/items/ItemCounts.h"
 
-// The levels to which groups of items can be upgraded: what each adds, needs, and gives back when the item is taken
-// apart. A level replaces the one below.
+// This table lists the levels to which groups of items can be upgraded: what each adds, needs, and gives back when the
+// item is taken apart. A level replaces the one below.
 struct ItemUpgradeInfo : Row {
   struct OptionColumns : Row {
     COLUMNS(eOptionType, Type);
@@ -29,11 +29,11 @@ class ITEM_UPGRADE_INFO : public Accessor<ItemUpgradeInfoTable> {
  public:
   using List = std::vector<const ItemUpgradeInfo*>;
 
-  static void InitCache() { Table(); }  // the levels of each group are gathered as the table is loaded
+  static void InitCache() { Table(); }  // Loading the table gathers the levels of each group.
 
   static const ItemUpgradeInfo* Get(std::string_view id, int upgrade);
   static bool TryGet(std::string_view id, int upgrade, const ItemUpgradeInfo*& data);
-  static List Get(std::string_view id);  // from the lowest level to the highest
+  static List Get(std::string_view id);  // The levels run from the lowest to the highest.
   static int GetMax(std::string_view id);
 
   // At any quality but 1 and 2 the values are those of the plain item.

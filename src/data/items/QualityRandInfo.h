@@ -2,7 +2,8 @@
 
 #include "data/Accessor.h"
 
-// How likely each quality is: for what is produced, by the grade of the facility, and for what is found.
+// This table says how likely each quality is: for what is produced, by the grade of the facility, and for what is
+// found.
 struct QualityRandInfo : Row {
   struct RateColumns : Row {
     COLUMNS(float, RateNormal, RateHigh, RateHighest);
@@ -20,7 +21,7 @@ class QUALITY_RAND_INFO : public Accessor<QualityRandInfoTable> {
  public:
   static int GetProductQuality(std::string_view id, int grade) { return GetProductQuality(Get(id), grade); }
   static int GetProductQuality(const QualityRandInfo* data, int grade);
-  static std::string GetProductQualityStr(std::string_view id, int grade);  // the chances, for the player
+  static std::string GetProductQualityStr(std::string_view id, int grade);  // The text shows the chances to the player.
   static int GetDropQuality(const QualityRandInfo* data);
   static int GetDropQuality(std::string_view itemID);
 };

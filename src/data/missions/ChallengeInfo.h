@@ -3,7 +3,7 @@
 #include "data/Accessor.h"
 #include "data/RewardItemData.h"
 
-// Fights against strengthened monsters, each in a zone of its own.
+// Challenges are fights against strengthened monsters, each in a zone of its own.
 struct ChallengeInfo : Row {
   struct MobColumns : Row {
     COLUMNS(Vec2, Pos);
@@ -18,8 +18,8 @@ struct ChallengeInfo : Row {
   KEY(Text, ChallengeID);
   COLUMNS(Int, DisplayPriority, ChallengeLv);
   NUMBERED(1, 3, To<"MonsterInfo">, ChallengeMob, ID);
-  NUMBERED(1, 3, MobColumns, Mob);  // how their portraits stand
-  COLUMNS(Int, MinLv);              // from here to `ClearChallenge`: what unlocks it
+  NUMBERED(1, 3, MobColumns, Mob);  // These columns place the monsters' portraits.
+  COLUMNS(Int, MinLv);              // The columns from here to `ClearChallenge` say what unlocks the challenge.
   COLUMNS(To<"MonsterInfo">, KillID);
   COLUMNS(To<"WorldMissionAInfo">, ClearWMID);
   COLUMNS(Int, ClearChallenge, MaxMember);
@@ -42,10 +42,10 @@ class CHALLENGE_INFO : public Accessor<ChallengeInfoTable> {
     int Count = 1;
   };
 
-  static std::vector<const ChallengeInfo*> GetList();  // as they are shown
+  static std::vector<const ChallengeInfo*> GetList();  // The list is in the order of display.
   static const ChallengeInfo* GetByZoneID(std::string_view zoneID);
 
-  // With `duplication` a monster that comes twice is listed twice, else it is counted.
+  // With `duplication`, a monster that comes twice is listed twice; otherwise it is listed once, with its count.
   static std::vector<MobData> GetMobDatas(std::string_view id) { return GetMobDatas(Get(id), false); }
   static std::vector<MobData> GetMobDatas(const ChallengeInfo* data, bool duplication);
   static std::vector<std::string> GetMonsterIDs(std::string_view id) { return GetMonsterIDs(Get(id), false); }
@@ -59,6 +59,6 @@ class CHALLENGE_INFO : public Accessor<ChallengeInfoTable> {
   static std::string GetUnlockStr(const ChallengeInfo* data);
 
   static bool IsLock(const ChallengeInfo& data);
-  // False, and nothing given, for an index that there isn't.
+  // An unknown index returns false and gives no reward.
   static bool TryGetReward(const ChallengeInfo& data, int index, RewardItemData& reward);
 };

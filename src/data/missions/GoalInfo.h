@@ -4,7 +4,7 @@
 #include "data/enums/Options.h"
 #include "data/enums/Story.h"
 
-// Goals for the whole game. Each level asks for a higher count and adds to a stat of the squad.
+// This table lists the goals of the whole game. Each level asks for a higher count and adds to a stat of the squad.
 struct GoalInfo : Row {
   struct LevelColumns : Row {
     COLUMNS(Int, GoalCount);
@@ -15,7 +15,7 @@ struct GoalInfo : Row {
   COLUMNS(To<"text">, GoalName);
   COLUMNS(eGoalType, GoalType);
   COLUMNS(Int, GoalMaxLv);
-  COLUMNS(Text, LinkRankID);  // the leaderboard; the others are achievements and their levels
+  COLUMNS(Text, LinkRankID);  // This is the leaderboard; the other Link columns are achievements and their levels.
   COLUMNS(Int, LinkLv);
   COLUMNS(Text, LinkID);
   COLUMNS(Int, LinkLv2);
@@ -31,5 +31,5 @@ class GOAL_INFO : public Accessor<GoalInfoTable> {
   static int GetGoalCount(const GoalInfo& data, int level) { return data.Lv[level].GoalCount(); }
   static float GetRewardValue(const GoalInfo& data, int level) { return data.Lv[level].RewardValue; }
   static bool IsRewardCount(const GoalInfo& data, int count);
-  static float GetTotalRewardValue(const GoalInfo& data, int level);  // of this level and those below
+  static float GetTotalRewardValue(const GoalInfo& data, int level);  // The total covers this level and those below.
 };

@@ -3,7 +3,7 @@
 #include "data/Accessor.h"
 #include "data/enums/Story.h"
 
-// What the player is asked to do: something is counted until there is enough of it.
+// A mission is what the player is asked to do: something is counted until there is enough of it.
 struct MissionInfo : Row {
   KEY(Text, MissionID);
   COLUMNS(bool, IsWMissionA);
@@ -12,7 +12,7 @@ struct MissionInfo : Row {
   COLUMNS(Int, DisplayPriority);
   COLUMNS(float, MsgDelay);
   COLUMNS(eMissionType, MissionType);
-  COLUMNS(Text, MissionValue);  // what counts; any part of a list a&b does
+  COLUMNS(Text, MissionValue);  // This names what is counted; in a list a&b, any part counts.
   COLUMNS(Int, MIssionCount);
   COLUMNS(bool, IsActiveLocation);
   COLUMNS(To<"ZoneInfo">, MissionZoneID);
@@ -24,7 +24,7 @@ struct MissionInfo : Row {
   COLUMNS(To<"RadioInfo">, CompleteRadioID);
   COLUMNS(To<"DialogueInfo">, CompleteDialogueID);
   COLUMNS(To<"MissionInfo">, NextMissionID);
-  COLUMNS(Text, EndStoryStepID);  // a step that makes the mission complete by itself
+  COLUMNS(Text, EndStoryStepID);  // This story step completes the mission by itself.
   COLUMNS(eStoryStepState, StoryStepState);
 };
 
@@ -33,7 +33,8 @@ class MissionInfoTable final : public DataParser<MissionInfo> {};
 class MISSION_INFO : public Accessor<MissionInfoTable> {
  public:
   using Accessor::Valid;
-  // Whether some mission counts that. `dataValue` is all that counts for it, under which its counter is kept.
+  // `Valid` tells whether some mission counts `value`. `dataValue` receives that mission's whole `MissionValue`, under
+  // which its counter is kept.
   static bool Valid(eMissionType type, std::string_view value, std::string_view wMissionAID, std::string& dataValue);
   static bool UseLocation(const MissionInfo& data) { return data.LocationX != 0 && data.LocationY != 0; }
   static std::vector<std::string> GetFocusNPCIDs(const MissionInfo& data);

@@ -3,7 +3,8 @@
 #include "data/Accessor.h"
 #include "data/RewardItemData.h"
 
-// The stages of world missions: up to three missions, weighted, and rewards at shares of their progress.
+// This table lists the stages of world missions: up to three missions, weighted, and rewards at shares of their
+// progress.
 struct WorldMissionAInfo : Row {
   struct MissionColumns : Row {
     COLUMNS(To<"MissionInfo">, ID);
@@ -22,7 +23,7 @@ struct WorldMissionAInfo : Row {
   COLUMNS(To<"text">, DECS);
   COLUMNS(float, WorldUIX, WorldUIY);
   COLUMNS(To<"ZoneInfo">, ZoneID);
-  COLUMNS(Int, Unlock);  // how many other stages have to be complete
+  COLUMNS(Int, Unlock);  // This many other stages have to be complete.
   NUMBERED(1, 3, MissionColumns, Mission);
   NUMBERED(1, 5, RewardColumns, Reward);
 };
@@ -34,11 +35,11 @@ class WORLD_MISSION_A_INFO : public Accessor<WorldMissionAInfoTable> {
   static const std::vector<const WorldMissionAInfo*>& GetList(int wMissionNum);
   static std::vector<std::string> GetMissionIDs(const WorldMissionAInfo& data);
   static RewardList GetRewards(const WorldMissionAInfo& data);
-  // False, and nothing given, for an index that there isn't.
+  // For an unknown index, these return false and give nothing.
   static bool TryGetMissionID(const WorldMissionAInfo& data, int index, std::string& missionID);
   static bool TryGetReward(const WorldMissionAInfo& data, int index, RewardItemData& reward, double& rate);
 
-  static double CaluateCurRatio(const WorldMissionAInfo& data);  // not a number if no mission has any weight
+  static double CaluateCurRatio(const WorldMissionAInfo& data);  // The ratio is NaN if no mission has any weight.
   static bool IsProgress(std::string_view id) { return IsProgress(Get(id)); }
   static bool IsProgress(const WorldMissionAInfo* data) { return data && CaluateCurRatio(*data) < 1; }
   static bool IsDone(const WorldMissionAInfo* data) { return !IsProgress(data); }

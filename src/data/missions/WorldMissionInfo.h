@@ -2,7 +2,7 @@
 
 #include "data/Accessor.h"
 
-// The world missions by name. Their stages are in `WorldMissionAInfo`.
+// This table names the world missions. Their stages are in `WorldMissionAInfo`.
 struct WorldMissionInfo : Row {
   KEY(Text, WorldMissionID);
   COLUMNS(To<"text">, WorldMissionName);

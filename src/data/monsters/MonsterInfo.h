@@ -10,25 +10,26 @@
 
 class BaseDropItem;
 
-// Everybody on a map who isn't in the squad: monsters, survivors, drones, aircraft and walkers.
+// This table lists everybody on a map who isn't in the squad: monsters, survivors, drones, aircraft and walkers.
 struct MonsterInfo : Row {
   KEY(Text, MonsterID);
   COLUMNS(Int, Lv);
   COLUMNS(eMonsterType, MonsterType);
   COLUMNS(eMonsterSubType, MonsterSubType);
   COLUMNS(eMonsterCamp, MonsterCamp);
-  COLUMNS(Text, MissionCheckID);  // what its death counts for
+  COLUMNS(Text, MissionCheckID);  // Missions count the monster's death under this id.
   COLUMNS(To<"text">, Name);
   COLUMNS(To<"SkeletonInfo">, SkeletonID);
   COLUMNS(Text, Skin);
   COLUMNS(std::vector<eAnimCategory>, AnimCategories);
-  COLUMNS(Text, MonterAI);  // its template is "Monster_" and this
+  COLUMNS(Text, MonterAI);  // The behaviour's template is named "Monster_" followed by this.
   COLUMNS(To<"FireTypeInfo">, FireTypeID);
   COLUMNS(bool, UseIdleMove, UseHelpCall);
   COLUMNS(Int, HelpCallRange);  // in hundredths of a map unit
   COLUMNS(bool, UseAttackStart, IsReverse);
+  // The monster wears one item of each list; an empty part is the chance of none.
   COLUMNS(EachTo<"ItemInfo">, WeaponIDList, HelmetIDList, GearIDList, VestIDList, GlovesIDList, ShoesIDList,
-          BackpackIDList, ShieldIDList, SkinIDList);  // it wears one of each; an empty part is the chance of none
+          BackpackIDList, ShieldIDList, SkinIDList);
   COLUMNS(float, MonsterScale, MoveRadius, MoveCenter, MoveAniSpeed);
   COLUMNS(To<"BuffInfo">, BuffID);
   COLUMNS(To<"sound">, MoveSound);
@@ -47,7 +48,7 @@ struct MonsterInfo : Row {
   NUMBERED(1, 5, To<"RandItemInfo.RandItemID">, RandItem, ID);
   COLUMNS(float, RandItemBonus, NightItemBonus);
   NUMBERED(1, 3, ItemColumns, Reward);
-  COLUMNS(Int, MapIconPrecondition);  // the level of the scouting drone that shows it on the map, by its own icon
+  COLUMNS(Int, MapIconPrecondition);  // A scouting drone of this level shows the monster on the map, by `MapIcon`.
   COLUMNS(To<"sprite">, MapIcon);
   COLUMNS(bool, IsSpwanElite);
   COLUMNS(float, EliteBonusScale, EliteBonusDamage, EliteBonusHealth, EliteBonusBPMax, EliteBonusCombatPoint,
@@ -59,7 +60,7 @@ class MonsterInfoTable final : public DataParser<MonsterInfo> {};
 
 class MONSTER_INFO : public Accessor<MonsterInfoTable> {
  public:
-  // With what a running challenge adds; 1 without a row.
+  // The level includes what a running challenge adds, and is 1 without a row.
   static int GetLv(std::string_view id) { return GetLv(Get(id)); }
   static int GetLv(const MonsterInfo* data);
   static bool UseChallengeData(const MonsterInfo& data);

@@ -2,7 +2,7 @@
 
 #include "data/Accessor.h"
 
-// Who comes at night: sets of steps, taken one after the other, each with a choice of monsters.
+// This table says who comes at night: sets of steps, taken one after the other, each with a choice of monsters.
 struct NightSpawnInfo : Row {
   struct MonsterColumns : Row {
     COLUMN(float, SpawnRate, "M#SpawnRate");
@@ -21,6 +21,7 @@ class NIGHT_SPAWN_INFO : public Accessor<NightSpawnInfoTable> {
  public:
   static bool Valid(std::string_view nightSpawnID);
   static const NightSpawnInfo* Get(std::string_view nightSpawnID, int order);
-  // The next monster; empty if none comes this time. `order` moves on, and back to 1 after the last step.
+  // `Rand` gives the next monster's id, or an empty text if none comes this time. `order` moves on, and back to 1 after
+  // the last step.
   static std::string Rand(std::string_view nightSpawnID, int& order);
 };

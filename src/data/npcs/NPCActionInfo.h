@@ -3,7 +3,7 @@
 #include "data/Accessor.h"
 #include "data/enums/Story.h"
 
-// What somebody does when the player turns to them, by how far the story has come and by zone.
+// This table says what an NPC does when the player turns to it, by story progress and by zone.
 struct NPCActionInfo : Row {
   KEY(int, Index);
   COLUMNS(To<"NPCInfo|MonsterInfo">, NPCID);
@@ -24,5 +24,5 @@ class NPCActionInfoTable final : public DataParser<NPCActionInfo> {};
 class NPC_ACTION_INFO : public Accessor<NPCActionInfoTable> {
  public:
   using Accessor::Get;
-  static const NPCActionInfo* Get(std::string_view npcID);  // as things stand
+  static const NPCActionInfo* Get(std::string_view npcID);  // The row fits the present story state and zone.
 };

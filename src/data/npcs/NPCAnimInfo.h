@@ -2,7 +2,7 @@
 
 #include "data/Accessor.h"
 
-// The animated body of an NPC at a grade, and its clips.
+// Each row gives the animated body of an NPC at a grade, and its clips.
 struct NPCAnimInfo : Row {
   KEY(int, Index);
   COLUMNS(To<"NPCInfo">, NPCID);
@@ -10,7 +10,7 @@ struct NPCAnimInfo : Row {
   COLUMNS(To<"SkeletonInfo">, SkeletonID);
   COLUMNS(Text, Layer);
   COLUMNS(bool, AnimShadow);
-  COLUMNS(Text, Idle, Idle_RT);  // in the world, and in a portrait
+  COLUMNS(Text, Idle, Idle_RT);  // `Idle` plays in the world, and `Idle_RT` in a portrait.
   COLUMNS(std::vector<std::string>, Idle_RX);
 };
 

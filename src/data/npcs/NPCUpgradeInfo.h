@@ -4,7 +4,7 @@
 #include "data/enums/Story.h"
 #include "data/items/ItemCounts.h"
 
-// What it takes to bring an NPC from one grade to the next. A repair at that grade takes the same.
+// Each row says what it takes to bring an NPC from one grade to the next. A repair at that grade takes the same.
 struct NPCUpgradeInfo : Row {
   KEY(int, Index);
   COLUMNS(To<"NPCInfo">, NPCID);
@@ -23,7 +23,7 @@ class NPCUpgradeInfoTable final : public DataParser<NPCUpgradeInfo> {};
 class NPC_UPGRADE_INFO : public Accessor<NPCUpgradeInfoTable> {
  public:
   static const NPCUpgradeInfo* Get(std::string_view npcID, int grade);
-  // For a repair, `ratio` is how much is missing.
+  // For a repair, `ratio` is the share that is damaged.
   static ItemCounts GetMaterials(const NPCUpgradeInfo& data, float ratio = 1);
   static bool ConfirmStory(const NPCUpgradeInfo& data);
 };

@@ -7,16 +7,16 @@
 #include "data/enums/Maps.h"
 #include "data/items/ItemCounts.h"
 
-// What a door may hide, and which of the survivors or groups.
+// A `DoorOpenData` is one thing that a door may hide. `Index` says which of the survivors or monster groups it is.
 struct DoorOpenData {
   eDoorOpenType Type = eDoorOpenType::None;
   float Rate = 0;
   int Index = 0;
 
-  static std::optional<DoorOpenData> Create(eDoorOpenType type, float rate, int index);  // nothing without a chance
+  static std::optional<DoorOpenData> Create(eDoorOpenType type, float rate, int index);  // A rate of 0 gives no value.
 };
 
-// The doors of buildings. Behind each waits a survivor, a group of monsters, items or nothing.
+// This table lists the doors of buildings. Behind each waits a survivor, a group of monsters, items or nothing.
 struct DoorInfo : Row {
   struct MonsterColumns : Row {
     COLUMNS(To<"MonsterInfo">, ID);
@@ -41,7 +41,7 @@ class DoorInfoTable final : public DataParser<DoorInfo> {};
 
 class DOOR_INFO : public Accessor<DoorInfoTable> {
  public:
-  using MonsterGroup = std::vector<std::pair<std::string, int>>;  // who, and how many
+  using MonsterGroup = std::vector<std::pair<std::string, int>>;  // A group lists monster ids with their counts.
 
   static std::vector<DoorOpenData> MakeData(const DoorInfo& data);
   static std::optional<DoorOpenData> Open(const DoorInfo* data);

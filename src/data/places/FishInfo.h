@@ -2,7 +2,7 @@
 
 #include "data/Accessor.h"
 
-// How a fish looks, and how hard it is to land. Times are seconds.
+// Each row says how a fish looks, and how hard it is to land. Times are seconds.
 struct FishInfo : Row {
   KEY(Text, FishID);
   COLUMNS(To<"ItemInfo">, FishItemID);

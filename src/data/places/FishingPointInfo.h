@@ -2,7 +2,7 @@
 
 #include "data/Accessor.h"
 
-// Where the squad can fish, and what bites there.
+// This table says where the squad can fish, and what bites there.
 struct FishingPointInfo : Row {
   struct FishColumns : Row {
     COLUMNS(To<"FishInfo">, ID);
@@ -18,7 +18,7 @@ class FishingPointInfoTable final : public DataParser<FishingPointInfo> {};
 
 class FISHING_POINT_INFO : public Accessor<FishingPointInfoTable> {
  public:
-  // Empty if nothing bites.
+  // The id is empty if nothing bites.
   static std::string RandSpawnFishID(std::string_view fishingPointID) { return RandSpawnFishID(Get(fishingPointID)); }
   static std::string RandSpawnFishID(const FishingPointInfo* data);
 };

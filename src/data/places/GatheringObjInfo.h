@@ -4,15 +4,16 @@
 #include "data/RewardItemData.h"
 #include "data/items/ItemCounts.h"
 
-// What the squad can search on a map, supply crates among it.
+// This table lists what the squad can search on a map, supply crates among it.
 struct GatheringObjInfo : Row {
   KEY(Text, GatheringObjID);
   COLUMNS(Text, GatheringObjName);
   COLUMNS(bool, IsFindMonologue);
   COLUMNS(ListTo<"MonologueInfo">, FindMonologueID);
   COLUMNS(To<"atlas">, SCName);
-  COLUMNS(Text, Resource);          // its sprites are this and "_a" or "_b", its shape "GO_" and this
-  COLUMNS(To<"figure">, Skeleton);  // only of an animated one, whose skin is then `Resource`
+  // The sprites are this name with "_a" or "_b" after it, and the shape is this name with "GO_" before it.
+  COLUMNS(Text, Resource);
+  COLUMNS(To<"figure">, Skeleton);  // Only an animated object has a skeleton, whose skin is then `Resource`.
   COLUMNS(To<"sound">, OpenSound);
   COLUMNS(float, Scale, MoveRadius, InteractionRadius, Height, ShadowScale);
   COLUMNS(Text, CharAni);

@@ -5,7 +5,7 @@
 #include "data/Accessor.h"
 #include "data/enums/Maps.h"
 
-// Something that happens in a zone. For supplies the value is what comes down.
+// A random event is something that happens in a zone. For supplies, `Value` names what comes down.
 struct RandomEventData {
   eREvent EventType = eREvent::None;
   std::string Value;
@@ -13,7 +13,7 @@ struct RandomEventData {
   static RandomEventData Create(eREvent eventType, std::string_view value) { return {eventType, std::string(value)}; }
 };
 
-// What may happen in a zone every now and then.
+// This table says what may happen in a zone every now and then.
 struct RandomEventInfo : Row {
   struct EventColumns : Row {
     COLUMNS(float, Rate);

@@ -4,7 +4,8 @@
 #include "data/OptionData.h"
 #include "data/items/ItemCounts.h"
 
-// What the lab develops for the walker: lines of upgrades, level by level. A level replaces the one below.
+// This table lists what the lab develops for the walker: lines of upgrades, level by level. A level replaces the one
+// below.
 struct BAUpgradeInfo : Row {
   KEY(int, Index);
   COLUMNS(Text, BAUpgradeID);
@@ -20,12 +21,13 @@ class BAUpgradeInfoTable final : public DataParser<BAUpgradeInfo> {};
 
 class BA_UPGRADE_INFO : public Accessor<BAUpgradeInfoTable> {
  public:
-  // `clamp` takes the nearest level that there is.
+  // With `clamp`, the nearest existing level is taken.
   static const BAUpgradeInfo* Get(std::string_view id, int level, bool clamp);
   static int GetMax(std::string_view id);
   static OptionList GetOptions(const BAUpgradeInfo* data);
   static std::string GetOptionString(const BAUpgradeInfo* data);
-  static ItemCounts GetMaterials(const BAUpgradeInfo& data, bool isCompleted);  // nothing once it is completed
+  // A completed upgrade needs no materials.
+  static ItemCounts GetMaterials(const BAUpgradeInfo& data, bool isCompleted);
 
   template <class T>
   static T GetValue(const BAUpgradeInfo* data, eOptionType optionType) {

@@ -3,7 +3,8 @@
 #include "data/Accessor.h"
 #include "data/items/ItemCounts.h"
 
-// What the campfire cooks. The conditions are grades of the facility: to cook it at all, and for a better dish.
+// This table lists what the campfire cooks. The conditions are the grades that the facility needs to cook a dish at
+// all, and to cook it better.
 struct CookingInfo : Row {
   struct MaterialColumns : Row {
     COLUMNS(To<"ItemInfo">, ItemID);
@@ -21,9 +22,9 @@ class CookingInfoTable final : public DataParser<CookingInfo> {};
 
 class COOKING_INFO : public Accessor<CookingInfoTable> {
  public:
-  static std::vector<const CookingInfo*> GetList();  // as they are shown
+  static std::vector<const CookingInfo*> GetList();  // The list is in the order of display.
   static ItemCounts GetMaterials(const CookingInfo& data, int multiplier);
-  static int GetMakeCount(const CookingInfo& data);  // how often, with what the player has
-  static int GetMakeCount(int grade);                // how many dishes can be cooked now
+  static int GetMakeCount(const CookingInfo& data);  // The player's items suffice to cook the dish this often.
+  static int GetMakeCount(int grade);                // This overload counts the dishes that can be cooked now.
   static int GetQuality(const CookingInfo& data, int grade);
 };

@@ -2,5 +2,5 @@
 
 #include "data/items/ItemCounts.h"
 
-// How often the player's items suffice for something that takes these.
+// `MakeCountOf` tells how many times the player's items cover these materials.
 int MakeCountOf(const ItemCounts& materials);

@@ -4,7 +4,7 @@
 #include "data/enums/Trade.h"
 #include "data/items/ItemCounts.h"
 
-// What the workbench makes of which materials, and what it gets back from taking the product apart.
+// This table says what the workbench makes of which materials, and what it gets back from taking the product apart.
 struct ProductionInfo : Row {
   struct MaterialColumns : Row {
     COLUMNS(To<"ItemInfo">, ItemID);
@@ -29,14 +29,14 @@ class PRODUCTION_INFO : public Accessor<ProductionInfoTable> {
  public:
   using List = std::vector<const ProductionInfo*>;
 
-  static List GetByType(std::string_view productTypeID);  // as they are shown
+  static List GetByType(std::string_view productTypeID);  // The list is in the order of display.
   static const ProductionInfo* GetDisassemble(std::string_view itemID);
   static ItemCounts GetMaterials(const ProductionInfo& data, bool isDisassemble, int multiplier);
-  static int GetMakeCount(const ProductionInfo& data);  // how often, with what the player has
-  static List GetMakeProductList();                     // what can be made now; consumables are left out
+  static int GetMakeCount(const ProductionInfo& data);  // The player's items suffice to make the product this often.
+  static List GetMakeProductList();                     // The list has what can be made now, without consumables.
   static bool IsConsumables(const ProductionInfo* data) { return data && data->ProductTypeID == "Consumables"; }
 };
 
 namespace GameUtil {
-eProductCondition GetProductCondition();  // how far production has come
+eProductCondition GetProductCondition();  // The condition tells how far production has been unlocked.
 }

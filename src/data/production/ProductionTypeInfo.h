@@ -2,7 +2,7 @@
 
 #include "data/Accessor.h"
 
-// The categories of the workbench.
+// This table lists the categories of the workbench.
 struct ProductionTypeInfo : Row {
   KEY(Text, ProductTypeID);
   COLUMNS(Int, DisplayOrder, UnlockUpgrade);
@@ -14,5 +14,5 @@ class ProductionTypeInfoTable final : public DataParser<ProductionTypeInfo> {};
 
 class PRODUCTION_TYPE_INFO : public Accessor<ProductionTypeInfoTable> {
  public:
-  static std::vector<const ProductionTypeInfo*> GetList();  // as they are shown
+  static std::vector<const ProductionTypeInfo*> GetList();  // The list is in the order of display.
 };

@@ -3,7 +3,8 @@
 #include "data/Accessor.h"
 #include "data/enums/Animation.h"
 
-// Which clip of a skeleton, named `Path`/`Value`, serves which purpose. Of several the first that it has is taken.
+// This table says which clip, named `Path`/`Value`, serves which purpose. Of several clips, the first that the skeleton
+// has is taken.
 struct AnimInfo : Row {
   KEY(int, Index);
   COLUMNS(eAnimCategory, AnimCategory);

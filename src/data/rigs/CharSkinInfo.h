@@ -3,7 +3,7 @@
 #include "data/Accessor.h"
 #include "data/enums/Slots.h"
 
-// The slots that come with a character skin, found by the resource of its item.
+// Each row lists the slots that come with a character skin. The key is the resource of the skin's item.
 struct CharSkinInfo : Row {
   KEY(Text, CharSkinResource);
   COLUMNS(std::vector<eSlotType>, UseSlotNames);

@@ -3,7 +3,7 @@
 #include "data/Accessor.h"
 #include "data/enums/Slots.h"
 
-// The slots of a rig and what they show.
+// This table lists the slots of a rig and what they show.
 struct CharSlotInfo : Row {
   KEY(int, Index);
   COLUMNS(Text, SlotID);

@@ -3,7 +3,7 @@
 #include "data/Accessor.h"
 #include "data/enums/Slots.h"
 
-// Two slots of a character or monster, of which it shows one for each side that it faces.
+// Each row names two slots of a character or monster, which shows one or the other by the side that it faces.
 struct FlipSlotInfo : Row {
   KEY(int, Index);
   COLUMNS(Text, CharID);

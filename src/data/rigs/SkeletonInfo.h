@@ -2,10 +2,11 @@
 
 #include "data/Accessor.h"
 
-// How a skeleton is put on a character, monster or other figure: which bones aim, carry guns and can be hit.
+// Each row says how a skeleton is put on a character, monster or other figure: which bones aim, carry guns and can be
+// hit.
 struct SkeletonInfo : Row {
   struct GunColumns : Row {
-    COLUMN(Text, Bone, "BoneGun#");  // empty: it has no such gun
+    COLUMN(Text, Bone, "BoneGun#");  // The name is empty if the figure has no such gun.
     COLUMN(Vec3, Pos, "BoneGunPos#");
     COLUMN(Vec3, Axis, "BoneGunAxis#");
   };

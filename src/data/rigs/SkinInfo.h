@@ -3,7 +3,8 @@
 #include "data/Accessor.h"
 #include "data/enums/Items.h"
 
-// What a skin makes the head and each kind of equipment look like, found by the resource of its item.
+// Each row says what a skin makes the head and each kind of equipment look like. The key is the resource of the skin's
+// item.
 struct SkinInfo : Row {
   KEY(Text, SkinResource);
   COLUMNS(Text, Head);
@@ -15,7 +16,7 @@ class SkinInfoTable final : public DataParser<SkinInfo> {};
 
 class SKIN_INFO : public Accessor<SkinInfoTable> {
  public:
-  // False if the skin leaves that kind of equipment alone. An empty value is a look, too.
+  // `TryGet` is false if the skin leaves that kind of equipment alone. An empty value is a look, too.
   static bool TryGet(std::string_view resource, eItemType itemType, std::string& value);
   static std::string GetHead(std::string_view resource);
   static bool IsHeadOff(std::string_view resource);

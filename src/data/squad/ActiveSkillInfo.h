@@ -4,12 +4,13 @@
 #include "data/enums/Items.h"
 #include "data/enums/Squad.h"
 
-// The one skill of a character that the player sets off: a weapon, a buff, a debuff, first aid or several of these.
+// An active skill is the one skill of a character that the player sets off: a weapon, a buff, a debuff, first aid or
+// several of these.
 struct ActiveSkillInfo : Row {
   KEY(Text, ActiveSkillID);
   COLUMNS(To<"text">, ActiveSkillName, ActiveSkillDECS);
   COLUMNS(To<"sprite">, ActiveSkillIcon);
-  COLUMNS(Text, ActiveAni);  // an `eAnimClipType`
+  COLUMNS(Text, ActiveAni);  // The text names an `eAnimClipType`.
   COLUMNS(To<"template">, ActiveFx);
   COLUMNS(To<"sound">, ActiveSound);
   COLUMNS(Color, ActiveColor);
@@ -41,5 +42,6 @@ class ActiveSkillInfoTable final : public DataParser<ActiveSkillInfo> {};
 
 class ACTIVE_SKILL_INFO : public Accessor<ActiveSkillInfoTable> {
  public:
-  static eActiveSkillType GetActiveSkillType(const ActiveSkillInfo& data);  // `None` for a skill without own rules
+  // A skill without rules of its own gives `None`.
+  static eActiveSkillType GetActiveSkillType(const ActiveSkillInfo& data);
 };

@@ -6,7 +6,7 @@
 
 struct CharSubInfo;
 
-// The people who can join the squad.
+// This table lists the people who can join the squad.
 struct CharInfo : Row {
   KEY(Text, CharID);
   COLUMNS(To<"text">, Name, FullName);
@@ -29,7 +29,7 @@ struct CharInfo : Row {
   COLUMNS(float, ProjectileSpeed, Tough, ResistKnockBack, StatusEffectResist, EXP, RecuperativePower);
   COLUMNS(ListTo<"ItemInfo">, ItemSet);
   COLUMNS(eUnlockType, UnlockType);
-  COLUMNS(Text, UnlockValue);  // a story step or goods of the shop
+  COLUMNS(Text, UnlockValue);  // The value names a story step or goods of the shop.
 };
 
 class CharInfoTable final : public DataParser<CharInfo> {};

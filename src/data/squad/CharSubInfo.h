@@ -3,7 +3,7 @@
 #include "data/Accessor.h"
 #include "data/enums/Animation.h"
 
-// How a character looks without equipment.
+// Each row says how a character looks without equipment.
 struct CharSubInfo : Row {
   KEY(To<"CharInfo">, CharID);
   COLUMNS(To<"SkeletonInfo">, SkeletonID);

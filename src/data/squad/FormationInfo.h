@@ -6,8 +6,8 @@
 #include "data/OptionData.h"
 #include "data/enums/Squad.h"
 
-// Where the squad stands around its leader and what that is good for. `Normal` ones last; a `CP` one is paid for with
-// combat points and plays for a while.
+// A formation says where the squad stands around its leader, and what bonus that gives. `Normal` formations last; a
+// `CP` formation is paid for with combat points and ends after a while.
 struct FormationInfo : Row {
   struct OptionColumns : Row {
     COLUMNS(eOptionTarget, Target);
@@ -27,7 +27,7 @@ struct FormationInfo : Row {
   COLUMNS(ePositionType, PositionType);
   COLUMNS(Vec3, Dron1Position);
   NUMBERED(1, 3, Vec3, SquadM, Position);
-  COLUMNS(Vec3, Dron2Position, Dron1Position_G);  // _G: while the leader rides a Goliath
+  COLUMNS(Vec3, Dron2Position, Dron1Position_G);  // Columns with _G hold while the leader rides a Goliath.
   NUMBERED(1, 3, Vec3, SquadM, Position_G);
   COLUMNS(Vec3, Dron2Position_G);
   NUMBERED(1, 3, Vec3, SquadM, UIPos);
@@ -37,7 +37,7 @@ struct FormationInfo : Row {
 
 class FormationInfoTable final : public DataParser<FormationInfo> {};
 
-// Team slots: 1 is the leader, 2 to 4 are the members, 5 and 6 the drones.
+// Team slot 1 is the leader, 2 to 4 are the members, and 5 and 6 the drones.
 class FORMATION_INFO : public Accessor<FormationInfoTable> {
  public:
   static const std::vector<const FormationInfo*>& GetList(eFormationType type);
@@ -48,6 +48,6 @@ class FORMATION_INFO : public Accessor<FormationInfoTable> {
   static float GetValue(const FormationInfo* data, eOptionType optionType, bool isLeader);
   static OptionList GetOptions(const FormationInfo* data, bool isLeader);
 
-  // The player picked it. Tells him if the squad can't take it up now.
+  // `OnChangeFormation` handles the player's choice of a formation, and tells him if the squad can't take it up now.
   static void OnChangeFormation(const FormationInfo& data, const std::function<void()>& callback = {});
 };

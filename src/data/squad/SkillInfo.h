@@ -4,11 +4,11 @@
 #include "data/OptionData.h"
 #include "data/enums/Squad.h"
 
-// What characters learn: options that grow with the level of the skill.
+// Skills are what characters learn: options that grow with the level of the skill.
 struct SkillInfo : Row {
   struct OptionColumns : Row {
     COLUMNS(eOptionType, Type);
-    COLUMNS(std::vector<float>, Value);  // of each level, from 1
+    COLUMNS(std::vector<float>, Value);  // There is a value for each level, starting with level 1.
   };
 
   KEY(Text, SkillID);
@@ -28,8 +28,8 @@ class SKILL_INFO : public Accessor<SkillInfoTable> {
   static int GetMaxLevel(std::string_view id);
   static float GetValue(const SkillInfo& data, int index, int level);
 
-  // What counts under a condition: its own skills, and those without a condition unless `conditionOnly` is set. With
-  // `useGoliath` only what also works in a Goliath.
+  // Under a condition, the skills with that condition count, and also those without any unless `conditionOnly` is set.
+  // With `useGoliath`, only what also works in a Goliath counts.
   static float GetValue(const SkillInfo* data, eOptionType optionType, int level, eActiveCondition activeCondition,
                         bool conditionOnly, bool useGoliath);
   static OptionList GetOptions(const SkillInfo* data, int level, eActiveCondition activeCondition, bool conditionOnly,

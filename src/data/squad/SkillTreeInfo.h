@@ -2,11 +2,11 @@
 
 #include "data/Accessor.h"
 
-// The places in a character's skill tree, what they teach and what has to be learnt before.
+// This table lists the places in a character's skill tree, what they teach and what has to be learnt before.
 struct SkillTreeInfo : Row {
   KEY(int, Index);
   COLUMNS(Text, SkillTreeID);
-  COLUMNS(Int, TreeNum, StepNum);  // column and row, from 1
+  COLUMNS(Int, TreeNum, StepNum);  // These are the column and the row, counted from 1.
   COLUMNS(bool, IsConnect);
   COLUMNS(Int, RequireLv);
   COLUMNS(To<"SkillInfo">, RequireSkillID);

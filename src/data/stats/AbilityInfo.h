@@ -3,7 +3,7 @@
 #include "data/Accessor.h"
 #include "data/enums/Options.h"
 
-// How each kind of option is shown to the player.
+// This table says how each kind of option is shown to the player.
 struct AbilityInfo : Row {
   KEY(eOptionType, OptionType);
   COLUMNS(To<"text">, Name);
@@ -24,12 +24,12 @@ class ABILITY_INFO : public Accessor<AbilityInfoTable> {
   static std::string GetValueFormatNoneSign(const AbilityInfo& data) { return data.ValueFormatNoneSign(); }
   static bool IsGoliathActive(eOptionType type);
 
-  // "Damage +5%": the name and the sign as asked for.
+  // `ToString` gives a text such as "Damage +5%", with the name and the sign only if asked for.
   static std::string ToString(const AbilityInfo& data, float value, bool useName, bool sign);
   static std::string ToString(eOptionType type, float value, bool useName, bool sign);
-  static float GetValue(eOptionType type, float value);  // the number that is shown for it
+  static float GetValue(eOptionType type, float value);  // The result is the number that the player is shown.
 };
 
 namespace GameUtil {
-std::string ConvertCulture(std::string text);  // gives its numbers the decimal sign of the player's language
+std::string ConvertCulture(std::string text);  // The text's numbers get the decimal sign of the player's language.
 }

@@ -6,7 +6,7 @@
 #include "data/RewardItemData.h"
 #include "data/enums/Story.h"
 
-// What the player can answer.
+// A `DialogueSelectData` is one answer that the player can give.
 struct DialogueSelectData {
   eSelectType Type = eSelectType::None;
   std::string Title;
@@ -14,10 +14,10 @@ struct DialogueSelectData {
   std::string DialogueID;
 
   static std::optional<DialogueSelectData> Create(eSelectType type, std::string_view title, eFunction function,
-                                                  std::string_view dialogueID);  // nothing for `None`
+                                                  std::string_view dialogueID);  // The type `None` gives no value.
 };
 
-// The lines of conversations. Each says what comes after it, and what happens as it is shown.
+// This table holds the lines of conversations. Each says what comes after it, and what happens as it is shown.
 struct DialogueInfo : Row {
   struct SelectColumns : Row {
     COLUMNS(eSelectType, Type);

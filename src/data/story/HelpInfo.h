@@ -2,7 +2,7 @@
 
 #include "data/Accessor.h"
 
-// The pages of the help, in their order.
+// This table lists the pages of the help, in their order.
 struct HelpInfo : Row {
   KEY(Text, HelpID);
   COLUMNS(To<"text">, HelpName);

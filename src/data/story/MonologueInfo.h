@@ -3,7 +3,7 @@
 #include "data/Accessor.h"
 #include "data/enums/Story.h"
 
-// What somebody says to himself, while a step of the story is as asked for.
+// A monologue is what somebody says to himself while a story step is in the given state.
 struct MonologueInfo : Row {
   KEY(Text, MonologueID);
   COLUMNS(Text, StoryStepID);

@@ -2,7 +2,7 @@
 
 #include "data/Accessor.h"
 
-// Radio calls, and what is said when the player answers.
+// This table lists radio calls, and what is said when the player answers.
 struct RadioInfo : Row {
   KEY(Text, RadioID);
   COLUMNS(To<"DialogueInfo">, DialogueID);

@@ -2,7 +2,7 @@
 
 #include "data/Accessor.h"
 
-// Groups of things to shout, any of which will do.
+// This table holds groups of shouts, from which one is picked by chance.
 struct RandomStringInfo : Row {
   KEY(int, Index);
   COLUMNS(Text, RandomStringID);

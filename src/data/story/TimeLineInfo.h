@@ -3,7 +3,7 @@
 #include "data/Accessor.h"
 #include "data/enums/Story.h"
 
-// The scenes of the story that can be seen again, and what unlocks each.
+// This table lists the scenes of the story that can be seen again, and what unlocks each.
 struct TimeLineInfo : Row {
   KEY(Text, TimeLineID);
   COLUMNS(To<"text">, TimeLineName);

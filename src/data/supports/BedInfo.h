@@ -2,7 +2,7 @@
 
 #include "data/Accessor.h"
 
-// How well the squad has slept, by the grade of its beds. They run from 1 without a gap.
+// This table says how well the squad sleeps at each grade of its beds. The grades run from 1 without a gap.
 struct BedInfo : Row {
   KEY(Int, Grade);
   COLUMNS(To<"BuffInfo">, BuffID);

@@ -3,7 +3,8 @@
 #include "data/Accessor.h"
 #include "data/OptionData.h"
 
-// Other looks for a drone, which also change what it can do. Resources and units go by its grade.
+// A drone skin is another look for a drone, which also changes what it can do. Resources and units go by the drone's
+// grade.
 struct DroneSkinInfo : Row {
   KEY(Text, DroneSkinID);
   COLUMNS(To<"NPCInfo">, DroneID);
@@ -21,7 +22,7 @@ class DroneSkinInfoTable final : public DataParser<DroneSkinInfo> {};
 
 class DRONE_SKIN_INFO : public Accessor<DroneSkinInfoTable> {
  public:
-  static float GetScale(std::string_view skinID);  // 1 without a skin
+  static float GetScale(std::string_view skinID);  // The scale is 1 without a skin.
   static std::string GetResource(std::string_view skinID, int grade);
   static std::string GetStat(std::string_view skinID, int grade);
 

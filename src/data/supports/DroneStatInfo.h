@@ -5,7 +5,7 @@
 #include "data/Accessor.h"
 #include "data/enums/Squad.h"
 
-// What a drone is at each grade, and what it lets the squad do.
+// This table says what a drone is at each grade, and what it lets the squad do.
 struct DroneStatInfo : Row {
   struct SkillColumns : Row {
     COLUMN(eDroneSkill, Type, "");
@@ -27,7 +27,7 @@ class DRONE_STAT_INFO : public Accessor<DroneStatInfoTable> {
   using SkillDic = std::unordered_map<eDroneSkill, float>;
 
   static const DroneStatInfo* Get(std::string_view droneID, int upgrade);
-  // Add to what `skills` has already, so that several drones work together.
+  // These add to what `skills` already has, so that several drones work together.
   static void GetDroneSkills(const DroneStatInfo* data, SkillDic& skills);
   static void AddDroneSkill(SkillDic& skills, eDroneSkill skill, float value);
 };

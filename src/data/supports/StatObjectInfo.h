@@ -5,7 +5,7 @@
 #include "data/Accessor.h"
 #include "data/OptionData.h"
 
-// What facilities add to the stats of the squad at each grade.
+// This table says what facilities add to the stats of the squad at each grade.
 struct StatObjectInfo : Row {
   KEY(int, Index);
   COLUMNS(To<"NPCInfo">, NPCID);
@@ -19,7 +19,8 @@ class STAT_OBJECT_INFO : public Accessor<StatObjectInfoTable> {
  public:
   using IDs = std::vector<std::string>;
 
-  // The facilities that the table knows; empty before `Init`, which leaves a list that was set as it is.
+  // `IDList` names the facilities that the table knows. It is empty before `Init`, which doesn't replace a list that
+  // was set.
   static IDs IDList() { return idList_.value_or(IDs()); }
   static void IDList(std::optional<IDs> value) { idList_ = std::move(value); }
   static void Init();
@@ -27,7 +28,7 @@ class STAT_OBJECT_INFO : public Accessor<StatObjectInfoTable> {
   static const StatObjectInfo* Get(std::string_view id, int grade);
   static float GetValue(const StatObjectInfo* data, eOptionType optionType);
   static OptionList GetOptions(const StatObjectInfo* data);
-  static std::string GetOptionString(const StatObjectInfo* data);  // a line each
+  static std::string GetOptionString(const StatObjectInfo* data);  // Each option gets a line.
 
  private:
   inline static std::optional<IDs> idList_;

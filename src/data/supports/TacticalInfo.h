@@ -4,8 +4,8 @@
 #include "data/enums/Maps.h"
 #include "data/items/ItemCounts.h"
 
-// Support that the squad calls in: a strike, or a unit that fights for a while. It belongs to a facility, whose id it
-// has and whose grade is its level.
+// A tactical is support that the squad calls in: a strike, or a unit that fights for a while. It belongs to a facility,
+// whose id it has and whose grade is its level.
 struct TacticalInfo : Row {
   KEY(To<"NPCInfo">, TacticalID);
   COLUMNS(To<"text">, TacticalName);
@@ -30,10 +30,12 @@ class TacticalInfoTable final : public DataParser<TacticalInfo> {};
 class TACTICAL_INFO : public Accessor<TacticalInfoTable> {
  public:
   using Accessor::Get;
-  static const std::vector<const TacticalInfo*>& Get(eMapCategory category);  // what can be called there
+  // The list has what can be called on such a map.
+  static const std::vector<const TacticalInfo*>& Get(eMapCategory category);
   static std::string GetName(const TacticalInfo* data);
   static bool UseLockOn(const TacticalInfo* data) { return !data || !data->IsSummon; }
   static std::string GetDesc(const TacticalInfo& data, int grade);
   static ItemCounts GetChargeItems(const TacticalInfo& data);
-  static std::string GetSpawnID(const TacticalInfo* data, int level);  // the unit, or the weapon of a strike
+  // The id names the unit, or the weapon of a strike.
+  static std::string GetSpawnID(const TacticalInfo* data, int level);
 };

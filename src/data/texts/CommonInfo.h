@@ -3,7 +3,7 @@
 #include "data/Accessor.h"
 #include "data/OptionData.h"
 
-// Single numbers by which the game is tuned.
+// This table holds single numbers by which the game is tuned.
 struct CommonInfo : Row {
   KEY(Text, CommonID);
   COLUMNS(float, Value);
@@ -13,7 +13,7 @@ class CommonInfoTable final : public DataParser<CommonInfo> {};
 
 class COMMON_INFO : public Accessor<CommonInfoTable> {
  public:
-  // 0 for an unknown name. What was read once holds for the rest of the run.
+  // An unknown name gives 0. A value that was read once holds for the rest of the run.
   template <class T>
   static T GetValue(std::string_view id) {
     return Rounded<T>(Value(id));

@@ -2,7 +2,7 @@
 
 #include "data/Accessor.h"
 
-// How loud single clips are played.
+// This table says how loud single clips are played.
 struct SoundInfo : Row {
   KEY(To<"sound">, SoundFileName);
   COLUMNS(float, Volume);
@@ -12,5 +12,5 @@ class SoundInfoTable final : public DataParser<SoundInfo> {};
 
 class SOUND_INFO : public Accessor<SoundInfoTable> {
  public:
-  static float GetVolume(std::string_view fileName);  // 1 unless the table says otherwise
+  static float GetVolume(std::string_view fileName);  // A clip without a row has the volume 1.
 };

@@ -2,7 +2,7 @@
 
 #include "data/DataParser.h"
 
-// Items drawn for a price. The game doesn't sell them, so the table isn't among those that are loaded.
+// This table lists items drawn for a price. The game doesn't sell them, so the table is never loaded.
 struct GachaInfo : Row {
   KEY(int, Index);
   COLUMNS(Text, GachaID, GachaName, ItemID);

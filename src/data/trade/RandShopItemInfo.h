@@ -2,7 +2,7 @@
 
 #include "data/Accessor.h"
 
-// Pools from which a tab draws goods.
+// This table holds the pools from which a tab of the shop draws goods.
 struct RandShopItemInfo : Row {
   KEY(int, Index);
   COLUMNS(Text, RandShopItemID);
@@ -15,6 +15,7 @@ class RandShopItemInfoTable final : public DataParser<RandShopItemInfo> {};
 class RAND_SHOP_ITEM_INFO : public Accessor<RandShopItemInfoTable> {
  public:
   static bool Valid(std::string_view id);
-  // Empty for an unknown pool, where the chances leave a part of `max` free, and if all the goods are in `except`.
+  // The id is empty if the pool is unknown, if the draw falls into the part of `max` that the chances leave free, or if
+  // all goods are in `except`.
   static std::string GetItemID(std::string_view id, float max, const std::vector<std::string>& except = {});
 };

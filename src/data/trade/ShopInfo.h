@@ -2,7 +2,7 @@
 
 #include "data/DataParser.h"
 
-// Goods as they were before `ShopItemInfo`. The table isn't among those that are loaded.
+// This table is the older form of `ShopItemInfo`, and is never loaded.
 struct ShopInfo : Row {
   KEY(Text, ShopID);
 };

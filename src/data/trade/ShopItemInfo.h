@@ -4,7 +4,7 @@
 #include "data/RewardItemData.h"
 #include "data/enums/Trade.h"
 
-// Goods: what they cost, how often they can be bought and what is in them.
+// This table lists the shop's goods: what they cost, how often they can be bought and what is in them.
 struct ShopItemInfo : Row {
   struct ItemColumns : Row {
     COLUMNS(To<"ItemInfo">, ID);
@@ -15,7 +15,7 @@ struct ShopItemInfo : Row {
   COLUMNS(To<"text">, Name);
   COLUMNS(To<"sprite">, Icon);
   COLUMNS(Text, Note1, Note2);
-  COLUMNS(bool, Only);  // once and never again
+  COLUMNS(bool, Only);  // Such goods can be bought only once.
   COLUMNS(Int, Count);
   COLUMNS(To<"text">, DECS);
   COLUMNS(bool, IsSell, IsLimited);
@@ -36,12 +36,14 @@ class ShopItemInfoTable final : public DataParser<ShopItemInfo> {};
 class SHOP_ITEM_INFO : public Accessor<ShopItemInfoTable> {
  public:
   static std::string GetName(const ShopItemInfo& data, bool enableGradeColor);
-  static std::string GetCountStr(const ShopItemInfo& data);  // empty for a single one
+  static std::string GetCountStr(const ShopItemInfo& data);  // The text is empty for a single item.
   static RewardList GetRewards(const ShopItemInfo& data);
 
-  // Sold out, for this player. Asked before anything is paid, so it also knows what `OnPurchaser` would refuse.
+  // `ConfirmLimit` tells whether the goods are sold out for this player. It is asked before anything is paid, so it
+  // also covers what `OnPurchaser` would refuse.
   static bool ConfirmLimit(const ShopItemInfo& data, std::string_view shopTypeID);
-  // After the goods were paid: hands them over and records it. The key tells which rotation they were offered in.
+  // `OnPurchaser` hands over goods that were paid, and records the purchase. The key tells which rotation they were
+  // offered in.
   static void OnPurchaser(std::string_view id, std::string_view shopTypeID, int64_t key);
   static void OnComplete(const ShopItemInfo* data, bool showNotice);
   static void OnAfterBuy(const ShopItemInfo* data);

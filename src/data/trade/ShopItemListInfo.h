@@ -2,12 +2,12 @@
 
 #include "data/Accessor.h"
 
-// What a tab offers: one kind of goods each, fixed or drawn from a pool, for squads of certain levels.
+// Each row is one offer of a tab: fixed goods or a draw from a pool, for squads of certain levels.
 struct ShopItemListInfo : Row {
   KEY(int, Index);
   COLUMNS(To<"ShopTypeInfo">, ShopTypeID);
   COLUMNS(Int, DisplayNum, MinLv, MaxLv);
-  COLUMNS(bool, IsSPShow);  // only to those who bought `ShowPurchaseID`
+  COLUMNS(bool, IsSPShow);  // The offer is shown only after `ShowPurchaseID` was bought.
   COLUMNS(To<"ShopItemInfo">, ShowPurchaseID);
   COLUMNS(bool, IsRandom);
   COLUMNS(To<"RandShopItemInfo.RandShopItemID">, RandShopItemID);
@@ -18,5 +18,6 @@ class ShopItemListInfoTable final : public DataParser<ShopItemListInfo> {};
 
 class SHOP_ITEM_LIST_INFO : public Accessor<ShopItemListInfoTable> {
  public:
-  static std::vector<std::string> GetShopItemIDList(std::string_view shopTypeID);  // drawn anew at each call
+  // Random goods are drawn anew at each call.
+  static std::vector<std::string> GetShopItemIDList(std::string_view shopTypeID);
 };

@@ -5,7 +5,7 @@
 #include "data/Accessor.h"
 #include "data/enums/Trade.h"
 
-// The tabs of the shop. One that rotates changes its goods every `ResetTime` minutes.
+// This table lists the tabs of the shop. A tab that rotates changes its goods every `ResetTime` minutes.
 struct ShopTypeInfo : Row {
   KEY(Text, ShopTypeID);
   COLUMNS(To<"text">, Name);
@@ -14,7 +14,7 @@ struct ShopTypeInfo : Row {
   COLUMNS(eShopState, ShopState);
   COLUMNS(Int, DisplayNum);
   COLUMNS(bool, IsShopBT, IsLimit);
-  COLUMNS(Int, LimitedValue);  // purchases in one rotation, of whatever
+  COLUMNS(Int, LimitedValue);  // One rotation allows this many purchases in all.
   COLUMNS(bool, IsReset);
   COLUMNS(Int, ResetTime);
   COLUMNS(bool, IsPayReset);
@@ -27,8 +27,8 @@ class ShopTypeInfoTable final : public DataParser<ShopTypeInfo> {};
 class SHOP_TYPE_INFO : public Accessor<ShopTypeInfoTable> {
  public:
   using Accessor::Get;
-  // As they are shown; with `openUI` only those that have a button of their own. Takes nothing but a bool, or a literal
-  // id would become one.
+  // The tabs come in the order of display; with `openUI`, only those with a button of their own. The parameter has to
+  // be exactly a bool, or a literal id would convert to one.
   static std::vector<const ShopTypeInfo*> Get(std::same_as<bool> auto openUI) { return Tabs(openUI); }
 
  private:

@@ -2,7 +2,8 @@
 
 #include "data/Accessor.h"
 
-// Bursts: how many shots, and how long the pause after them is, as a share of the time between two shots.
+// Each row describes a burst: how many shots it has, and how long the pause after them is, as a share of the time
+// between two shots.
 struct BustTypeInfo : Row {
   KEY(Text, BustTypeID);
   COLUMNS(Text, BustSubTypeID);

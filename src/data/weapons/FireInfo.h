@@ -7,8 +7,8 @@
 
 struct ProjectileInfo;
 
-// What leaves a weapon at each shot. The rows with one `FireID` are a sequence: a shot takes all of those with the same
-// `Num`, the next one those that follow, and after the last it starts again at 1.
+// This table says what leaves a weapon at each shot. The rows with one `FireID` are a sequence: a shot takes all rows
+// with the same `Num`, the next shot takes the next `Num`, and after the last the sequence starts again at 1.
 struct FireInfo : Row {
   KEY(int, Index);
   COLUMNS(Text, FireID);
@@ -19,7 +19,7 @@ struct FireInfo : Row {
   COLUMNS(bool, IsFixAngle);
   COLUMNS(float, Angle, AngleRand);
   COLUMNS(To<"ProjectileInfo">, ProjectileID);
-  COLUMNS(To<"MonsterInfo">, MonsterID);  // summoned in place of a shot
+  COLUMNS(To<"MonsterInfo">, MonsterID);  // This monster is summoned in place of a shot.
   COLUMNS(float, MobSearchRadius);
   COLUMNS(bool, MobReward);
 };
@@ -30,13 +30,13 @@ class FIRE_INFO : public Accessor<FireInfoTable> {
  public:
   using List = std::vector<const FireInfo*>;
 
-  static void InitCache() { Table(); }  // the sequences are gathered as the table is loaded
+  static void InitCache() { Table(); }  // Loading the table gathers the sequences.
 
   static const List& Get(std::string_view id);
-  static std::map<int, List> GetDic(std::string_view id);  // by `Num`
+  static std::map<int, List> GetDic(std::string_view id);  // The rows are grouped by `Num`.
   static const ProjectileInfo* GetProjectile(const FireInfo* data);
 
-  // By how many degrees a shot misses the aim: less with more control.
+  // `GetAngle` gives the degrees by which a shot misses the aim; more control makes them fewer.
   static float GetAngle(const FireInfo* data, float control, float aimPenalty);
-  static Vec3 GetLocation(const FireInfo& data, Vec3 dir);  // from the point that it is fired at
+  static Vec3 GetLocation(const FireInfo& data, Vec3 dir);  // The location is an offset from where the shot is fired.
 };

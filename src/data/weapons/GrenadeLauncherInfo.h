@@ -2,7 +2,7 @@
 
 #include "data/Accessor.h"
 
-// Where a grenade leaves the picture of its launcher, in picture pixels.
+// Each row says where a grenade leaves the picture of its launcher, in picture pixels.
 struct GrenadeLauncherInfo : Row {
   KEY(To<"sprite">, GLResource);
   COLUMNS(Vec2, Offset);
@@ -12,7 +12,7 @@ class GrenadeLauncherInfoTable final : public DataParser<GrenadeLauncherInfo> {}
 
 class GRENADE_LAUNCHER_INFO : public Accessor<GrenadeLauncherInfoTable> {
  public:
-  // In map units, as it lies on a character that faces left.
+  // The offset is in map units, for a character that faces left.
   static Vec2 GetOffset(std::string_view resource) { return GetOffset(Get(resource)); }
   static Vec2 GetOffset(const GrenadeLauncherInfo* data) { return data ? data->Offset * Vec2(-0.25f, 0.25f) : Vec2(); }
 };

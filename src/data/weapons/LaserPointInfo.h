@@ -2,7 +2,7 @@
 
 #include "data/Accessor.h"
 
-// Where the beam leaves the picture of a laser pointer, in picture pixels, and its colour.
+// Each row gives the colour of a laser pointer's beam and where the beam leaves its picture, in picture pixels.
 struct LaserPointInfo : Row {
   KEY(To<"sprite">, LaserPointResource);
   COLUMNS(Vec2, Offset);
@@ -13,7 +13,7 @@ class LaserPointInfoTable final : public DataParser<LaserPointInfo> {};
 
 class LASER_POINT_INFO : public Accessor<LaserPointInfoTable> {
  public:
-  // In map units, as it lies on a character that faces left.
+  // The offset is in map units, for a character that faces left.
   static Vec2 GetOffset(std::string_view resource) { return GetOffset(Get(resource)); }
   static Vec2 GetOffset(const LaserPointInfo* data) { return data ? data->Offset * Vec2(-0.25f, 0.25f) : Vec2(); }
 };

@@ -2,7 +2,7 @@
 
 #include "data/Accessor.h"
 
-// How far the picture of a muzzle part shifts the muzzle, in picture pixels.
+// Each row says how far the picture of a muzzle part shifts the muzzle, in picture pixels.
 struct MuzzleInfo : Row {
   KEY(To<"sprite">, MuzzleResource);
   COLUMNS(float, Offset);

@@ -4,7 +4,7 @@
 #include "data/enums/Firing.h"
 #include "data/enums/Items.h"
 
-// Everything that flies or strikes. Ranges are hundredths of a map unit.
+// This table lists everything that flies or strikes. Ranges are hundredths of a map unit.
 struct ProjectileInfo : Row {
   KEY(Text, ProjectileID);
   COLUMNS(eProjectileType, ProjectileType);
@@ -67,6 +67,6 @@ class PROJECTILE_INFO : public Accessor<ProjectileInfoTable> {
   static bool UseEndFX(const ProjectileInfo& data) { return !data.EndFX.Empty(); }
   static bool UseEndSound(const ProjectileInfo& data) { return !data.EndSound.Empty(); }
 
-  // How much an explosion that far from the leader shakes the camera.
+  // `GetExCamPower` tells how much an explosion at `distance` from the leader shakes the camera.
   static float GetExCamPower(const ProjectileInfo& data, float distance);
 };

@@ -3,7 +3,7 @@
 #include "data/Accessor.h"
 #include "data/enums/Firing.h"
 
-// Cartridge cases, thrown out when a weapon fires or is reloaded.
+// Shells are the cartridge cases that a weapon throws out when it fires or is reloaded.
 struct ShellInfo : Row {
   KEY(Text, ShellID);
   COLUMNS(eShellType, ShellType);
@@ -18,7 +18,7 @@ class ShellInfoTable final : public DataParser<ShellInfo> {};
 
 class SHELL_INFO : public Accessor<ShellInfoTable> {
  public:
-  static const ShellInfo* Get(std::string_view id);  // in any letter case; the keys are in capitals
+  static const ShellInfo* Get(std::string_view id);  // The id may be in any letter case; the keys are in capitals.
   static bool IsShoot(const ShellInfo& data);
   static bool IsReload(const ShellInfo& data) { return !IsShoot(data); }
 };

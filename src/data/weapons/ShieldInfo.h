@@ -2,7 +2,7 @@
 
 #include "data/Accessor.h"
 
-// The hit box of each shield.
+// This table gives the hit box of each shield.
 struct ShieldInfo : Row {
   KEY(To<"ItemInfo">, ItemID);
   COLUMNS(Vec2, Size, Center);

@@ -7,13 +7,13 @@
 
 struct ItemInfo;
 
-// Whatever attacks: guns and launchers that are also items, and the attacks of monsters. Ranges are hundredths of a map
-// unit, positions on the picture are pixels.
+// This table lists whatever attacks: guns and launchers that are also items, and the attacks of monsters. Ranges are
+// hundredths of a map unit, and positions on the picture are pixels.
 struct WeaponInfo : Row {
   KEY(Text, WeaponID);
   COLUMNS(eWeaponType, WeaponType);
   COLUMNS(eWeaponHandType, WeaponHandType);
-  COLUMNS(Text, MasteryID);  // weapons in whose use a character grows together
+  COLUMNS(Text, MasteryID);  // Weapons with the same id share a character's mastery.
   COLUMNS(To<"ShellInfo">, ShellID, ReloadShellID);
   COLUMNS(eAnimClipType, ReloadAni, ReloadEndAni);
   COLUMNS(To<"sound">, ReloadSound, ReloadEndSound);
@@ -55,7 +55,7 @@ class WeaponInfoTable final : public DataParser<WeaponInfo> {};
 
 class WEAPON_INFO : public Accessor<WeaponInfoTable> {
  public:
-  // The best of the weapons that have a mastery, against which others are measured.
+  // These are the best values among the weapons that have a mastery; other weapons are measured against them.
   inline static int HigherDamage = 0;
   inline static float HigherFireRate = 2, HigherControl = 0, HigherRange = 0;
   static void Init();
@@ -63,10 +63,12 @@ class WEAPON_INFO : public Accessor<WeaponInfoTable> {
   static const ItemInfo* GetItemInfo(const WeaponInfo& data);
   static eWeaponHandType GetHandType(std::string_view id);
   static std::string GetMasteryID(std::string_view id);
-  static eActiveCondition GetActiveCondition(const WeaponInfo& data);  // under which skills count with it
+  // Skills with this condition count for the weapon.
+  static eActiveCondition GetActiveCondition(const WeaponInfo& data);
 
   static int GetDamage(const WeaponInfo& data, int quality) { return data.DamageQ(quality); }
-  static int GetMagazine(const WeaponInfo& data, int tuningPartsGrade);  // -1 without a magazine part
+  // Pass a grade of -1 for a weapon without a magazine part.
+  static int GetMagazine(const WeaponInfo& data, int tuningPartsGrade);
   static float GetDurationPenalty(const WeaponInfo& data, float aimPenalty);
   static bool IsBoltAction(const WeaponInfo& data);
   static bool IsMelee(const WeaponInfo&) { return false; }
@@ -74,10 +76,12 @@ class WEAPON_INFO : public Accessor<WeaponInfoTable> {
   static bool UseMuzzleFX(const WeaponInfo* data) { return data && !data->MuzzleFX.Empty(); }
   static bool UseFireSound(const WeaponInfo* data) { return data && !data->FireSound.Empty(); }
   static std::string GetMuzzleFX(const WeaponInfo& data, bool isSuppressor);
-  static std::string GetFireSound(const WeaponInfo& data, int num, bool isSuppressor);  // from 1 the sound's variants
+  // A `num` from 1 on picks a variant of the sound.
+  static std::string GetFireSound(const WeaponInfo& data, int num, bool isSuppressor);
 
   static bool IsPossibleTuning(const WeaponInfo& data, eItemSubType subType);
   static bool IsPossibleTuning(const WeaponInfo& data, eTuningPartSlot slot);
-  static std::string GetBasePart(std::string_view id, eTuningPartSlot partSlot);  // what it looks like without a part
+  // The base part is what the slot shows while nothing is fitted.
+  static std::string GetBasePart(std::string_view id, eTuningPartSlot partSlot);
   static std::string GetTuningPart(const WeaponInfo& data, const ItemInfo& tuningData);
 };

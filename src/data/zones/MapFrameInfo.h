@@ -3,17 +3,17 @@
 #include "data/Accessor.h"
 #include "data/enums/Maps.h"
 
-// The border around a zone map: corners, and pieces that repeat along each side.
+// A map frame is the border around a zone map: corners, and pieces that repeat along each side.
 struct MapFrameInfo : Row {
   KEY(Text, FrameID);
   COLUMNS(Text, Group);
   COLUMNS(eMapFrameType, MapFrameType);
   COLUMNS(Int, Index);
   COLUMNS(To<"atlas">, SCName);
-  COLUMNS(ListTo<"sprite">, Values);  // of `Conner`: top left, top right, bottom left, bottom right
+  COLUMNS(ListTo<"sprite">, Values);  // For `Conner`, the order is top left, top right, bottom left, bottom right.
   COLUMNS(std::vector<float>, ValueSizes);
   COLUMNS(std::vector<std::string>, ValueLayers);
-  COLUMNS(std::vector<int>, ValueIndexs);  // the pieces that the last two columns are about
+  COLUMNS(std::vector<int>, ValueIndexs);  // The two columns below apply to these pieces.
   COLUMNS(float, ValueOffsetY);
   COLUMNS(bool, ValueFlipX);
 };

@@ -3,7 +3,7 @@
 #include "data/Accessor.h"
 #include "data/enums/Maps.h"
 
-// The world maps, each a grid of zones.
+// This table lists the world maps, each a grid of zones.
 struct MapInfo : Row {
   KEY(Text, MapID);
   COLUMNS(To<"text">, MapName);

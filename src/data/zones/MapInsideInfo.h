@@ -2,7 +2,8 @@
 
 #include "data/Accessor.h"
 
-// How the inside of a building looks: drawn from these pieces, or a template that stands for all of them.
+// Each row says how the inside of a building looks: it is drawn from these pieces, or from a template that replaces
+// them all.
 struct MapInsideInfo : Row {
   KEY(Text, ID);
   COLUMNS(To<"template">, Prefab);

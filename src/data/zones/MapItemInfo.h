@@ -3,8 +3,8 @@
 #include "data/Accessor.h"
 #include "data/enums/Maps.h"
 
-// What stands, lies or hangs on a zone map. A still one shows the sprite that it is named after, a moving one its
-// skeleton, dressed in `SCName`.
+// A map item stands, lies or hangs on a zone map. A still item shows the sprite that it is named after; a moving item
+// shows its skeleton, with pictures from `SCName`.
 struct MapItemInfo : Row {
   KEY(Text, ItemId);
   COLUMNS(eMapItemType, MapItemType);
@@ -23,5 +23,5 @@ class MAP_ITEM_INFO : public Accessor<MapItemInfoTable> {
  public:
   static bool IsAnim(const MapItemInfo& data) { return !data.Skeleton.Empty(); }
   static bool IsEff(const MapItemInfo& data) { return data.MapItemType == eMapItemType::Effect; }
-  static bool IsDisableLow(std::string_view id);  // left out where the player wants less to be drawn
+  static bool IsDisableLow(std::string_view id);  // Such an item is left out on low graphics settings.
 };

@@ -2,7 +2,7 @@
 
 #include "data/Accessor.h"
 
-// Ground that hurts or slows whoever stands on it.
+// This table lists ground that hurts or slows whoever stands on it.
 struct MapItemSubInfo : Row {
   KEY(To<"MapItemInfo">, ItemId);
   COLUMNS(float, Tick);

@@ -2,7 +2,7 @@
 
 #include "data/Accessor.h"
 
-// Ground tiles, made of sprites that lie three to a row, the top row first.
+// This table lists ground tiles, made of sprites that lie three to a row, the top row first.
 struct MapTileInfo : Row {
   KEY(Text, TileID);
   COLUMNS(To<"atlas">, SC);
@@ -13,6 +13,6 @@ class MapTileInfoTable final : public DataParser<MapTileInfo> {};
 
 class MAP_TILE_INFO : public Accessor<MapTileInfoTable> {
  public:
-  // The atlases that these tiles need.
+  // `GetSCList` names the atlases that these tiles need.
   static std::vector<std::string> GetSCList(const std::vector<std::string>& IDList);
 };

@@ -2,7 +2,7 @@
 
 #include "data/Accessor.h"
 
-// Where the zones lie on their world map. Rows count upwards.
+// This table says where the zones lie on their world map. The rows of the grid count upwards.
 struct MapZonePosInfo : Row {
   KEY(int, Index);
   COLUMNS(To<"MapInfo">, MapID);
@@ -19,10 +19,11 @@ class MAP_ZONE_POS_INFO : public Accessor<MapZonePosInfoTable> {
   static const List& Get(std::string_view mapID);
   static const MapZonePosInfo* Get(std::string_view mapID, std::string_view zoneID);
   static const MapZonePosInfo* GetByZoneID(std::string_view zoneID);
-  static std::string GetMapID(std::string_view zoneID);  // empty for a zone that lies on no map
+  static std::string GetMapID(std::string_view zoneID);  // The id is empty for a zone that lies on no map.
 
-  // The zones above, below, left and right of it, in this order.
+  // `GetLinks` gives the zones above, below, left and right of a zone, in this order.
   static List GetLinks(const MapZonePosInfo& data);
-  static float GetPathLineValue(const MapZonePosInfo& from, const MapZonePosInfo& to);  // along the grid
+  // The distance is measured along the grid.
+  static float GetPathLineValue(const MapZonePosInfo& from, const MapZonePosInfo& to);
   static float GetStraightLineValue(const MapZonePosInfo& from, const MapZonePosInfo& to);
 };

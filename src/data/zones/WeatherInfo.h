@@ -3,7 +3,7 @@
 #include "data/Accessor.h"
 #include "data/enums/Maps.h"
 
-// How likely each weather is.
+// This table says how likely each weather is.
 struct WeatherInfo : Row {
   struct WeatherColumns : Row {
     COLUMNS(float, Rate);

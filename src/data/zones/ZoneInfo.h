@@ -4,7 +4,7 @@
 #include "data/enums/Maps.h"
 #include "data/enums/Options.h"
 
-// What plays in a zone. `ZoneDateID` names its map.
+// Each row describes what goes on in a zone. `ZoneDateID` names the zone's map.
 struct ZoneInfo : Row {
   struct OptionColumns : Row {
     COLUMN(eOptionType, Type, "OptionType#");
@@ -38,7 +38,7 @@ struct ZoneInfo : Row {
   COLUMNS(bool, IsSPWeather);
   COLUMNS(To<"sprite">, SPWeatherIcon);
   COLUMNS(To<"text">, SPWeatherDECS);
-  NUMBERED(1, 3, OptionColumns, Option);  // what its weather does to the squad
+  NUMBERED(1, 3, OptionColumns, Option);  // The zone's weather has these effects on the squad.
 };
 
 class ZoneInfoTable final : public DataParser<ZoneInfo> {};
@@ -46,10 +46,10 @@ class ZoneInfoTable final : public DataParser<ZoneInfo> {};
 class ZONE_INFO : public Accessor<ZoneInfoTable> {
  public:
   static const ZoneInfo* GetByDataID(std::string_view dataID);
-  static const ZoneInfo* GetBasecamp(std::string_view mapID = {});  // of the first map unless another is named
+  static const ZoneInfo* GetBasecamp(std::string_view mapID = {});  // Without `mapID`, the first map is meant.
   static bool EnabledHeliLanding(const ZoneInfo& data);
   static std::string GetAmbient(const ZoneInfo& data, bool isDay);
-  static Color GetVignette(const ZoneInfo* data);           // the tint of the screen as things stand
-  static std::string GetWeatherDesc(const ZoneInfo* data);  // empty if its weather is like any other
+  static Color GetVignette(const ZoneInfo* data);           // The vignette is the screen's tint at this moment.
+  static std::string GetWeatherDesc(const ZoneInfo* data);  // The text is empty if the zone has no special weather.
   static bool IsNightSpawnMsg(const ZoneInfo* data) { return data && data->IsNightSpawnMsg; }
 };

@@ -26,7 +26,7 @@ class EnumNames {
     std::string_view Name;
     int Number;
   };
-  // Takes `Green` out of the declaration `Green = 5`: the assignment is read and ignored.
+  // `Value` takes `Green` out of the declaration `Green = 5`: the assignment is read and ignored.
   template <class E>
   struct Value {
     int Number;
@@ -39,7 +39,7 @@ class EnumNames {
 
   std::string_view Type() const { return type_; }
   const std::vector<Member>& Members() const { return members_; }
-  // Empty for a number without a name. Of two names for one number the first holds.
+  // A number without a name gives an empty text. If a number has two names, the first is returned.
   std::string_view NameOf(int number) const;
   std::optional<int> NumberOf(std::string_view name) const;
 

@@ -3,7 +3,7 @@
 #include <string>
 #include <string_view>
 
-// What goes wrong is written here and the game goes on. Tests install a sink that fails them on an error.
+// Whatever goes wrong is written to the log, and the game goes on. Tests install a sink that fails them on an error.
 namespace Log {
 enum class Level { Info, Warning, Error };
 
@@ -11,10 +11,10 @@ void Info(std::string_view text);
 void Warning(std::string_view text);
 void Error(std::string_view text);
 
-// The standard streams get only warnings and errors, unless this is set.
+// The standard streams get only warnings and errors, unless `Verbose` is set.
 inline bool Verbose = false;
 
-// Receives every line in place of the standard streams; an empty one restores them.
+// A sink receives every line in place of the standard streams. Setting a null sink restores them.
 using Sink = void (*)(Level, std::string_view);
 void SetSink(Sink sink);
 }  // namespace Log

@@ -9,7 +9,7 @@
 
 #include "engine/base/FieldList.h"
 
-// World axes: x to the right, y up the screen, in map units. Angles are degrees, counter-clockwise.
+// In the world, x runs to the right and y up the screen, in map units. Angles are degrees, counter-clockwise.
 
 inline constexpr float Infinity = std::numeric_limits<float>::infinity();
 inline constexpr float Pi = 3.14159265358979f;
@@ -19,7 +19,7 @@ inline float Degrees(float radians) { return radians * (180 / Pi); }
 inline float Clamp01(float v) { return v < 0 ? 0 : v > 1 ? 1 : v; }
 inline float Lerp(float a, float b, float t) { return a + (b - a) * Clamp01(t); }
 
-// To the nearest whole number, halves to the even one.
+// Halves are rounded to the even number.
 inline int RoundToInt(double v) { return static_cast<int>(std::nearbyint(v)); }
 
 struct Vec2 {
@@ -41,7 +41,7 @@ struct Vec2 {
   float Length() const { return std::sqrt(LengthSquared()); }
   Vec2 Normalized() const;
 
-  // By axis: 0 is x, 1 is y.
+  // Axis 0 is x, and axis 1 is y.
   constexpr float operator[](int axis) const { return axis == 0 ? x : y; }
   constexpr float& operator[](int axis) { return axis == 0 ? x : y; }
 };
@@ -49,7 +49,8 @@ struct Vec2 {
 constexpr float Dot(Vec2 a, Vec2 b) { return a.x * b.x + a.y * b.y; }
 constexpr float Cross(Vec2 a, Vec2 b) { return a.x * b.y - a.y * b.x; }
 
-// Places carry a third coordinate because saved records do; in the world it stays 0, so either kind of vector will do.
+// Places carry a third coordinate because saved records do; in the world that coordinate stays 0, so either kind of
+// vector will do.
 struct Vec3 {
   float x = 0, y = 0, z = 0;
   FIELDS(x, y, z)
@@ -83,7 +84,7 @@ inline Vec2 Rotate(Vec2 v, float degrees) {
   return {v.x * c - v.y * s, v.x * s + v.y * c};
 }
 
-// x, y is the lower left corner.
+// A rectangle's `x` and `y` are its lower left corner.
 struct Rect {
   float x = 0, y = 0, width = 0, height = 0;
   FIELDS(x, y, width, height)
@@ -116,7 +117,7 @@ struct Color {
   static constexpr Color Hex(uint32_t rgb, float alpha = 1) {
     return {((rgb >> 16) & 255) / 255.f, ((rgb >> 8) & 255) / 255.f, (rgb & 255) / 255.f, alpha};
   }
-  // "#RRGGBB" or "#RRGGBBAA"
+  // A colour is written "#RRGGBB" or "#RRGGBBAA".
   static bool FromText(std::string_view text, Color& to);
   std::string ToText() const;
 };
@@ -125,7 +126,7 @@ inline Color Mix(Color a, Color b, float t) {
   return {Lerp(a.r, b.r, t), Lerp(a.g, b.g, t), Lerp(a.b, b.b, t), Lerp(a.a, b.a, t)};
 }
 
-// Where an object's own axes lie in the world: columns X and Y, then the origin.
+// An `Affine` says where an object's own axes, `X` and `Y`, and its origin lie in the world.
 struct Affine {
   Vec2 X{1, 0}, Y{0, 1}, Origin;
   constexpr bool operator==(const Affine&) const = default;
@@ -138,7 +139,7 @@ struct Affine {
   constexpr Vec2 operator*(Vec2 p) const { return Direction(p) + Origin; }
   constexpr Affine operator*(const Affine& o) const { return {Direction(o.X), Direction(o.Y), *this * o.Origin}; }
   constexpr float Determinant() const { return Cross(X, Y); }
-  // The zero transform stands in for the inverse of one that has squashed everything flat.
+  // A transform that squashes everything flat has no inverse, and gives the zero transform.
   constexpr Affine Inverse() const {
     const float d = Determinant();
     if (d == 0) return {{0, 0}, {0, 0}, {0, 0}};
@@ -147,7 +148,7 @@ struct Affine {
   }
 };
 
-// The upright rectangle around one that is turned, scaled or mirrored.
+// `BoundsOf` gives the upright rectangle around `rect` after `pose` has turned, scaled or mirrored it.
 inline Rect BoundsOf(const Affine& pose, const Rect& rect) {
   const float width = std::abs(pose.X.x) * rect.width + std::abs(pose.Y.x) * rect.height;
   const float height = std::abs(pose.X.y) * rect.width + std::abs(pose.Y.y) * rect.height;

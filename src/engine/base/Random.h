@@ -2,7 +2,7 @@
 
 #include <cstdint>
 
-// The one source of chance. A headless run seeds it and gets the same game again.
+// `Random` is the only source of chance, so a headless run that seeds it gets the same game again.
 namespace Random {
 void Seed(uint64_t seed);
 uint32_t Next();

@@ -5,13 +5,13 @@
 #include <string_view>
 #include <vector>
 
-// The game's packed content, by path without extension: "Data/ItemInfo", "UI/Windows/UIWindowPause". Names are
-// case-sensitive. What is missing reads as nothing.
+// `Resources` reads the game's packed content by path without extension: "Data/ItemInfo", "UI/Windows/UIWindowPause".
+// Names are case-sensitive. A missing resource gives no value.
 namespace Resources {
-void Folder(std::string_view path);  // where `tools/pack` put it
+void Folder(std::string_view path);  // This is the folder that `tools/pack` wrote the content to.
 const std::string& Folder();
 
 std::optional<std::string> Text(std::string_view path);
 std::optional<std::string> Read(std::string_view pathWithExtension);
-std::vector<std::string> List(std::string_view folder);  // the names in a folder, without extension, sorted
+std::vector<std::string> List(std::string_view folder);  // The names come sorted and without extension.
 }  // namespace Resources

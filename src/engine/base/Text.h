@@ -6,11 +6,11 @@
 #include <string_view>
 #include <vector>
 
-// Plain text handling. Numbers are read and written with ".", whatever the device's language.
+// These helpers handle plain text. Numbers are read and written with ".", whatever the device's language.
 
 std::string_view Trim(std::string_view text);
-std::string ToUpper(std::string_view text);                                  // of ids and names: A to Z only
-std::vector<std::string_view> Split(std::string_view text, char separator);  // "" gives one empty part
+std::string ToUpper(std::string_view text);  // Only A to Z are affected, which suits ids and names.
+std::vector<std::string_view> Split(std::string_view text, char separator);  // An empty text gives one empty part.
 
 // The whole text has to be the number; a leading "+" is fine.
 template <class T>
@@ -22,7 +22,7 @@ std::optional<T> ParseNumber(std::string_view text) {
   return error == std::errc() && end == text.data() + text.size() ? std::optional(value) : std::nullopt;
 }
 
-// UTF-8 and what other formats want. A broken sequence becomes U+FFFD.
+// These functions convert between UTF-8 and the wider encodings. A broken sequence becomes U+FFFD.
 std::u16string ToUtf16(std::string_view text);
 std::u32string ToUtf32(std::string_view text);
 std::string ToUtf8(std::u16string_view text);

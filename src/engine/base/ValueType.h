@@ -10,8 +10,8 @@
 #include "engine/base/Enumeration.h"
 #include "engine/base/FieldList.h"
 
-// What a value is made of, known while the game runs. `TypeOf<T>()` describes any record that has a field list; one
-// description drives JSON, template attributes, table cells and the packer's schema.
+// A `ValueType` tells what a value is made of while the game runs. `TypeOf<T>()` describes any record that has a field
+// list; one description drives JSON, template attributes, table cells and the packer's schema.
 //
 // A record may also have a text form of its own (a colour is "#FFB627"):
 //   static bool FromText(std::string_view text, T& to);
@@ -35,20 +35,21 @@ struct ValueType {
   ValueKind Kind;
   std::string_view Name;
 
-  const EnumNames* Names = nullptr;  // of an enumeration
+  const EnumNames* Names = nullptr;  // Only an enumeration has names.
 
-  std::vector<Field> Fields{};  // of a record
+  std::vector<Field> Fields{};  // Only a record has fields.
   const void* Default = nullptr;
   bool (*FromText)(std::string_view text, void* to) = nullptr;
   std::string (*ToText)(const void* value) = nullptr;
 
-  const ValueType& (*Item)() = nullptr;  // of a list, in which new items have their defaults
+  // Only a list has the members from here to `Resize`. New items start with their defaults.
+  const ValueType& (*Item)() = nullptr;
   size_t ItemSize = 0;
   size_t (*Count)(const void* list) = nullptr;
   void* (*At)(void* list, size_t index) = nullptr;
   void (*Resize)(void* list, size_t count) = nullptr;
 
-  void (*Copy)(void* to, const void* from) = nullptr;  // none for components, which are never copied
+  void (*Copy)(void* to, const void* from) = nullptr;  // `Copy` is null for components, which are never copied.
 
   // A reference takes a component or object (as Tracked*) if it is of the right class.
   bool (*Bind)(void* reference, void* tracked) = nullptr;
@@ -60,7 +61,7 @@ struct ValueType {
 template <class T>
 const ValueType& TypeOf();
 
-// The plain name of a class, without the namespaces it stands in.
+// `TypeName` gives the plain name of a class, without the namespaces it stands in.
 template <class T>
 constexpr std::string_view TypeName() {
   constexpr std::string_view self = __PRETTY_FUNCTION__;
@@ -70,9 +71,9 @@ constexpr std::string_view TypeName() {
   return scope == name.npos ? name : name.substr(scope + 2);
 }
 
-// Written as text and read back it is the same value; numbers use "." whatever the device's language.
+// The text reads back as the same value. Numbers use "." whatever the device's language.
 std::string ValueToText(const ValueType& type, const void* value);
-// False, and the value untouched, if the text doesn't fit.
+// If the text doesn't fit the type, the result is false and the value stays untouched.
 bool ValueFromText(const ValueType& type, std::string_view text, void* value);
 
 namespace detail {
@@ -83,17 +84,13 @@ struct AnyVisitor {
 };
 
 template <class T>
-concept Listed = requires(T& t, AnyVisitor v) {
-  T::VisitFields(t, v);
-};
+concept Listed = requires(T& t, AnyVisitor v) { T::VisitFields(t, v); };
 template <class T>
 concept Bindable = requires(T& t, void* c) {
   { T::BindTo(t, c) } -> std::same_as<bool>;
 };
 template <class T>
-concept Called = requires {
-  typename T::CallsOperation;
-};
+concept Called = requires { typename T::CallsOperation; };
 template <class T>
 concept WithText = requires(T& t, const T& c, std::string_view s) {
   { T::FromText(s, t) } -> std::same_as<bool>;

@@ -2,14 +2,14 @@
 
 #include "engine/scene/Event.h"
 
-// What the system tells the game about its own life.
+// `App` tells the game when the system pauses or ends it.
 namespace App {
-Event<bool>& Paused();  // true when the game goes to the background, false when it comes back
-Event<>& Quitting();    // once, while every object still stands
+Event<bool>& Paused();  // Listeners get true when the game goes to the background, and false when it comes back.
+Event<>& Quitting();    // This event is raised once, while every object still exists.
 
 void Background(bool hidden);
-void Quit();  // asked for by the player, the window or the system
-// From now on a closed terminal and a lost display end the game as `Quit` does, so that it is saved.
+void Quit();  // The player, the window or the system may ask to quit.
+// After this call, a closed terminal or a lost display ends the game as `Quit` does, so that progress is saved.
 void QuitWithSession();
-bool Ended();  // the frame loop stops here
+bool Ended();  // The frame loop stops once this is true.
 }  // namespace App

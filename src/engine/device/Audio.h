@@ -4,27 +4,27 @@
 
 #include "engine/scene/Component.h"
 
-// The device that sounds come from, and how the player hears them all. Without sound hardware everything runs the same,
-// into a buffer that nobody hears.
+// `Audio` is the sound device, with the volume and the pause that all sounds share. Without sound hardware everything
+// runs the same, into a buffer that nobody hears.
 namespace Audio {
-void Open(bool aloud = false);  // again to change between the two; silent unless the game opens it before
+void Open(bool aloud = false);  // The device is silent unless it is opened `aloud`. Only the first call counts.
 
-float Volume();  // of every source that doesn't ignore it
+float Volume();  // This volume scales every source that doesn't ignore it.
 void Volume(float volume);
 bool Paused();
 void Paused(bool paused);
 
-void Advance();  // once a frame, at its end
+void Advance();  // The frame loop calls this at the end of each frame.
 
-// What the last frame sounded like while the device is silent, left and right in turn.
+// While the device is silent, `Heard` gives the last frame's samples, left and right in turn, at `Rate` a second.
 inline constexpr int Rate = 44100;
 std::span<const float> Heard();
 }  // namespace Audio
 
-// Who hears sounds that have a place: the object that carries this, usually the camera.
+// Sounds that have a place are heard from the object that carries an `AudioListener`, usually the camera.
 class AudioListener : public Component {
  public:
-  static Vec2 Place();  // where the latest one is
+  static Vec2 Place();  // Of several listeners, the latest counts.
 
  protected:
   void OnEnable() override;

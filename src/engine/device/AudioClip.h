@@ -6,10 +6,11 @@
 
 class Vorbis;
 
-// A recording. Short ones are decoded once and shared by all who play them; long ones are decoded as they play.
+// An `AudioClip` is a recording. Short clips are decoded once and shared; long clips are decoded as they play.
 class AudioClip {
  public:
-  // "Sounds/effects/S_UI_BT_OPEN"; null when it is missing or damaged. Loaded for as long as somebody holds it.
+  // `Find` takes a path such as "Sounds/effects/S_UI_BT_OPEN", and gives null if the clip is missing or damaged. A clip
+  // stays loaded for as long as somebody holds it.
   static std::shared_ptr<const AudioClip> Find(std::string_view path);
 
   AudioClip(std::string_view name, std::string ogg);
@@ -25,5 +26,5 @@ class AudioClip {
   std::string name_, ogg_;
   float length_ = 0;
   bool stereo_ = false;
-  unsigned buffer_ = 0;  // 0 for a long one
+  unsigned buffer_ = 0;  // A long clip has no buffer and keeps 0 here.
 };

@@ -7,8 +7,8 @@
 
 class Vorbis;
 
-// One clip on its way to the device. There are only so many at a time: when all are taken, a new one replaces the
-// quietest that is no louder, and loops are left alone.
+// A voice is one clip that is being played. Voices are limited: when all are taken, a new voice replaces the quietest,
+// unless that is louder than the new one. Loops are never replaced.
 class AudioVoice {
  public:
   enum class Kind : uint8_t { Clip, Once };
@@ -16,14 +16,14 @@ class AudioVoice {
   static void Start(AudioSource& source, std::shared_ptr<const AudioClip> clip, Kind kind, float volume);
   static void Stop(const AudioSource& source, Kind kind);
   static bool Any(const AudioSource& source);
-  static void Refresh();  // everything that may have changed since the last frame
+  static void Refresh();  // `Refresh` applies whatever has changed since the last frame.
 
   ~AudioVoice();
 
  private:
   AudioVoice(AudioSource& source, std::shared_ptr<const AudioClip> clip, Kind kind, float volume);
 
-  bool Update();  // false once it has ended
+  bool Update();  // The result is false once the clip has ended.
   void Feed();
   bool Loops() const { return kind_ == Kind::Clip && source_->Loop; }
   float Loudness() const { return volume_ * source_->Loudness(); }
@@ -34,7 +34,7 @@ class AudioVoice {
   Kind kind_;
   unsigned id_ = 0;
 
-  // Of a long clip, decoded a little ahead of what is heard.
+  // Only a long clip uses these members: it is decoded a little ahead of what is heard.
   std::unique_ptr<Vorbis> recording_;
   std::vector<unsigned> pieces_, spare_;
 };

@@ -5,18 +5,19 @@
 #include <string>
 #include <string_view>
 
-// What the game asks of the machine it runs on.
+// `Device` offers the services of the machine that the game runs on.
 namespace Device {
-std::string Language();  // two letters: "de", "zh"; "en" if nobody says
+std::string Language();  // The language is two letters, such as "de" or "zh", and "en" if the system names none.
 
 enum class Network { None, Carrier, Local };
 Network Reach();
-void Reach(std::optional<Network> pretended);  // for tests; nothing goes back to the real one
+// Tests call this to pretend a network; `std::nullopt` brings back the real one.
+void Reach(std::optional<Network> pretended);
 
 void Clipboard(std::string_view text);
-bool OpenLink(const std::string& url);  // in the browser; nothing but web pages
-void StayAwake(bool stay);              // or let the screen go dark by itself
+bool OpenLink(const std::string& url);  // Only web addresses are opened, in the browser.
+void StayAwake(bool stay);              // With false, the screen may go dark by itself.
 
-// Pauses and pulses in turn, in milliseconds. No machine that the game runs on so far can do it.
+// The pattern lists pauses and pulses in turn, in milliseconds. No machine that the game runs on so far can vibrate.
 inline void Vibrate(std::initializer_list<int> /*pattern*/) {}
 }  // namespace Device

@@ -5,25 +5,26 @@
 #include <string_view>
 #include <vector>
 
-// The only place the game writes to: one folder, in the player's data unless a setting moves it. A name is a path below
-// it, "preferences/UserData"; one that would lead outside is refused, wherever it came from. Services that stand in for
-// ones of the network have a folder of their own.
+// `Files` is the only place that the game writes to: one folder, in the player's data unless a setting moves it. A name
+// is a path below that folder, such as "preferences/UserData"; a name that would lead outside is refused. The stand-ins
+// for network services have a folder of their own.
 namespace Files {
 void Folder(std::string_view path);
 const std::string& Folder();
 
-// False only if there certainly is no such file. One that can't be reached or read may be somebody's progress.
+// `Exists` is false only if there certainly is no such file, since a file that can't be reached or read may hold
+// somebody's progress.
 bool Exists(std::string_view name, std::string_view folder = Folder());
-// Nothing if the file is missing, can't be read, or is larger than any that the game writes.
+// `Read` gives no value if the file is missing, can't be read, or is larger than any that the game writes.
 std::optional<std::string> Read(std::string_view name, std::string_view folder = Folder());
-// The file is replaced whole, and is on the disk when this returns true. Whatever goes wrong, the old one is still
+// The file is replaced whole, and is on the disk when this returns true. Whatever goes wrong, the old file is still
 // there.
 bool Write(std::string_view name, std::string_view bytes, std::string_view folder = Folder());
-bool Move(std::string_view name, std::string_view to);   // never over another file
-bool Remove(std::string_view name);                      // true once there is none
-std::vector<std::string> List(std::string_view folder);  // the names of its files, sorted
+bool Move(std::string_view name, std::string_view to);   // `Move` never overwrites a file.
+bool Remove(std::string_view name);                      // The result is true if the file is gone or never existed.
+std::vector<std::string> List(std::string_view folder);  // The names of the files come sorted.
 
-// Keeps other programs that ask for the same folder out of it, for as long as this lives.
+// For as long as a `Lock` lives, it keeps out other programs that ask for the same folder.
 class Lock {
  public:
   enum class IfTaken { Wait, GiveUp };
@@ -38,7 +39,7 @@ class Lock {
   bool taken_ = false;
 };
 
-// Tests end the program here to see what a crash leaves behind.
+// Tests end the program at one of these steps to see what a crash leaves behind.
 enum class WriteStep { BeforeWrite, BeforeRename, AfterRename };
 extern void (*onWriteStep)(WriteStep);
 }  // namespace Files

@@ -5,23 +5,24 @@
 
 union SDL_Event;
 
-// Keys by what they do: W A S D or the arrows, Space or the right mouse button, 1 to 4, Escape, Enter, R, G, Q,
-// Tab or I, M. A letter means the key's place on an English keyboard, whatever is printed on it.
+// Keys are named by what they do. In order, they are W A S D or the arrows, Space or the right mouse button, 1 to 4,
+// Escape, Enter, R, G, Q, Tab or I, M. A letter means the key's place on an English keyboard, whatever is printed on
+// it.
 ENUMERATION(Key, Up, Left, Down, Right, Act, Skill1, Skill2, Skill3, Skill4, Back, Confirm, Reload, Throw, SwapWeapon,
             Inventory, Map)
 
-// The keyboard, and everything the window hears. Fingers are in Touch.h.
+// `Input` reads the keyboard and takes in all events of the window. Fingers are in Touch.h.
 namespace Input {
 bool Held(Key key);
-bool Pressed(Key key);   // went down in this frame
-bool Released(Key key);  // was let go in this frame, not torn away
-Vec2 Direction();        // of the held direction keys, of length 1 or 0
-float Wheel();           // by how many notches it was turned for this frame, away from the player
+bool Pressed(Key key);   // The key went down in this frame.
+bool Released(Key key);  // The key was let go in this frame; a cancelled press doesn't count.
+Vec2 Direction();        // The held direction keys give a vector of length 1 or 0.
+float Wheel();           // The mouse wheel's turn in this frame is counted in notches away from the player.
 
-// The window feeds these, and so do scripted runs. The next frame shows them.
+// The window and scripted runs feed input through these calls. It shows in the next frame.
 void Press(Key key);
 void Release(Key key);
 void Take(const SDL_Event& event);
 
-void NextFrame();  // for the frame loop: hears the window and goes on to the next list of touches and keys
+void NextFrame();  // The frame loop calls this to read the window's events and move keys and touches on by a frame.
 }  // namespace Input

@@ -4,14 +4,15 @@
 #include <string>
 #include <string_view>
 
-// Texts that the game keeps on the device, by key. Changes are seen at once and last from the next `Flush`.
+// Preferences are texts that the game keeps on the device, by key. Changes are seen at once, and stored by `Flush`.
 namespace Preferences {
 std::optional<std::string> Get(std::string_view key);
-bool Has(std::string_view key);  // also one that can't be read
+bool Has(std::string_view key);  // A text that can't be read counts too.
 void Set(std::string_view key, std::string text);
 void Remove(std::string_view key);
-bool Flush();   // false if something couldn't be stored; what was stored before is then still there
-void Forget();  // what wasn't flushed
-// Keeps a stored text, readable or not, under a key that is free. Done when it returns, or nothing has changed.
+bool Flush();   // `Flush` is false if a text couldn't be stored; the old text is then still there.
+void Forget();  // Changes that weren't flushed are dropped.
+// `SetAside` moves a stored text, readable or not, to the unused key `as`. It either succeeds at once or changes
+// nothing.
 bool SetAside(std::string_view key, std::string_view as);
 }  // namespace Preferences

@@ -7,22 +7,22 @@
 
 enum class TouchPhase : uint8_t { Began, Moved, Stationary, Ended, Cancelled };
 
-// A finger on the window, or the mouse while its left button is down. It is listed in each frame from the one in which
-// it lands to the one in which it lifts, both included, so a click handler still finds the finger that made it. What
-// happens between two frames is never lost: a quick tap begins in one frame and ends in the next.
+// A `Touch` is a finger on the window, or the mouse while its left button is down. It is listed in each frame from the
+// one in which it lands to the one in which it lifts, both included, so a click handler still finds the finger that
+// made it. What happens between two frames is never lost: a quick tap begins in one frame and ends in the next.
 struct Touch {
-  int Finger = 0;  // tells fingers apart while they are down; numbers come back into use
+  int Finger = 0;  // The number tells fingers apart while they are down, and is reused later.
   TouchPhase Phase = TouchPhase::Began;
   Vec2 At;  // in window pixels, from the lower left
 
   bool Down() const { return Phase < TouchPhase::Ended; }
 
-  static std::span<const Touch> All();  // of this frame, in the order they landed
+  static std::span<const Touch> All();  // This frame's touches come in the order in which they landed.
 
-  // Where a mouse rests or moves with its button up. Nowhere on a touch screen.
+  // `Hovering` tells where the mouse is while its button is up. It gives no value on a touch screen.
   static std::optional<Vec2> Hovering();
 
-  // The window feeds these, and so do scripted fingers. The next frame shows them.
+  // The window and scripted runs feed fingers through these calls. They show in the next frame.
   static void Land(int finger, Vec2 at);
   static void Move(int finger, Vec2 at);
   static void Lift(int finger);
@@ -30,5 +30,5 @@ struct Touch {
   static void CancelAll();
   static void Hover(std::optional<Vec2> at);
 
-  static void NextFrame();  // for the frame loop
+  static void NextFrame();  // Only the frame loop calls this.
 };

@@ -4,7 +4,7 @@
 
 #include "engine/device/Touch.h"
 
-// Tells frame by frame what happened to fingers or keys in between, one phase a frame for each.
+// A `TouchQueue` collects what happens to fingers or keys between frames, and hands out one phase a frame for each.
 class TouchQueue {
  public:
   const std::vector<Touch>& Shown() const { return shown_; }

@@ -7,17 +7,17 @@
 
 struct stb_vorbis;
 
-// Decodes an OGG recording piece by piece. The bytes have to outlive it.
+// `Vorbis` decodes an OGG recording piece by piece. The bytes have to outlive the decoder.
 class Vorbis {
  public:
-  static std::unique_ptr<Vorbis> Open(std::string_view bytes);  // null if they are no recording
+  static std::unique_ptr<Vorbis> Open(std::string_view bytes);  // The result is null if the bytes are no recording.
   ~Vorbis();
 
   int Channels() const { return channels_; }  // 1 or 2
   int Rate() const { return rate_; }
   size_t Length() const { return length_; }  // in samples of each channel
 
-  // Fills `samples`, channels interleaved; returns how many it wrote, less at the end.
+  // `Read` fills `samples` with the channels interleaved, and returns how many it wrote, which is fewer at the end.
   size_t Read(std::span<int16_t> samples);
   void Rewind();
 

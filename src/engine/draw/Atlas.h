@@ -8,7 +8,7 @@
 
 #include "engine/draw/Sprite.h"
 
-// The pictures of one theme on a few pages, found by name. The packer writes them:
+// An atlas holds the pictures of one theme on a few pages, and finds them by name. The packer writes them:
 //
 //   Atlas/NAME.json     {"pages": [[1024, 512], ...], "sprites": [{"name": "crate", "page": 0, ...}, ...]}
 //   Atlas/NAME.0.1x.png page 0, a pixel for each point, colours not multiplied by alpha
@@ -31,22 +31,22 @@
 // neighbours. Page sides are multiples of 4 and at most 2048 points.
 class Atlas : public std::enable_shared_from_this<Atlas> {
  public:
-  // Null when there is none; the answer is remembered until `Forget`.
+  // `Load` gives null if there is no such atlas. Its answer is remembered until `Forget`.
   static std::shared_ptr<const Atlas> Load(std::string_view name);
-  // Its memory is freed once nothing uses a sprite of it any more.
+  // A forgotten atlas is freed once none of its sprites is in use.
   static void Forget(std::string_view name);
   static void ForgetUnused();
   static std::vector<std::string> Loaded();
 
-  // Which pages are taken from now on: 1, or 2 for the finer ones.
+  // `Fineness` chooses which pages are loaded from now on: 1, or 2 for the finer ones.
   static void Fineness(int set);
 
   const std::string& Name() const { return name_; }
-  // Null when it has none of that name. Whoever holds a sprite keeps its page.
+  // `Find` gives null for an unknown name. Holding a sprite keeps its page loaded.
   std::shared_ptr<const Sprite> Find(std::string_view name) const;
   const std::vector<Sprite>& Sprites() const { return sprites_; }
 
-  // Made from pictures at hand, and found by `Load` from then on.
+  // `Add` makes an atlas of sprites at hand, which `Load` finds from then on.
   static std::shared_ptr<const Atlas> Add(std::string_view name, std::vector<Sprite> sprites);
 
  private:

@@ -7,26 +7,26 @@
 #include "engine/draw/Recording.h"
 #include "engine/draw/TileMap.h"
 
-// Shows thousands of things that never change at the price of one picture. It records how they look, paints that into
-// square pieces as the view comes near, and from then on shows only the pieces.
+// A `Backdrop` shows thousands of things that never change at the price of one picture. It records how they look,
+// paints that into square pieces as the view comes near, and from then on shows only the pieces.
 //
 // The pieces have exactly the pixels of the one camera that keeps looking at them. While that camera zooms, and for
 // another that looks only once, the recording is drawn as it is.
 class Backdrop : public Drawable {
  public:
-  int PieceSize = 128;  // in pixels; one piece is painted ahead each frame
+  int PieceSize = 128;  // `PieceSize` is in pixels. One piece is painted ahead each frame.
   FIELDS_AFTER(Drawable, PieceSize)
 
-  // What is added later lies on top. It stays as it looks now, whatever becomes of the drawable.
+  // A drawable is recorded as it looks now, whatever becomes of it. Later drawables lie on top.
   void Add(Drawable& drawable);
-  void TakeOver(Drawable& drawable);  // and switches it off until `Clear`
+  void TakeOver(Drawable& drawable);  // `TakeOver` adds the drawable and switches it off until `Clear`.
   void Clear();
 
   void Draw(Painter& painter, const Affine& world) override;
   Rect Bounds() const override { return recording_.Bounds(); }
 
  private:
-  // Pieces from the first to the last, both included.
+  // A block is the pieces from `First` to `Last`, both included.
   struct Block {
     TileCell First, Last;
   };
@@ -45,7 +45,7 @@ class Backdrop : public Drawable {
   // All pieces lie on one sheet, which wraps around: a piece that comes near takes the slot of one that is far behind.
   std::shared_ptr<Texture> sheet_;
   TileCell slots_;
-  std::vector<std::optional<TileCell>> painted_;  // which piece each slot holds
-  float pixelsPerUnit_ = 0;                       // of the pieces
-  float lastPixelsPerUnit_ = 0;                   // of whoever looked last
+  std::vector<std::optional<TileCell>> painted_;  // This tells which piece each slot holds.
+  float pixelsPerUnit_ = 0;                       // The pieces were painted at this scale.
+  float lastPixelsPerUnit_ = 0;                   // The last camera that looked had this scale.
 };

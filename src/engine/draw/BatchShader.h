@@ -2,11 +2,11 @@
 
 #include "engine/draw/Shader.h"
 
-// What a canvas draws its batches with: the least program that will do, since each page that a batch may take from
-// and each effect costs something for every pixel.
+// A canvas draws each batch with the simplest shader that will do, since every page that a batch may read and every
+// effect costs time for each pixel.
 struct BatchShader {
   Shader Program;
-  int View;  // scale, then offset
+  int View;  // This uniform holds the scale, then the offset.
 
   static const BatchShader& For(int pages, bool effects, bool cutout);
 

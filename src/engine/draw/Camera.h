@@ -9,7 +9,7 @@
 
 class Texture;
 
-// Layers by name, "Background, MainChar"; every one if left out.
+// A `LayerMask` is written as names, "Background, MainChar". Left out, it has every layer.
 struct LayerMask {
   int Bits = -1;
   FIELDS(Bits)
@@ -21,31 +21,31 @@ struct LayerMask {
   std::string ToText() const;
 };
 
-// Looks at the world from where its object stands, upright, and draws what it sees on the screen or into a texture.
-// One that isn't active draws nothing, but still tells where things would be.
+// A camera looks at the world from where its object stands, upright, and draws what it sees on the screen or into a
+// texture. An inactive camera draws nothing, but still tells where things would be.
 class Camera : public Component {
  public:
-  float HalfHeight = 4;       // of the view, in map units
-  Rect Viewport{0, 0, 1, 1};  // where on the target, as shares of it
-  int Order = 0;              // cameras draw from the lowest to the highest
+  float HalfHeight = 4;       // This is half the view's height, in map units.
+  Rect Viewport{0, 0, 1, 1};  // The viewport is given in shares of the target.
+  int Order = 0;              // Cameras draw from the lowest order to the highest.
   LayerMask Sees;
-  Ref<Object> Only;        // with all below it; the whole world if left out
-  bool ToTexture = false;  // then it draws nothing while it has no target
+  Ref<Object> Only;        // If `Only` is set, the camera sees just that object and all below it.
+  bool ToTexture = false;  // With `ToTexture`, the camera draws nothing while it has no target.
   std::shared_ptr<Texture> Target;
   bool Clears = true;
   Color Background{0, 0, 0, 1};
   bool Blur = false;
-  Color Vignette{0, 0, 0, 0};  // darkens or colours the edges of the picture, by its alpha
+  Color Vignette{0, 0, 0, 0};  // The vignette tints the picture's edges, as strongly as its alpha says.
   FIELDS(HalfHeight, Viewport, Order, Sees, Only, ToTexture, Clears, Background, Blur, Vignette)
 
-  // The first one that draws on the screen; null when there is none.
+  // The main camera is the first that draws on the screen, or null if there is none.
   static Camera* Main();
 
   Vec2 TargetSize() const;
-  Rect Pixels() const;  // of the target, from its lower left corner
+  Rect Pixels() const;  // The pixels count from the target's lower left corner.
   Rect View() const;    // in the world
 
-  // Between the world and pixels of the target.
+  // These convert between the world and the pixels of the target.
   Vec2 ToScreen(Vec2 world) const;
   Vec2 ToWorld(Vec2 pixel) const;
 

@@ -2,12 +2,13 @@
 
 #include "engine/draw/Canvas.h"
 
-// What a camera does to its finished picture.
+// A camera applies these effects to its finished picture.
 namespace CameraEffects {
-// Colours the edges of the view, most in its corners.
+// `Vignette` colours the edges of the view, most in its corners.
 void Vignette(Painter& painter, Color color);
 
-// What is drawn with this in place of the pass, `Blur` then shows in the pass itself.
+// To blur a pass, draw into the small pass that `Coarsely` gives instead; `Blur` then shows the result in the real
+// pass.
 Canvas::Pass Coarsely(Canvas::Pass pass);
 void Blur(Canvas& canvas, const Canvas::Pass& pass);
 }  // namespace CameraEffects

@@ -6,11 +6,12 @@
 
 #include "engine/draw/Painter.h"
 
-// The painter that reaches the screen. Up to eight textures share a draw call, each vertex naming its own, and clips
-// cut the triangles themselves, so neither ends a batch; only a sprite's mask does.
+// `Canvas` is the painter that reaches the screen. Up to eight textures share a draw call, each vertex naming its own,
+// and clips cut the triangles themselves, so neither ends a batch; only a sprite's mask does.
 class Canvas final : public Painter {
  public:
-  // Draws what lies in `view` into these pixels of the target, counted from the lower left; null is the window.
+  // A pass draws what lies in `View` into `Pixels` of the target, counted from the lower left. A null target is the
+  // window.
   struct Pass {
     std::shared_ptr<Texture> Target;
     Rect Pixels, View;
@@ -28,10 +29,10 @@ class Canvas final : public Painter {
   const Rect& View() const override { return pass_.View; }
   float PixelsPerUnit() const override { return pixelsPerUnit_; }
 
-  // Without a graphics card all pages of a call are read for every pixel, so that each call then gets only one.
+  // Without a graphics card, all pages of a draw call are read for every pixel, so each call then gets only one page.
   inline static bool InSoftware = false;
 
-  // Of the last pass.
+  // The count is that of the last pass.
   int DrawCalls() const { return drawCalls_; }
 
  private:
@@ -39,7 +40,7 @@ class Canvas final : public Painter {
 
   struct Sent {
     Vertex From;
-    uint32_t Paint;  // towards which its colour goes, and in the highest byte how far
+    uint32_t Paint;  // The vertex's colour is blended towards `Paint`, whose highest byte says how far.
     uint8_t Page, Grey, Spare[2];
   };
   enum class Step : uint8_t { Draw, Mark, Unmark };
@@ -52,7 +53,7 @@ class Canvas final : public Painter {
   };
   struct Edge {
     Vec2 Inward;
-    float From;  // what lies in has at least this much of it
+    float From;  // A point is inside if it lies at least this far along `Inward`.
     float Depth(Vec2 at) const { return Dot(Inward, at) - From; }
   };
 
@@ -75,7 +76,7 @@ class Canvas final : public Painter {
   std::vector<uint32_t> indices_;
   std::vector<Batch> batches_;
   std::vector<Edge> edges_;
-  std::vector<size_t> clips_;  // how many edges there were before each
+  std::vector<size_t> clips_;  // Each entry is the number of edges before that clip was added.
   std::vector<Vertex> ring_, cut_;
   std::vector<Shape> masks_;
   int drawCalls_ = 0;

@@ -4,13 +4,13 @@
 
 #include "engine/draw/SpriteRenderer.h"
 
-// A plain sheet of one colour that is thinner around lights, so that what lies there is seen as by day. Without a light
-// in view it is drawn as the sprite that it is.
+// `Darkness` is a plain sheet of one colour that is thinner around lights, so that what lies there is seen as by day.
+// Without a light in view it is drawn as an ordinary sprite.
 class Darkness : public SpriteRenderer {
  public:
   struct Light {
-    Rect Area;           // in the world; the light fills the ellipse in it
-    float Strength = 1;  // this share of the darkness is gone in its middle
+    Rect Area;           // The light fills the ellipse in this area of the world.
+    float Strength = 1;  // This share of the darkness is gone in the light's middle.
   };
   std::vector<Light> Lights;
 
@@ -19,7 +19,7 @@ class Darkness : public SpriteRenderer {
  private:
   void Lighten(const Light& light, const Rect& grid);
 
-  // How much darkness is left, at the points of a coarse grid over the view, row by row from the top.
+  // `left_` holds how much darkness is left at the points of a coarse grid over the view, row by row from the top.
   std::vector<uint8_t> left_;
   std::shared_ptr<Texture> texture_;
 };

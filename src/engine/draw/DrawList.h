@@ -12,23 +12,24 @@ class Object;
 class SortingGroup;
 class SpriteMask;
 
-// Everything that shows in the world, in the order in which it is drawn. Made once a frame for all cameras.
+// A `DrawList` holds everything that shows in the world, in the order in which it is drawn. It is made once a frame for
+// all cameras.
 class DrawList {
  public:
   static constexpr Rect Everywhere{-1e6f, -1e6f, 2e6f, 2e6f};
 
-  // What one camera looks at.
+  // A `Sight` is what one camera looks at.
   struct Sight {
     Layers::Mask Sees;
     Rect View;
   };
 
   static void BeginFrame();
-  // Only what lies in one of the sights is sorted: a map holds many times what can be seen of it.
+  // Only what lies in one of the sights is sorted: a map holds many times what the cameras see.
   void Make(std::span<const Sight> sights);
   static std::vector<Drawable*> AllInOrder();
 
-  // What is in view on these layers, and below one object only if asked.
+  // `Draw` shows what is in view on these layers; if `below` is given, only what lies below that object.
   void Draw(Painter& painter, Layers::Mask layers, const Object* below) const;
 
   static void Join(Drawable& drawable);
@@ -39,15 +40,15 @@ class DrawList {
   static void Leave(SpriteMask& mask);
 
  private:
-  // An object that decides something for all below it.
+  // A scope is an object that sorts or masks everything below it.
   struct Scope {
     const SortingGroup* Group = nullptr;
     const SpriteMask* Mask = nullptr;
-    uint32_t Above = 0;  // the next such object; the first scope is the world
+    uint32_t Above = 0;  // This is the enclosing scope; scope 0 is the world.
   };
   struct Item {
     uint64_t Place, Age;
-    Drawable* What;  // none for the group of its scope
+    Drawable* What;  // `What` is null if the item stands for the sorting group of its scope.
     uint32_t Scope;
     Rect Bounds;
   };
@@ -66,6 +67,6 @@ class DrawList {
 
   std::vector<Scope> scopes_;
   std::vector<Item> items_;
-  std::vector<size_t> firsts_;  // where the items of each scope begin
+  std::vector<size_t> firsts_;  // The items of each scope begin at these indices.
   std::vector<Shown> shown_;
 };

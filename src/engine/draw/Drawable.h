@@ -4,8 +4,8 @@
 #include "engine/draw/SortingLayer.h"
 #include "engine/scene/Component.h"
 
-// A component that shows something in the world. Drawn by sorting layer, then order, then age since it was made or
-// spawned; hiding it doesn't change its age. Below an enabled `SortingGroup` these count within the group.
+// A `Drawable` shows something in the world. Drawables are drawn by sorting layer, then order, then age since they were
+// made or spawned; hiding doesn't change the age. Below an enabled `SortingGroup`, they are sorted within the group.
 class Drawable : public Component {
  public:
   ::SortingLayer SortingLayer;
@@ -17,13 +17,14 @@ class Drawable : public Component {
   virtual void Draw(Painter& painter, const Affine& world) = 0;
   virtual Rect Bounds() const = 0;  // in the world
 
-  // Once a frame, after everything has found its place: the time for what follows its object to look where that is.
+  // `BeforeDraw` is called once a frame after everything has moved, so a drawable that follows its object can see where
+  // that is.
   virtual void BeforeDraw() {}
 
-  // Grows with each drawable made or spawned.
+  // The age grows with each drawable made or spawned.
   uint64_t Age() const;
 
-  // A subclass with its own calls these too.
+  // A subclass that overrides these hooks has to call them too.
   void OnEnable() override;
   void OnDisable() override;
 
@@ -34,5 +35,5 @@ class Drawable : public Component {
   friend class DrawList;
 
   uint32_t made_;
-  size_t index_ = 0;  // in the list of all that run
+  size_t index_ = 0;  // This is the drawable's place in the list of all that are running.
 };

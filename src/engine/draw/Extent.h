@@ -2,7 +2,7 @@
 
 #include "engine/base/Math.h"
 
-// Grows around whatever it is given.
+// An `Extent` is a bounding box that grows around whatever is added to it.
 class Extent {
  public:
   void Add(Vec2 at, float around = 0) {

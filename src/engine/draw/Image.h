@@ -6,7 +6,8 @@
 #include <string_view>
 #include <vector>
 
-// A picture in memory: rows from the top, red in the lowest byte of a pixel, colours not multiplied by alpha.
+// An `Image` is a picture in memory. Rows run from the top, red is a pixel's lowest byte, and colours are not
+// multiplied by alpha.
 struct Image {
   int Width = 0, Height = 0;
   std::vector<uint32_t> Pixels;

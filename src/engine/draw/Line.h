@@ -4,11 +4,11 @@
 #include "engine/draw/Ribbon.h"
 #include "engine/draw/SpriteRef.h"
 
-// A line through points, from one width and colour to another.
+// A `Line` runs through its points, and blends from one width and colour to another on the way.
 class Line : public Drawable {
  public:
   std::vector<Vec2> Points;
-  bool InWorld = false;  // where the points are; else they go along with the object
+  bool InWorld = false;  // With `InWorld` the points are world positions; otherwise they move with the object.
   bool Closed = false;
   float StartWidth = 0.1f, EndWidth = 0.1f;
   Color StartColor, EndColor;

@@ -12,7 +12,8 @@ struct Sprite;
 
 ENUMERATION(eDrawEffect, None, Grey, Solid)
 
-// A named look of one drawable: `Grey` takes its colour away by `Amount`, `Solid` paints its shape in one colour.
+// A `DrawEffect` changes the look of one drawable: `Grey` takes its colour away by `Amount`, and `Solid` paints its
+// shape in one colour.
 struct DrawEffect {
   eDrawEffect Kind = eDrawEffect::None;
   float Amount = 1;
@@ -23,11 +24,11 @@ struct DrawEffect {
 struct Vertex {
   Vec2 At;  // in the camera's world
   Vec2 Uv;
-  uint32_t Tint;  // red in the lowest byte, not multiplied by alpha
+  uint32_t Tint;  // Red is the lowest byte, and the colour is not multiplied by alpha.
 };
 
-// What a drawable draws with, in the order it calls. Everything is gathered and sent in few batches; any texture may
-// follow any other.
+// A drawable draws through a `Painter`, and later calls lie on top. Everything is gathered and sent in few batches, so
+// any texture may follow any other.
 class Painter {
  public:
   virtual ~Painter() = default;
@@ -36,31 +37,33 @@ class Painter {
   virtual void Triangles(const std::shared_ptr<Texture>& texture, std::span<const Vertex> vertices,
                          std::span<const uint16_t> indices, const DrawEffect& effect = {}) = 0;
 
-  // The whole sprite, its pivot at the pose's origin; `unitsPerPoint` is 1 / 90 in the world, 1 in the interface.
+  // `Picture` draws the whole sprite with its pivot at the pose's origin. `unitsPerPoint` is 1 / 90 in the world, and 1
+  // in the interface.
   void Picture(const Sprite& sprite, const Affine& pose, float unitsPerPoint, Color tint,
                const DrawEffect& effect = {});
-  // The sprite stretched to fill `area`, only its middle, or repeated from the lower left corner and cut at the end.
+  // These three fill `area` with the sprite: stretched whole, stretched in its middle only, or repeated from the lower
+  // left corner and cut at the end.
   void Stretched(const Sprite& sprite, const Affine& pose, const Rect& area, Color tint, const DrawEffect& effect = {});
   void Sliced(const Sprite& sprite, const Affine& pose, const Rect& area, float unitsPerPoint, Color tint,
               const DrawEffect& effect = {});
   void Tiled(const Sprite& sprite, const Affine& pose, const Rect& area, float unitsPerPoint, Color tint,
              const DrawEffect& effect = {});
-  // A part of the sprite, in points from its lower left corner, drawn to fill `area`.
+  // `Part` fills `area` with a part of the sprite, given in points from the sprite's lower left corner.
   void Part(const Sprite& sprite, const Rect& part, const Affine& pose, const Rect& area, Color tint,
             const DrawEffect& effect = {});
   void Plain(const Affine& pose, const Rect& area, Color color);
 
-  static const Sprite& Blank();  // white, a point wide and high
+  static const Sprite& Blank();  // The blank sprite is white, and one point wide and high.
 
-  // Only what lies in the rectangle is drawn until the matching `Unclip`. Inner ones narrow outer ones.
+  // Only what lies in the rectangle is drawn until the matching `Unclip`. Inner clips narrow outer clips.
   virtual void Clip(const Affine& pose, const Rect& rect) = 0;
   virtual void Unclip() = 0;
-  // Only what the sprite covers, stretched to fill `area`, is drawn until the matching `Unmask`; or only the rest.
-  // Dearer than a clip.
+  // Until the matching `Unmask`, drawing shows only where the sprite, stretched to fill `area`, covers it; with
+  // `hides`, only elsewhere. A mask costs more than a clip.
   virtual void Mask(const Sprite& sprite, const Affine& pose, const Rect& area, bool hides = false) = 0;
   virtual void Unmask() = 0;
 
-  // What the camera sees, in its world, to leave out the rest.
+  // `View` is the part of the world that the camera sees, so that a drawable can leave out the rest.
   virtual const Rect& View() const = 0;
   virtual float PixelsPerUnit() const = 0;
 };

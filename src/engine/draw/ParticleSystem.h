@@ -7,7 +7,7 @@
 #include "engine/draw/Painter.h"
 #include "engine/draw/SpriteRef.h"
 
-// "2", or by chance between both ends of "0.5 2".
+// A `Between` is a fixed number, written "2", or a range to draw from by chance, written "0.5 2".
 struct Between {
   float From = 0, To = 0;
   FIELDS(From, To)
@@ -19,7 +19,7 @@ struct ParticleColor {
   float Time = 0;
   Color At;
   FIELDS(Time, At)
-  static bool FromText(std::string_view text, ParticleColor& to);  // "0.5 #FFB62780"
+  static bool FromText(std::string_view text, ParticleColor& to);  // The text form is "0.5 #FFB62780".
   std::string ToText() const;
 };
 
@@ -27,40 +27,40 @@ struct ParticleBurst {
   float Time = 0;
   int Count = 0;
   FIELDS(Time, Count)
-  static bool FromText(std::string_view text, ParticleBurst& to);  // "0.2 12"
+  static bool FromText(std::string_view text, ParticleBurst& to);  // The text form is "0.2 12".
   std::string ToText() const;
 };
 
 ENUMERATION(eParticleShape, Point, Circle, Ring, Box)
 
-// How particles come and go. Lengths are map units, angles degrees, times seconds.
+// `ParticleSettings` say how particles come and go. Lengths are map units, angles degrees, times seconds.
 struct ParticleSettings {
-  std::vector<SpriteRef> Sprites;  // each particle takes one
-  bool Animated = false;           // or shows all of them in turn
+  std::vector<SpriteRef> Sprites;  // Each particle takes one of these sprites.
+  bool Animated = false;           // An animated particle shows all the sprites in turn.
 
   float Rate = 10;  // particles a second
   std::vector<ParticleBurst> Bursts;
-  float Duration = 5;  // of one round
+  float Duration = 5;  // One round of emitting lasts this long.
   bool Loops = true;
   int Most = 500;
 
   eParticleShape Shape = eParticleShape::Point;
   Vec2 ShapeSize{1, 1};
-  float Direction = 90, Spread = 0;  // up to `Spread` to either side
-  bool Outward = false;              // instead away from the middle of the shape
+  float Direction = 90, Spread = 0;  // Particles fly up to `Spread` to either side of `Direction`.
+  bool Outward = false;              // With `Outward`, they fly away from the shape's middle instead.
 
-  Between Life{1, 1}, Speed{1, 1}, Size{1, 1}, Turn, Spin;  // a size of 1 is the sprite's own
-  Between Tumble;                                           // turns a second about its own upright axis, as paper does
+  Between Life{1, 1}, Speed{1, 1}, Size{1, 1}, Turn, Spin;  // A size of 1 is the sprite's own.
+  Between Tumble;  // A particle turns this often a second about its upright axis, as paper does.
   Vec2 Gravity;
-  float Drag = 0;        // share of its speed that a particle loses each second
-  Between Falls;         // how far below its start it comes to rest; 0 for never
-  bool Aligned = false;  // its right side points where it flies
+  float Drag = 0;        // A particle loses this share of its speed each second.
+  Between Falls;         // A particle comes to rest this far below its start; with 0 it never does.
+  bool Aligned = false;  // An aligned particle points its right side where it flies.
 
-  Curve SizeOverLife;                        // factors from 0 to 1 of its life; none change nothing
-  std::vector<ParticleColor> ColorOverLife;  // likewise
+  Curve SizeOverLife;  // The curve scales a particle over its life, from time 0 to 1; an empty curve changes nothing.
+  std::vector<ParticleColor> ColorOverLife;  // These colours tint a particle over its life in the same way.
 
-  bool InWorld = false;  // they stay behind when the object moves on
-  bool Wraps = false;    // what leaves the box of the shape comes in again on its other side
+  bool InWorld = false;  // With `InWorld`, particles stay behind when the object moves on.
+  bool Wraps = false;    // With `Wraps`, a particle that leaves the shape's box comes in again on the other side.
   float SimulationSpeed = 1;
   bool RealTime = false;
 
@@ -69,12 +69,12 @@ struct ParticleSettings {
          SimulationSpeed, RealTime)
 };
 
-// The particles themselves, wherever they are shown.
+// A `ParticleSystem` holds and moves the particles themselves, wherever they are shown.
 class ParticleSystem {
  public:
   bool Emits = false;
 
-  void Restart();  // the round, not those that live
+  void Restart();  // A new round of emitting begins; living particles stay.
   void Clear() { particles_.clear(); }
   void Advance(const ParticleSettings& settings, const Affine& pose, float seconds);
   void Draw(const ParticleSettings& settings, Painter& painter, const Affine& pose, float unitsPerPoint, Color tint,

@@ -3,7 +3,8 @@
 #include "engine/draw/Drawable.h"
 #include "engine/draw/ParticleSystem.h"
 
-// Particles in the world. They start anew each time their object appears, where it then is when drawn.
+// `Particles` shows a particle system in the world. The system starts anew each time its object appears, at the place
+// where the object is first drawn.
 class Particles : public Drawable, public ParticleSettings {
  public:
   bool PlaysAtOnce = true;
@@ -14,11 +15,11 @@ class Particles : public Drawable, public ParticleSettings {
     visit("PlaysAtOnce", self.PlaysAtOnce);
   }
 
-  // With all systems below.
+  // These calls also reach all systems below this object.
   void Play();
-  void Stop();  // those that fly live on
+  void Stop();  // Particles that are already flying live on.
   void Clear();
-  void Advance(float seconds);  // weather that begins long before it is seen
+  void Advance(float seconds);  // Skipping ahead lets weather look as if it began long ago.
 
   bool Playing() const { return system_.Emits || system_.Count(); }
   size_t Count() const { return system_.Count(); }

@@ -7,18 +7,18 @@
 struct png_struct_def;
 struct png_info_def;
 
-// Decodes a PNG file a few rows at a time, so that a large picture never has to lie in memory as a whole.
+// A `PngReader` decodes a PNG file a few rows at a time, so that a large picture never has to lie in memory as a whole.
 class PngReader {
  public:
-  explicit PngReader(std::string_view bytes);  // which have to outlive the reader
+  explicit PngReader(std::string_view bytes);  // The bytes have to outlive the reader.
   ~PngReader();
   PngReader(const PngReader&) = delete;
 
-  // Both are 0 if this is no picture, or an interlaced one.
+  // Width and height are 0 if the bytes are no picture, or an interlaced picture.
   int Width() const { return width_; }
   int Height() const { return height_; }
 
-  // Fills `pixels` with the next rows, as an `Image` holds them. False if the file is damaged there.
+  // `Read` fills `pixels` with the next rows, as an `Image` holds them. It returns false if the file is damaged there.
   bool Read(std::span<uint32_t> pixels);
 
  private:

@@ -5,8 +5,8 @@
 #include "engine/draw/Extent.h"
 #include "engine/draw/Painter.h"
 
-// A painter that only remembers its triangles, so that any part of the picture can be drawn again later without those
-// who drew it. Clips and masks are not remembered.
+// A `Recording` is a painter that only remembers its triangles, so that any part of the picture can be drawn again
+// later without the drawables. Clips and masks are not remembered.
 class Recording final : public Painter {
  public:
   void Triangles(const std::shared_ptr<Texture>& texture, std::span<const Vertex> vertices,
@@ -19,7 +19,7 @@ class Recording final : public Painter {
   float PixelsPerUnit() const override;
 
   void Clear();
-  void Replay(Painter& painter) const;  // as much as is in its view
+  void Replay(Painter& painter) const;  // Only what lies in the painter's view is drawn.
   Rect Bounds() const { return all_.Box(); }
 
  private:
@@ -29,7 +29,8 @@ class Recording final : public Painter {
     uint32_t FirstVertex, Vertices, FirstIndex, Indices;
   };
 
-  std::vector<Rect> bounds_;  // of each stroke; kept apart, since most are looked at only to be left out
+  // The strokes' bounds are kept apart from the strokes, since most are read only to skip their stroke.
+  std::vector<Rect> bounds_;
   std::vector<Stroke> strokes_;
   std::vector<Vertex> vertices_;
   std::vector<uint16_t> indices_;

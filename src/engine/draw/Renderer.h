@@ -3,17 +3,17 @@
 class Camera;
 class Painter;
 
-// Draws a frame: the cameras in their order, those into textures first, then the interface over it all.
+// `Renderer` draws a frame: the cameras in their order, those into textures first, then the interface over it all.
 class Renderer {
  public:
   static void Draw();
-  // One camera's picture at once, whatever else the frame shows.
+  // This overload draws one camera's picture at once, whatever else the frame shows.
   static void Draw(const Camera& camera);
 
-  // Whoever fills this in draws in window pixels, from the lower left.
+  // The function that is set here draws the interface, in window pixels from the lower left.
   static inline void (*Interface)(Painter&) = nullptr;
 
-  static int DrawCalls();  // of the last frame
+  static int DrawCalls();  // The count is that of the last frame.
 
  private:
   friend class Camera;

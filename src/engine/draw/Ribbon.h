@@ -5,7 +5,7 @@
 
 #include "engine/draw/Painter.h"
 
-// A band along points, joined at its corners and soft at its edges. Lines and trails are made of it.
+// A `Ribbon` is a band along points, joined at its corners and soft at its edges. Lines and trails are ribbons.
 class Ribbon {
  public:
   struct Point {
@@ -15,7 +15,7 @@ class Ribbon {
   };
   std::vector<Point> Points;
 
-  // A sprite runs along it from left to right.
+  // The sprite runs along the ribbon from left to right.
   void Draw(Painter& painter, bool closed, const Sprite* sprite, const DrawEffect& effect);
   Rect Bounds() const;
 

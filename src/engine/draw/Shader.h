@@ -3,10 +3,10 @@
 #include <cstdint>
 #include <string>
 
-// A program of the graphics device.
+// A `Shader` is a program of the graphics device.
 class Shader {
  public:
-  // Both texts without their first line, which is the same for all. A fault in them is logged.
+  // Both sources come without their first line, which is the same for all shaders. A fault in them is logged.
   Shader(const std::string& vertex, const std::string& fragment);
 
   void Use() const;

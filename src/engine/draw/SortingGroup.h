@@ -3,7 +3,8 @@
 #include "engine/draw/SortingLayer.h"
 #include "engine/scene/Component.h"
 
-// Draws everything on its object and below as one thing. While it's disabled, what lies below sorts in the world again.
+// A `SortingGroup` draws everything on its object and below as one thing. While the group is disabled, what lies below
+// sorts in the world again.
 class SortingGroup : public Component {
  public:
   ::SortingLayer SortingLayer;

@@ -6,7 +6,8 @@
 
 #include "engine/base/FieldList.h"
 
-// A place in the game's list of sorting layers, which are drawn from first to last. Templates name it.
+// A `SortingLayer` is a place in the game's list of sorting layers, which are drawn from first to last. Templates give
+// it by name.
 struct SortingLayer {
   int Number = 0;
   FIELDS(Number)
@@ -15,7 +16,7 @@ struct SortingLayer {
   constexpr operator int() const { return Number; }
 
   static void Names(std::vector<std::string> names);
-  static int Find(std::string_view name);  // 0 when unknown
+  static int Find(std::string_view name);  // An unknown name gives 0.
   static bool FromText(std::string_view text, SortingLayer& to);
   std::string ToText() const;
 };

@@ -5,12 +5,12 @@
 
 class Painter;
 
-// Cuts everything on its object and below to a shape, or with `Hides` cuts the shape out of it. Without a sprite it is
-// a rectangle, which costs next to nothing unless it hides.
+// A `SpriteMask` cuts everything on its object and below to a shape, or with `Hides` cuts the shape out of it. Without
+// a sprite the shape is a rectangle, which costs next to nothing unless it hides.
 class SpriteMask : public Component {
  public:
   SpriteRef Sprite;
-  Vec2 Size;  // in map units; of a sprite its own if left out
+  Vec2 Size;  // The size is in map units; left out, it is the sprite's own.
   Vec2 Pivot{0.5f, 0.5f};
   bool Hides = false;
   FIELDS(Sprite, Size, Pivot, Hides)

@@ -6,7 +6,8 @@
 
 #include "engine/draw/Sprite.h"
 
-// A sprite as templates name it, "Props/crate": the atlas, then the picture. It is looked up when first needed.
+// A `SpriteRef` is a sprite as templates name it, "Props/crate": the atlas, then the picture. The sprite is looked up
+// when first needed.
 class SpriteRef {
  public:
   SpriteRef() = default;
@@ -15,7 +16,7 @@ class SpriteRef {
   static bool FromText(std::string_view text, SpriteRef& to);
   std::string ToText() const { return path_; }
 
-  // Null for none. A name that leads nowhere is logged once, then there is none.
+  // `Get` gives null if no sprite is named. An unknown name is logged once, and gives null too.
   const Sprite* Get() const;
   explicit operator bool() const { return Get(); }
   const Sprite* operator->() const { return Get(); }

@@ -5,19 +5,19 @@
 
 ENUMERATION(eSpriteMode, Simple, Sliced, Tiled)
 
-// A sprite in the world, as it is or filling a size of its own.
+// A `SpriteRenderer` shows a sprite in the world, at the sprite's size or at a size of its own.
 class SpriteRenderer : public Drawable {
  public:
   SpriteRef Sprite;
   eSpriteMode Mode = eSpriteMode::Simple;
-  Vec2 Size;           // in map units; the sprite's own if left out
-  Vec2 Pivot{-1, -1};  // as a share of the size; the sprite's own if left out
+  Vec2 Size;           // The size is in map units; left out, it is the sprite's own.
+  Vec2 Pivot{-1, -1};  // The pivot is a share of the size; left out, it is the sprite's own.
   bool FlipX = false, FlipY = false;
   FIELDS_AFTER(Drawable, Sprite, Mode, Size, Pivot, FlipX, FlipY)
 
   void Draw(Painter& painter, const Affine& world) override;
   Rect Bounds() const override;
 
-  // What it covers on its own object, in map units, before it is flipped.
+  // `Area` is the rectangle that the sprite covers on its object, in map units and before flipping.
   Rect Area() const;
 };

@@ -10,20 +10,20 @@
 enum class eWrapMode : uint8_t { Clamp, Repeat };
 enum class eFilterMode : uint8_t { Bilinear, Point };
 
-// Pixels that can be drawn with, and drawn into. They reach the graphics memory when first needed, so that a game
-// without a screen never pays for them.
+// A texture holds pixels that can be drawn with, and drawn into. They reach the graphics memory when first needed, so
+// that a game without a screen never pays for them.
 class Texture {
  public:
-  // A copy of the picture; `scales` if it's ever drawn at less than half its size.
+  // `From` copies a picture. Set `scales` if the texture is ever drawn at less than half its size.
   static std::shared_ptr<Texture> From(Image image, bool scales = false, std::string_view name = {});
-  // Of a resource such as "Atlas/Props.0.1x.png", which is read only then.
+  // `Load` takes a resource such as "Atlas/Props.0.1x.png", which is read only when the texture is first needed.
   static std::shared_ptr<Texture> Load(std::string path, int width, int height);
-  // Filled by `Write`, one byte a pixel: how much of it is covered. Glyphs are kept so.
+  // A coverage texture has one byte a pixel, which says how much of the pixel is covered. `Write` fills it with glyphs.
   static std::shared_ptr<Texture> Coverage(int width, int height);
-  // Clear at first; a camera draws into it.
+  // A target texture starts out clear, and a camera draws into it.
   static std::shared_ptr<Texture> Target(std::string_view name, int width, int height);
 
-  // How it is read beyond its edges and between its pixels. These count when it is first drawn.
+  // These say how the texture is read beyond its edges and between its pixels. Set them before it is first drawn.
   eWrapMode WrapMode = eWrapMode::Clamp;
   eFilterMode FilterMode = eFilterMode::Bilinear;
 
@@ -31,13 +31,13 @@ class Texture {
   int Height() const { return height_; }
   const std::string& Name() const { return name_; }
 
-  // Into a coverage texture, from `x`, `y` on, rows from the top.
+  // `Write` fills a rectangle of a coverage texture, with rows from the top.
   void Write(int x, int y, int width, int height, const uint8_t* covered);
-  // Waits until everything is drawn. Of any part, from the upper left corner.
+  // `Read` waits until everything is drawn. The rectangle counts from the upper left corner.
   Image Read(int x, int y, int width, int height);
   Image Read() { return Read(0, 0, width_, height_); }
 
-  // For drawing.
+  // Drawing needs these handles of the graphics device.
   uint32_t Id();
   uint32_t Frame(bool stencil = false);
 
@@ -57,7 +57,7 @@ class Texture {
   uint32_t id_ = 0, frame_ = 0, stencil_ = 0;
   bool scales_ = false;
   bool isResource_ = false;
-  Image source_;  // its colours are multiplied by alpha
+  Image source_;  // Unlike those of other images, these colours are multiplied by alpha.
   std::vector<uint8_t> covered_;
-  int changedFrom_ = 0, changedTo_ = 0;  // rows that the graphics memory doesn't have yet
+  int changedFrom_ = 0, changedTo_ = 0;  // The graphics memory doesn't have these rows yet.
 };

@@ -13,14 +13,14 @@ struct TileCell {
   constexpr bool operator==(const TileCell&) const = default;
 };
 
-// What a cell shows: a sprite about its middle, which may reach over its neighbours. Subclasses carry more.
+// A `Tile` is what a cell shows: a sprite about its middle, which may reach over its neighbours. Subclasses carry more.
 struct Tile {
   SpriteRef Sprite;
   Color Tint;
   virtual ~Tile() = default;
 };
 
-// A grid of equal cells, the first one up and right of the object.
+// A `TileMap` is a grid of equal cells. The first cell lies above and to the right of the object.
 class TileMap : public Drawable {
  public:
   Vec2 CellSize{1, 1};
@@ -29,12 +29,14 @@ class TileMap : public Drawable {
   TileCell CellAt(Vec2 world) const;
   Vec2 CenterOf(TileCell cell) const;  // in the world
 
-  const std::shared_ptr<Tile>& Get(TileCell cell) const;  // null for an empty one
+  const std::shared_ptr<Tile>& Get(TileCell cell) const;  // An empty cell gives null.
   bool Has(TileCell cell) const { return Get(cell) != nullptr; }
-  // Those of `columns` x `rows` cells from `first` on, row by row from the lowest; null for the empty ones.
+  // `GetBlock` gives the tiles of `columns` x `rows` cells from `first` on, row by row from the lowest. Empty cells
+  // give null.
   std::vector<std::shared_ptr<Tile>> GetBlock(TileCell first, int columns, int rows) const;
 
-  void Set(std::span<const TileCell> cells, std::span<const std::shared_ptr<Tile>> tiles);  // null takes one away
+  // A null tile empties its cell.
+  void Set(std::span<const TileCell> cells, std::span<const std::shared_ptr<Tile>> tiles);
   void Remove(std::span<const TileCell> cells);
   void Clear();
 
@@ -51,5 +53,5 @@ class TileMap : public Drawable {
   TileCell first_;
   int columns_ = 0, rows_ = 0;
   std::vector<std::shared_ptr<Tile>> tiles_;
-  Vec2 over_;  // how far the largest sprite reaches beyond the middle of its cell
+  Vec2 over_;  // The largest sprite reaches this far beyond the middle of its cell.
 };

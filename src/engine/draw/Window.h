@@ -8,13 +8,14 @@
 struct SDL_Window;
 class Texture;
 
-// Where everything is finally seen: a window, or a picture of that size in memory. `Screen` tells how large it is.
+// `Window` is where frames end up: a real window, or a picture of that size in memory. `Screen` tells how large it is.
 namespace Window {
-// False, with the reason logged, where OpenGL ES 3 is missing. One that is open only changes its size.
+// `Open` logs the reason and returns false where OpenGL ES 3 is missing. An open window only changes its size.
 bool Open(std::string_view title, int width, int height, bool shown);
-void Close();  // happens by itself at the end of the program
+void Close();  // The window also closes by itself at the end of the program.
 bool IsOpen();
-bool HasDevice();  // also once a window that was never shown is closed: its textures serve the next
+// The graphics device outlasts a window that was never shown, so that its textures serve the next window.
+bool HasDevice();
 void Size(int width, int height);
 bool FillsScreen();
 void FillScreen(bool fill);
@@ -23,9 +24,9 @@ void FillScreen(bool fill);
 bool Seen();
 void Seen(bool seen);
 
-void Present();  // what was drawn since the last call
-Image Read();    // what was drawn last
+void Present();  // `Present` shows what was drawn since the last call.
+Image Read();    // `Read` gives the picture that was drawn last.
 
-SDL_Window* Handle();                       // null while none is shown
-const std::shared_ptr<Texture>& Picture();  // null while one is
+SDL_Window* Handle();                       // The handle is null while no window is shown.
+const std::shared_ptr<Texture>& Picture();  // The picture in memory is null while a window is shown.
 }  // namespace Window

@@ -2,7 +2,7 @@
 
 #include "engine/base/Enumeration.h"
 
-// How a movement gets from 0 to 1. The first is what a tween does unless told otherwise.
+// An easing says how a movement gets from 0 to 1. `OutQuad` is a tween's default.
 ENUMERATION(eEase, OutQuad, InQuad, InOutQuad, Linear, InSine, OutSine, InOutSine, InQuint, OutQuint, InOutQuint)
 
 float Eased(eEase ease, float time);

@@ -10,7 +10,7 @@
 
 ENUMERATION(eTweenLoop, Restart, BackAndForth)
 
-// A value on its way from one state to another:
+// A tween moves a value from one state to another:
 //
 //   Tween::Play(image, 0.f, 1.f, 0.3f, [](UiImage& i, float alpha) { i.Tint.a = alpha; }).Delay(1).OnEnd(...);
 //
@@ -22,32 +22,33 @@ class Tween {
   static Tween Play(Target* target, Value from, Value to, float duration, Set set) {
     return Start(target, duration, [=](float share) { set(*target, Between(from, to, share)); });
   }
-  static Tween Position(Object* target, Vec3 from, Vec3 to, float duration);  // on its parent, so with the next two
+  // Position, scale and angle are all relative to the target's parent.
+  static Tween Position(Object* target, Vec3 from, Vec3 to, float duration);
   static Tween Scale(Object* target, Vec3 from, Vec3 to, float duration);
   static Tween Angle(Object* target, float from, float to, float duration);
-  // Swings around the present angle and comes back to it.
+  // `Shake` swings around the present angle and comes back to it.
   static Tween Shake(Object* target, float degrees, int vibrations, float duration, bool fadeOut = true);
 
   Tween& Delay(float seconds);
   Tween& Ease(eEase ease);
-  Tween& Ease(const Curve& curve);  // over its own time, of which the tween's duration is the whole
+  Tween& Ease(const Curve& curve);  // The whole curve is stretched over the tween's duration.
   Tween& RealTime(bool real = true);
-  Tween& Loops(int count, eTweenLoop kind = eTweenLoop::Restart);  // 0 goes on for ever
+  Tween& Loops(int count, eTweenLoop kind = eTweenLoop::Restart);  // A count of 0 loops for ever.
   Tween& OnStep(std::function<void()> call);
   Tween& OnEnd(std::function<void()> call);
 
   bool Running() const;
-  void Stop();      // where it is; nobody is told
-  void Complete();  // at its true end, after all loops; nothing if it has none
+  void Stop();      // The value stays where it is, and no callback is called.
+  void Complete();  // `Complete` jumps to the end of the last loop, and does nothing to an endless tween.
   static void StopAll(const Tracked* target);
 
-  static void AdvanceAll();  // for the frame loop
+  static void AdvanceAll();  // Only the frame loop calls this.
 
  private:
   struct State;
   static Tween Start(Tracked* target, float duration, std::function<void(float)> set);
   static std::vector<std::unique_ptr<State>>& All();
-  State* Find() const;  // null once it is over
+  State* Find() const;  // The state is null once the tween is over.
 
   static float Between(float a, float b, float share) { return a + (b - a) * share; }
   static Vec2 Between(Vec2 a, Vec2 b, float share) { return a + (b - a) * share; }

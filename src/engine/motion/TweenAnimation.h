@@ -5,7 +5,7 @@
 #include "engine/motion/Tween.h"
 #include "engine/scene/ComponentClass.h"
 
-// A tween written in a template, so that art can move without code:
+// A `TweenAnimation` is a tween written in a template, so that art can move without code:
 //
 //   <UiImage TweenAnimation.what="angle" TweenAnimation.to="-360" TweenAnimation.loops="0"
 //   TweenAnimation.ease="Linear"/>
@@ -17,16 +17,16 @@ class TweenAnimation : public Component {
   std::string What = "scale", From, To;
   float Duration = 1, Delay = 0;
   eEase Ease = eEase::OutQuad;
-  Curve Path;  // in place of the easing
+  Curve Path;  // If `Path` has keys, it replaces the easing.
   int Loops = 1;
   eTweenLoop Loop = eTweenLoop::Restart;
   bool RealTime = false;
-  bool AutoPlay = true;  // each time it is switched on
+  bool AutoPlay = true;  // With `AutoPlay`, the tween starts each time the component is switched on.
   FIELDS(What, From, To, Duration, Delay, Ease, Path, Loops, Loop, RealTime, AutoPlay)
 
   void Restart();
   void Complete() { tween_.Complete(); }
-  void Show();  // the object too
+  void Show();  // `Show` activates the object and restarts the tween.
   void Hide() { Host().Active(false); }
   OPERATIONS(Restart, Complete, Show, Hide)
 
@@ -42,10 +42,10 @@ class TweenAnimation : public Component {
   void Write(const Numbers& value);
   Numbers End(const std::string& text) const;
 
-  float* field_ = nullptr;  // of a component of the same object, which lives as long
+  float* field_ = nullptr;  // The field belongs to a component of the same object, so the pointer stays valid.
   const ValueType* type_ = nullptr;
   size_t count_ = 0;
   Numbers rest_{}, from_{}, to_{};
-  Vec2 moved_;  // how far it has taken the object from its place
+  Vec2 moved_;  // The tween has taken the object this far from its place.
   Tween tween_;
 };

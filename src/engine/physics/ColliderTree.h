@@ -10,27 +10,28 @@
 #include "engine/physics/Collider.h"
 #include "engine/scene/Layers.h"
 
-// All colliders of one family that are switched on, found by where they lie. What was made, moved, resized or switched
-// before a question counts in its answer.
+// A `ColliderTree` finds the switched-on colliders of one family by where they lie. Whatever was made, moved, resized
+// or switched before a search counts in its result.
 //
 // Each layer has a tree of its own, which is brought up to date only when a question names that layer. So a search
 // isn't slowed by the crowd on other layers, and what nobody searches for, such as shots, costs nothing to keep.
 class ColliderTree {
  public:
-  // In the order in which they were switched on; a room that is too small leaves out the latest.
+  // `Find` lists colliders in the order in which they were switched on. If `room` is too small, the latest are left
+  // out.
   std::span<Collider*> Find(const Shape& area, Layers::Mask layers, std::span<Collider*> room);
   bool Any(const Shape& area, Layers::Mask layers);
 
   struct Hit {
     Collider* Who = nullptr;
-    float Distance = 0;  // 0 when the ray starts inside
-    Vec2 Point, Normal;  // the normal looks against the ray
+    float Distance = 0;  // The distance is 0 when the ray starts inside.
+    Vec2 Point, Normal;  // The normal points against the ray.
   };
-  // The nearest first; a room that is too small leaves out the farthest.
+  // `Cast` lists the nearest hit first. If `room` is too small, the farthest are left out.
   std::span<Hit> Cast(Vec2 from, Vec2 direction, float length, Layers::Mask layers, std::span<Hit> room);
 
-  // Calls `visit(Collider&)` for all whose bounds reach into `area`, in no order, until it answers false. It may change
-  // nothing.
+  // `ForEachNear` calls `visit(Collider&)` for each collider whose bounds reach into `area`, in no order, until it
+  // returns false. `visit` must not change any collider.
   template <class Visit>
   void ForEachNear(const Rect& area, Layers::Mask layers, Visit visit);
 
@@ -44,19 +45,20 @@ class ColliderTree {
 
   static b2AABB Box(const Rect& r) { return {{r.x, r.y}, {r.x + r.width, r.y + r.height}}; }
 
-  // What most answers need of a collider, close together.
+  // A leaf keeps together what most searches need of a collider.
   struct Leaf {
     Rect Bounds;
     Collider* Who = nullptr;
   };
   struct LayerTree {
     b2DynamicTree Tree;
-    std::vector<Leaf> Leaves;        // by their number in the tree
-    std::vector<Collider*> Changed;  // since the last question
+    std::vector<Leaf> Leaves;        // Leaves are indexed by their node in the tree.
+    std::vector<Collider*> Changed;  // These colliders have changed since the last search.
 
     void Update();
   };
-  // Calls `search(const LayerTree&)` for each of these layers that has ever had a collider, until it answers false.
+  // `ForEachLayer` calls `search(const LayerTree&)` for each of these layers that has ever had a collider, until
+  // `search` returns false.
   template <class Search>
   void ForEachLayer(Layers::Mask layers, Search search);
 

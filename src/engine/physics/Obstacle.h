@@ -2,7 +2,8 @@
 
 #include "engine/physics/Collider.h"
 
-// What stands in the way: walls, buildings, props. It raises no events; rays, searches and the path grid find it.
+// An obstacle stands in the way, like a wall, a building or a prop. It raises no events; rays, searches and the path
+// grid find it.
 class Obstacle : public Collider {
  public:
   Obstacle() : Collider(All()) {}

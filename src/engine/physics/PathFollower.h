@@ -4,34 +4,34 @@
 
 #include "engine/scene/Component.h"
 
-// Walks its object to where it is ordered, around what stands in the way. An order that can't be carried out ends at
-// the nearest place that can be reached.
+// A `PathFollower` walks its object to where it is ordered, around what stands in the way. An order that can't be
+// carried out ends at the nearest place that can be reached.
 class PathFollower : public Component {
  public:
   static constexpr Vec3 Nowhere{Infinity, Infinity, Infinity};
 
-  float Speed = 1;  // a second; may change on the way
+  float Speed = 1;  // The speed is in map units a second, and may change on the way.
   bool CanMove = true;
-  bool Flies = false;  // straight over everything, off the grid too
+  bool Flies = false;  // A flier goes straight over everything, even off the grid.
   FIELDS(Speed, CanMove, Flies)
 
   void Move(Vec3 to);
   void Stop();
-  Vec3 Destination() const { return destination_; }  // `Nowhere` without an order
+  Vec3 Destination() const { return destination_; }  // Without an order, the destination is `Nowhere`.
   bool Reached() const { return reached_; }
-  Vec2 GetCurDir() const { return direction_; }  // of the step under way, zero without one
+  Vec2 GetCurDir() const { return direction_; }  // The direction is that of the current step, or zero without a step.
 
-  // Puts the object somewhere. Its order stands; the way is planned anew from there unless it is to be kept.
+  // `SetPos` puts the object somewhere and keeps its order. With `clearPath`, the way is planned anew from there.
   void SetPos(Vec3 at, bool clearPath = true);
-  // Out of a wall it stands in or touches, a little away from it. Whether it had to move.
+  // `Adjust` moves the object a little clear of a wall that it stands in or touches, and returns whether it had to.
   bool Adjust();
 
-  // While it is locked, only `SetLock` says whether it may move.
+  // While the follower is locked, `SetCanMove` is ignored and only `SetLock` says whether it may move.
   bool Locked = false;
   void SetLock(bool locked, bool canMove);
   void SetCanMove(bool canMove);
 
-  // Keeps the order for later and stops; `MoveSaved` goes on with it or drops it.
+  // `StopSave` stops and keeps the order for later; `MoveSaved` goes on with that order or drops it.
   void StopSave();
   void MoveSaved(bool goOn);
 
@@ -40,7 +40,7 @@ class PathFollower : public Component {
     float Speed = 0;
     bool Valid = false;
 
-    void Set(Vec3 destination, float speed);  // the first order that is kept holds
+    void Set(Vec3 destination, float speed);  // An order that is already kept is not replaced.
     void End() { Valid = false; }
   };
   Cache Cached;
@@ -54,8 +54,8 @@ class PathFollower : public Component {
 
   Vec3 destination_ = Nowhere;
   std::vector<Vec2> corners_;
-  size_t next_ = 0;  // of the corners
+  size_t next_ = 0;  // This is the index of the next corner.
   Vec2 direction_;
   bool reached_ = false;
-  int planned_ = 0;  // with this version of the grid
+  int planned_ = 0;  // The way was planned with this version of the grid.
 };

@@ -5,35 +5,35 @@
 #include "engine/scene/Component.h"
 #include "engine/scene/Layers.h"
 
-// Where one can walk: a grid of nodes over the map, tested against the obstacles when `Scan` is called.
+// A `PathGrid` knows where one can walk. Its nodes cover the map, and `Scan` tests them against the obstacles.
 class PathGrid : public Component {
  public:
   PathGrid() { Resize(1, 1, 1, {}); }
-  // The one that is on, or null.
+  // `Now` gives the grid that is switched on, or null.
   static PathGrid* Now();
 
-  // The layers of the obstacles that nobody walks through.
+  // Nobody walks through the obstacles on these layers.
   inline static Layers::Mask Solid = Layers::Every;
-  // How far walkers keep off them.
+  // Walkers keep this far off solid obstacles.
   float Clearance = 0.09f;
   FIELDS(Clearance)
 
   void Resize(int columns, int rows, float side, Vec2 center);
   void Scan();
-  void Scan(const Rect& area);              // again, where obstacles have changed
-  int Version() const { return version_; }  // grows with each scan
+  void Scan(const Rect& area);              // This overload scans only an area in which obstacles have changed.
+  int Version() const { return version_; }  // The version grows with each scan.
 
   struct Node {
     Vec2 At;
     bool Walkable = false;
   };
-  Node Nearest(Vec2 point) const;          // of any kind
-  Node NearestWalkable(Vec2 point) const;  // of any kind if none is walkable
+  Node Nearest(Vec2 point) const;          // The node may be walkable or not.
+  Node NearestWalkable(Vec2 point) const;  // If no node is walkable, the nearest of all is returned.
 
-  // The corners of a way for a walker, its end included. One that can't be reached is replaced by the nearest place
-  // that can.
+  // `Find` fills in the corners of a way, its end included. An end that can't be reached is replaced by the nearest
+  // place that can.
   void Find(Vec2 from, Vec2 to, std::vector<Vec2>& corners);
-  bool IsFree(Vec2 from, Vec2 to) const;  // straight
+  bool IsFree(Vec2 from, Vec2 to) const;  // `IsFree` tests the straight line between the two.
 
  protected:
   void OnEnable() override;
@@ -42,7 +42,7 @@ class PathGrid : public Component {
  private:
   Vec2 At(int column, int row) const;
   Vec2 At(int node) const { return At(node % search_.Columns(), node / search_.Columns()); }
-  Vec2 Corner() const;  // the lower left one
+  Vec2 Corner() const;  // This is the grid's lower left corner.
   void FindRegions();
   template <class Accept>
   int NearestNode(Vec2 point, float within, Accept accept) const;
@@ -52,7 +52,7 @@ class PathGrid : public Component {
   float side_ = 1;
   Vec2 center_;
   std::vector<uint8_t> walkable_;
-  std::vector<int> regions_;  // nodes with a way between them have the same number
-  std::vector<int> nodes_;    // of the last way
+  std::vector<int> regions_;  // Nodes with a way between them have the same number.
+  std::vector<int> nodes_;    // These are the nodes of the last way that was found.
   int version_ = 0;
 };

@@ -6,8 +6,9 @@
 
 #include "engine/base/Math.h"
 
-// A solid area in the world: corners, and how far it reaches beyond them. One corner makes a dot or a circle, two make
-// a capsule, more a polygon, which may be concave. What touches, overlaps.
+// A `Shape` is a solid area in the world, given by corners and by how far it reaches beyond them. One corner makes a
+// dot or a circle, two make a capsule, and more make a polygon, which may be concave. Shapes that touch count as
+// overlapping.
 class Shape {
  public:
   Shape() = default;
@@ -18,7 +19,7 @@ class Shape {
   static Shape Capsule(Vec2 from, Vec2 to, float radius);
   static Shape Box(const Rect& box) { return Box({{box.width / 2, 0}, {0, box.height / 2}, box.Center()}); }
   static Shape Box(Vec2 center, Vec2 size, float degrees) { return Box(Affine::Pose(center, degrees, size / 2)); }
-  static Shape Box(const Affine& half);  // which gives the way from its centre to its sides
+  static Shape Box(const Affine& half);  // The axes of `half` lead from the box's centre to its sides.
 
   std::span<const Vec2> Corners() const {
     return many_.empty() ? std::span(few_, count_) : std::span<const Vec2>(many_);
@@ -35,16 +36,16 @@ class Shape {
   bool Overlaps(const Shape& other) const;
 
   struct Spot {
-    Vec2 At, Out;  // a point on the outline, and the direction that leads out of the shape there
+    Vec2 At, Out;  // `At` lies on the outline, and `Out` leads out of the shape there.
   };
   Spot ClosestOnOutline(Vec2 point) const;
 
   struct Hit {
-    float Share;  // of the way, 0 when the ray starts inside
-    Vec2 Normal;  // against the ray
+    float Share;  // The hit comes after this share of the way, which is 0 when the ray starts inside.
+    Vec2 Normal;  // The normal points against the ray.
   };
   std::optional<Hit> Cast(Vec2 from, Vec2 way) const;
-  // The share of the way after which this shape touches another one that stands still.
+  // `Meets` gives the share of the way after which this shape touches `other`, which stands still.
   std::optional<float> Meets(const Shape& other, Vec2 way) const;
 
  private:
@@ -55,9 +56,9 @@ class Shape {
   static constexpr size_t Few = 4;
   Rect bounds_;
   uint32_t count_ = 0;
-  int8_t turn_ = 0;       // of a convex polygon: 1 if its corners run counter-clockwise, else -1
-  bool upright_ = false;  // a box that fills its bounds
+  int8_t turn_ = 0;       // A convex polygon has 1 here if its corners run counter-clockwise, else -1.
+  bool upright_ = false;  // An upright shape is a box that fills its bounds.
   float reach_ = 0;
   Vec2 few_[Few];
-  std::vector<Vec2> many_;  // in place of `few_` when those don't do
+  std::vector<Vec2> many_;  // Corners that don't fit into `few_` are all kept here instead.
 };

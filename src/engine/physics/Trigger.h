@@ -2,23 +2,25 @@
 
 #include "engine/physics/Collider.h"
 
-// An area that notices when another one comes in or leaves; see `TriggerWorld`. Nothing is ever pushed.
+// A trigger is an area that notices when another trigger enters or leaves; see `TriggerWorld`. It never pushes
+// anything.
 class Trigger : public Collider {
  public:
   Trigger() : Collider(All()) {}
   static ColliderTree& All();
 
   // The category is a name from the game's list of layers, and has nothing to do with the layer that the object is
-  // drawn on. It decides whom the trigger meets and which searches find it; without one it is of the first layer.
+  // drawn on. It decides whom the trigger meets and which searches find it; a trigger without a category belongs to the
+  // first layer.
   const std::string& Category() const { return category_; }
   void Category(std::string_view name);
 
-  // For what moves further in a step than it is wide: it also meets what lies on its way since the last step, in order
-  // of distance, and stands at the point of contact during each call.
+  // `Sweep` is for a trigger that moves further in a step than it is wide. It then also meets what lay on its way since
+  // the last step, in order of distance, and stands at the point of contact during each call.
   bool Sweep = false;
-  // The object that flies, if that isn't the trigger's own. Code sets it.
+  // Code sets `Mover` to the object that flies, if that isn't the trigger's own object.
   Ref<Object> Mover;
-  // A flight is swept from where the mover stands when its first step begins. This names an earlier place.
+  // A flight is swept from where the mover stands when its first step begins. `SweepFrom` names an earlier place.
   void SweepFrom(Vec2 start);
 
   template <class Self, class Visitor>
@@ -39,7 +41,7 @@ class Trigger : public Collider {
 
   struct Contact {
     Trigger* With;
-    bool Told;  // this side knows of it
+    bool Told;  // This side has been told of the contact.
   };
   Object& Flier() const { return Mover ? *Mover : Host(); }
   void FindCategory();
@@ -47,8 +49,8 @@ class Trigger : public Collider {
   std::string category_;
   int categoryLayer_ = 0;
   std::vector<Contact> contacts_;
-  int place_ = -1;        // among those that are on
-  uint32_t settled_ = 0;  // the changes that the last step has seen
+  int place_ = -1;        // This is the trigger's place in the list of those that are on.
+  uint32_t settled_ = 0;  // This is the value of `Changes` that the last step saw.
   bool flying_ = false;
-  Vec2 last_;  // where the mover stood at the last step
+  Vec2 last_;  // The mover stood here at the last step.
 };

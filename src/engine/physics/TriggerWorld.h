@@ -6,17 +6,17 @@
 
 class Trigger;
 
-// Finds out which triggers came together or parted, and tells every component on both objects.
+// `TriggerWorld` finds out which triggers came together or parted, and tells every component on both objects.
 //
 // A step first looks, then tells: who left, then who came, each in the order in which the triggers were switched on,
 // then what the fast movers meet on their way. A trigger that is switched off or destroyed leaves at once, inside that
 // call, and what it was about to meet in this step is dropped.
 class TriggerWorld {
  public:
-  // The pairs of categories whose triggers notice each other. Nobody else does.
+  // `Meetings` lists the pairs of categories whose triggers notice each other. No other triggers do.
   static void Meetings(std::initializer_list<std::pair<std::string_view, std::string_view>> categories);
 
-  // The frame loop calls the first before anything moves in a physics step, and the second after.
+  // The frame loop calls `BeginStep` before anything moves in a physics step, and `Step` afterwards.
   static void BeginStep();
   static void Step();
 
@@ -33,5 +33,6 @@ class TriggerWorld {
   static void Tell(Trigger& mine, Trigger& other, bool entering);
 
   static bool Knows(const Trigger& mine, const Trigger& other);
-  static bool Forget(Trigger& mine, const Trigger& other);  // whether it had been told
+  // The result is whether `mine` had been told of the contact.
+  static bool Forget(Trigger& mine, const Trigger& other);
 };

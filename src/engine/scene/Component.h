@@ -5,7 +5,8 @@
 
 class Trigger;
 
-// What an object does. A constructor only sets defaults; the rest happens in the hooks, in this order:
+// A component gives an object behaviour. A constructor only sets defaults; the rest happens in the hooks, in this
+// order:
 //   OnPlace       when it gets its object, and when that comes under another parent; on inactive objects too
 //   OnWake        once, inside the call that first makes the object live
 //   OnEnable      each time it becomes live and enabled, OnDisable each time it ceases to be
@@ -21,17 +22,18 @@ class Component : public Tracked {
 
   bool Enabled() const { return enabled_; }
   void Enabled(bool enabled);
-  bool Running() const { return running_; }  // live and enabled
+  bool Running() const { return running_; }  // A component runs while it is enabled and its object is live.
 
   template <class T>
   T* Get() const {
     return host_->Get<T>();
   }
 
-  RoutineHandle StartRoutine(Routine routine);  // none starts on an inactive object
+  RoutineHandle StartRoutine(Routine routine);  // No routine starts on an inactive object.
   void StopRoutines();
 
-  // Lower ones run first in each phase; equal ones in the order they were enabled. Set before the component wakes.
+  // Components of lower order run first in each phase, and equal ones in the order in which they were enabled. Set the
+  // order before the component wakes.
   int Order() const { return order_; }
   void Order(int order) { order_ = order; }
 
@@ -49,10 +51,11 @@ class Component : public Tracked {
   virtual void OnFirstFrame() {}
   virtual void OnDisable() {}
   virtual void OnDestroy() {}
-  // The object may lie elsewhere or on another layer. Told once until its pose is read again, after `WatchMoves`.
+  // After `WatchMoves`, `OnMoved` is called when the object may have moved or changed its layer. It isn't called again
+  // until the object's pose has been read.
   virtual void OnMoved() {}
   void WatchMoves() { host_->watched_ = true; }
-  // Both triggers are alive and their objects live when one enters; on leaving either may be on its way out.
+  // On entering, both triggers exist and their objects are live. On leaving, either may be about to be destroyed.
   virtual void OnTriggerEnter(Trigger& /*mine*/, Trigger& /*other*/) {}
   virtual void OnTriggerExit(Trigger& /*mine*/, Trigger& /*other*/) {}
 
@@ -75,10 +78,10 @@ class Component : public Tracked {
   void Call(std::string_view step, void (Component::*hook)());
 
   Object* host_ = nullptr;
-  uint64_t routines_ = 0;  // the newest of its routines, which knows the next older one
+  uint64_t routines_ = 0;  // This is the component's newest routine, which links to the next older one.
   int order_ = 0;
-  uint32_t joined_ = 0;  // tells its entries in the phases from older ones
-  uint8_t idle_ = 0;     // phases it has shown to have no use for
+  uint32_t joined_ = 0;  // This number tells the component's current entries in the phases from older ones.
+  uint8_t idle_ = 0;     // Each bit marks a phase that the component has no use for.
   bool enabled_ = true, running_ = false, woken_ = false, started_ = false, removed_ = false;
 };
 

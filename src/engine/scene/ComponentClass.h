@@ -48,7 +48,7 @@ struct ComponentClass {
 
   static const ComponentClass* Find(std::string_view name);
   static const ComponentClass* Of(const Component& component);
-  static std::vector<const ComponentClass*> All();  // by name
+  static std::vector<const ComponentClass*> All();  // The classes come sorted by name.
 
   template <class T>
   struct Entry;
@@ -57,8 +57,9 @@ struct ComponentClass {
   static void Register(ComponentClass entry, const std::type_info& type);
 };
 
-// What a widget does when it is used: code adds listeners, a template names an operation such as "OnClose" or
-// "OnBulletInfo('38002')". The nearest component that has it is called, from the widget's own object upwards.
+// An `Action` is what a widget does when it is used: code adds listeners, a template names an operation such as
+// "OnClose" or "OnBulletInfo('38002')". The nearest component that has the operation is called, from the widget's own
+// object upwards.
 class Action {
  public:
   using CallsOperation = void;

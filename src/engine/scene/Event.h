@@ -8,7 +8,7 @@
 #include "engine/scene/Phases.h"
 #include "engine/scene/Ref.h"
 
-// A callback that may arrive after its owner is gone, or back in the pool: it then does nothing.
+// `Bind` wraps a callback so that it does nothing once its owner is destroyed or back in the pool.
 template <class Owner, class Call>
 auto Bind(Owner* owner, Call call) {
   return [owner = LifeRef<Owner>(owner), call = std::move(call)](auto&&... args) {
@@ -16,14 +16,15 @@ auto Bind(Owner* owner, Call call) {
   };
 }
 
-// Several listeners, called in the order they came. They may come and go during a call; who comes then waits for
-// the next one. What one throws is logged, and the others are still called.
+// An `Event` calls its listeners in the order in which they were added. Listeners may come and go during a call; a new
+// one waits for the next call. If a listener throws, that is logged and the others are still called.
 template <class... Args>
 class Event {
  public:
   using Listener = std::function<void(Args...)>;
 
-  // The listener is dropped with its owner, though not when that goes to the pool. Returns what `Remove` takes.
+  // The listener is dropped with its owner, though not when the owner goes to the pool. `Add` returns what `Remove`
+  // takes.
   template <class Owner, class Call>
   int Add(Owner* owner, Call call) {
     return Insert(owner, [owner, call = std::move(call)](Args... args) { std::invoke(call, *owner, args...); });
@@ -40,7 +41,7 @@ class Event {
   bool Empty() const { return entries_.empty(); }
 
   void operator()(Args... args) const {
-    const auto now = entries_;  // shared, so that a listener may remove itself
+    const auto now = entries_;  // The copy shares the entries, so that a listener may remove itself.
     for (const auto& entry : now)
       if (std::ranges::find(entries_, entry) != entries_.end() && !(entry->Owned && !entry->Owner))
         Tell(*entry, args...);

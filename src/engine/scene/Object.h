@@ -10,39 +10,42 @@
 
 class Component;
 
-// A node of the scene: a name, a pose on its parent, children in order, and the components that give it a purpose.
+// An object is a node of the scene: a name, a pose on its parent, children in order, and the components that give it a
+// purpose.
 class Object final : public Tracked {
  public:
-  // Under no parent it stands at the top of the running scene.
+  // An object without a parent stands at the top of the running scene.
   static Object& Create(std::string_view name, Object* parent = nullptr);
 
   const std::string& Name() const { return name_; }
   void Name(std::string_view name) { name_ = name; }
   const std::string& Tag() const { return tag_; }
   void Tag(std::string_view tag) { tag_ = tag; }
-  int Layer() const { return layer_; }  // what a camera or query picks by, see Layers.h
+  int Layer() const { return layer_; }  // Cameras and queries pick objects by layer; see Layers.h.
   void Layer(int layer);
-  void LayerBelow(int layer);  // of this object and all below it
+  void LayerBelow(int layer);  // `LayerBelow` sets the layer of this object and all below it.
   int Id() const { return id_; }
-  // Grows with each object made, and is given anew when one appears again after `EndLife`.
+  // The age grows with each object made, and is given anew when an object appears again after `EndLife`.
   uint32_t Age() const { return age_; }
 
-  // The object's own flag; `Live` also asks everything above it. A change holds for all below before any hook runs.
+  // `Active` is the object's own flag; `Live` also needs everything above to be active. A change holds for all objects
+  // below before any hook runs.
   bool Active() const { return active_; }
   void Active(bool active);
   bool Live() const { return live_; }
 
-  // Tree. Top-level objects have no parent.
+  // Objects form a tree, in which top-level objects have no parent.
   Object* Parent() const;
-  void Parent(Object* parent, bool keepPlace = true);  // keeps place, angle and size in the world
+  void Parent(Object* parent, bool keepPlace = true);  // `keepPlace` keeps place, angle and size in the world.
   const std::vector<Object*>& Children() const { return children_; }
-  int Index() const;  // among its siblings
+  int Index() const;  // The index is the object's place among its siblings.
   void Index(int index);
-  bool IsBelow(const Object& other) const;         // or that very object
-  Object* Find(std::string_view path) const;       // "door/handle", by direct names
-  Object* FindBelow(std::string_view name) const;  // at any depth
+  bool IsBelow(const Object& other) const;         // An object counts as below itself.
+  Object* Find(std::string_view path) const;       // A path such as "door/handle" names one child at each level.
+  Object* FindBelow(std::string_view name) const;  // `FindBelow` searches at any depth.
 
-  // Pose on the parent. `Turned` is a half turn about the object's own upright axis: it shows its mirror image.
+  // The local pose is relative to the parent. `Turned` is a half turn about the object's upright axis, which shows its
+  // mirror image.
   Vec3 LocalPosition() const { return at_; }
   void LocalPosition(Vec3 at);
   float LocalAngle() const { return angle_; }
@@ -52,22 +55,23 @@ class Object final : public Tracked {
   Vec3 LocalScale() const { return scale_; }
   void LocalScale(Vec3 scale);
   void LocalScale(float scale) { LocalScale({scale, scale, scale}); }
-  void LocalPose(const Affine& pose);  // all of them, mirrored by a negative width
+  // `LocalPose` sets place, angle and scale together; mirroring becomes a negative x scale.
+  void LocalPose(const Affine& pose);
 
-  // Pose in the world.
+  // These give and set the pose in the world.
   const Affine& World() const;
   Vec3 Position() const { return World().Origin; }
   void Position(Vec3 at);
   float Angle() const;
   void Angle(float degrees);
-  Vec2 Scale() const;  // how long the object's axes are in the world
+  Vec2 Scale() const;  // The scale is the length of the object's axes in the world.
   Vec2 ToWorld(Vec2 local) const { return World() * local; }
   Vec2 ToLocal(Vec2 world) const { return World().Inverse() * world; }
 
   // An object that physics steps move is drawn between its last two poses.
   void MovesInSteps(bool moves);
 
-  // Components. Searches take inactive objects along unless told otherwise, nearest and first in order.
+  // Searches for components include inactive objects unless told otherwise, and prefer the nearest and first in order.
   template <class T>
   T& Add();
   template <class T>
@@ -75,19 +79,20 @@ class Object final : public Tracked {
   template <class T>
   T& GetOrAdd();
   template <class T>
-  T* GetBelow(bool inactiveToo = true) const;  // here or below
+  T* GetBelow(bool inactiveToo = true) const;  // The search includes this object.
   template <class T>
   std::vector<T*> GetAllBelow(bool inactiveToo = true) const;
   template <class T>
-  T* GetAbove() const;  // here or above
+  T* GetAbove() const;  // The search includes this object.
   const std::vector<Component*>& Components() const { return components_; }
   void Attach(std::unique_ptr<Component> component);
-  void Remove(Component& component);  // absent when the call returns, as with `DestroyNow`
+  void Remove(Component& component);  // The component is absent when the call returns, as with `DestroyNow`.
 
-  void Destroy();     // at the end of the frame
-  void DestroyNow();  // absent when the call returns; memory stays until the frame is over, so callers may finish
-  void Keep();        // survives scene changes from now on
-  void EndLife();     // every LifeRef to it or anything below reads as absent
+  void Destroy();  // The object is destroyed at the end of the frame.
+  // The object is absent when `DestroyNow` returns. Its memory stays until the frame is over, so callers may finish.
+  void DestroyNow();
+  void Keep();     // A kept object survives scene changes.
+  void EndLife();  // Afterwards every LifeRef to this object or anything below reads as absent.
 
  private:
   friend class Scene;
@@ -119,9 +124,9 @@ class Object final : public Tracked {
   float angle_ = 0;
   int layer_ = 0, id_;
   uint32_t age_;
-  uint32_t shifts_ = 0;  // of its children: whoever goes through them starts over
+  uint32_t shifts_ = 0;  // When this count of changes to the children grows, a walk through them starts over.
   bool turned_ = false, active_ = true, live_ = false, dying_ = false, told_ = false, reborn_ = false, watched_ = false;
-  bool unsettled_ = false;  // its components have yet to learn that `live_` changed
+  bool unsettled_ = false;  // The components have yet to learn that `live_` changed.
   mutable bool stale_ = true;
   mutable Affine world_;
 };

@@ -6,16 +6,16 @@
 class Component;
 class Tracked;
 
-// Calls the per-frame hooks of all running components, by order, then by when they were enabled.
+// `Phases` calls the per-frame hooks of all running components, by order, then by when they were enabled.
 class Phases {
  public:
   static void Step();
   static void Frame();
   static void LateFrame();
 
-  static void Forget();  // each frame, who no longer runs, before his memory goes
+  static void Forget();  // Each frame, `Forget` drops the components that no longer run, before their memory is freed.
 
-  // Logs what a hook, routine or listener threw.
+  // `Report` logs what a hook, routine or listener threw.
   static void Report(const Tracked& who, std::string_view step, std::exception_ptr thrown);
   static void Report(std::string_view who, std::string_view step, std::exception_ptr thrown);
 

@@ -30,8 +30,8 @@ class Tracked {
 
  private:
   friend class Object;
-  void Vanish();                                   // every reference reads as absent from now on
-  void EndLife() { ++detail::lives[slot_].Life; }  // so does every LifeRef
+  void Vanish();                                   // Every reference reads as absent from now on.
+  void EndLife() { ++detail::lives[slot_].Life; }  // Every LifeRef reads as absent from now on.
 
   template <class, bool>
   friend class Reference;
@@ -52,15 +52,15 @@ class Reference {
     life_ = detail::lives[slot_].Life;
   }
   template <class U, bool B>
-  requires(!std::is_same_v<T, U> && std::is_convertible_v<U*, T*>) Reference(const Reference<U, B>& other)
-      : Reference(static_cast<T*>(other.Get())) {}
+    requires(!std::is_same_v<T, U> && std::is_convertible_v<U*, T*>)
+  Reference(const Reference<U, B>& other) : Reference(static_cast<T*>(other.Get())) {}
 
   T* Get() const {
     if (!target_) return nullptr;
     const detail::Lives& now = detail::lives[slot_];
     return now.Generation == generation_ && (!OneLife || now.Life == life_) ? target_ : nullptr;
   }
-  bool Lost() const { return target_ && !Get(); }  // it had a target once
+  bool Lost() const { return target_ && !Get(); }  // A lost reference had a target, which is gone.
   operator T*() const { return Get(); }
   T& operator*() const { return *operator->(); }
   T* operator->() const {
@@ -69,7 +69,7 @@ class Reference {
     return target;
   }
 
-  // What a template needs to fill the reference in.
+  // Templates need these functions to fill the reference in.
   static constexpr std::string_view TargetName() { return TypeName<T>(); }
   static bool BindTo(Reference& reference, void* tracked) {
     T* const target = dynamic_cast<T*>(static_cast<Tracked*>(tracked));

@@ -9,7 +9,7 @@
 class Component;
 class RoutineHandle;
 
-// Work in steps, written as one function:
+// A routine is work that takes several frames, written as one function:
 //
 //   Routine Door::Open() {
 //     Play("open");
@@ -46,7 +46,7 @@ class [[nodiscard]] Routine {
   Frame frame_;
 };
 
-// Which wait a routine rests in, and until when.
+// A `Wait` says which wait a routine rests in, and until when.
 struct Wait {
   enum class Kind : uint8_t { Frames, Seconds, RealSeconds, EndOfFrame, Step, Until, Routine };
 
@@ -60,18 +60,19 @@ struct Wait {
   void await_resume() const noexcept {}
 };
 
-// Every wait lasts until the next frame at least, one of 0 seconds too.
+// Every wait, even of 0 seconds, lasts at least until the next frame.
 inline Wait Seconds(double time) { return {Wait::Kind::Seconds, time}; }
 inline Wait RealSeconds(double time) { return {Wait::Kind::RealSeconds, time}; }
 inline Wait NextFrame() { return {Wait::Kind::Frames, 1}; }
 inline Wait Frames(int count) { return {Wait::Kind::Frames, static_cast<double>(count)}; }
-inline Wait EndOfFrame() { return {Wait::Kind::EndOfFrame}; }  // after everything is drawn
+inline Wait EndOfFrame() { return {Wait::Kind::EndOfFrame}; }  // This wait ends after everything is drawn.
 inline Wait PhysicsStep() { return {Wait::Kind::Step}; }
-inline Wait Until(std::function<bool()> condition) {  // asked once a frame
+inline Wait Until(std::function<bool()> condition) {  // The condition is tested once a frame.
   return {Wait::Kind::Until, 0, std::move(condition)};
 }
 
-// A running routine, to be stopped or waited for. Reads as ended from then on, also to itself.
+// A `RoutineHandle` lets a running routine be stopped or waited for. A stopped routine reads as ended at once, even
+// from inside itself.
 class RoutineHandle {
  public:
   bool Running() const;
@@ -86,7 +87,8 @@ class RoutineHandle {
   uint64_t id_ = 0;
 };
 
-// Everything that waits. The frame loop calls the three phases; within one, routines go on in the order they started.
+// `Routines` keeps all waiting routines. The frame loop calls the three phases; within a phase, routines go on in the
+// order in which they started.
 class Routines {
  public:
   static void ResumeFrame();
@@ -103,8 +105,8 @@ class Routines {
 };
 
 struct Routine::promise_type {
-  uint64_t Id = 0;  // of the started routine this one is a part of
-  Frame Waiting;    // who waits for it
+  uint64_t Id = 0;  // This is the id of the started routine that this routine is a part of.
+  Frame Waiting;    // This is the routine that waits for this one.
   std::exception_ptr Thrown;
 
   Routine get_return_object() { return Routine(Frame::from_promise(*this)); }

@@ -4,24 +4,24 @@
 
 #include "engine/scene/Object.h"
 
-// The tree that runs, and its change into the next one. Scenes are templates of the folder "Scenes".
+// `Scene` holds the running tree of objects, and changes it for the next. Scenes are templates of the folder "Scenes".
 class Scene {
  public:
-  static void Load(std::string_view name);  // at the end of this frame
+  static void Load(std::string_view name);  // The scene changes at the end of this frame.
   static std::string_view Name();
 
-  // The first live component of a class, those that survive scene changes included.
+  // `Find` gives the first live component of a class, those that survive scene changes included.
   template <class T>
   static T* Find() {
     T* const found = Root().GetBelow<T>(false);
     return found ? found : KeptRoot().GetBelow<T>(false);
   }
 
-  // For the frame loop.
-  static void FreeDestroyed();  // what was destroyed during the frame
-  static bool Changing();       // a frame that asked for a change isn't shown
+  // The frame loop calls the following functions.
+  static void FreeDestroyed();  // `FreeDestroyed` frees what was destroyed during the frame.
+  static bool Changing();       // A frame that asked for a change of scene isn't shown.
   static void Change();
-  static void Clear();  // everything, kept objects too
+  static void Clear();  // `Clear` destroys everything, kept objects too.
 
  private:
   friend class Object;

@@ -8,7 +8,7 @@ class StepBlend {
  public:
   static void Follow(Object& object, bool on);
 
-  static void Remember();  // before each step
-  static void Begin();     // before drawing
+  static void Remember();  // `Remember` is called before each step.
+  static void Begin();     // `Begin` is called before drawing, and `End` after.
   static void End();
 };

@@ -8,7 +8,7 @@
 
 #include "engine/scene/Object.h"
 
-// A tree of objects written down, from which any number can be made:
+// A template is a tree of objects written down, from which any number can be made:
 //
 //   <UIWindowPause name="UIWindowPause">
 //     <UiImage sprite="UI/panel" at="0, 40">
@@ -28,15 +28,15 @@
 // there, what lies in it changes the part of the same name, or is added. The packer works this out.
 class Template {
  public:
-  // "Prefab/Door"; null when there is none. Stays loaded.
+  // `Find` takes a path such as "Prefab/Door", and gives null if there is no such template. Templates stay loaded.
   static const Template* Find(std::string_view path);
-  // Null if it can't be used; `error` then says why, with the line.
+  // `Parse` gives null if the markup can't be used; `error` then says why, with the line.
   static std::shared_ptr<const Template> Parse(std::string_view markup, std::string& error);
-  static void Forget();  // what `Find` has loaded
+  static void Forget();  // `Forget` drops the templates that `Find` has loaded.
 
-  // The copy stands as written. Inactive ones wake when they are first activated.
+  // `Make` builds the objects as they are written. Inactive objects wake when they are first activated.
   Object& Make(Object* parent = nullptr, bool active = true) const;
-  // Makes `path` with its place and size reset; null when it is missing.
+  // This overload makes the template at `path` with its place and size reset, and gives null if that is missing.
   static Object* Make(std::string_view path, Object* parent = nullptr, bool active = true);
 
   const std::string& Name() const;
@@ -44,7 +44,8 @@ class Template {
   float Angle() const;
   bool Turned() const;
   Vec3 Scale() const;
-  // A component of the root object as written, to read its fields; null if it has none of exactly this class.
+  // `Get` gives a component of the root object as written, to read its fields, or null if there is none of exactly this
+  // class.
   template <class T>
   const T* Get() const {
     return static_cast<const T*>(Find(typeid(T)));

@@ -5,17 +5,19 @@
 
 #include "engine/skeleton/Skeleton.h"
 
-// Objects on the bones of the skeleton beside it: they go where a bone goes, or the bone goes where they are. Made on
-// demand; a skeleton without this component has none.
+// `BoneFollowers` ties objects to the bones of the skeleton on the same object: an object follows its bone, or drives
+// it. The objects are made on demand; a skeleton without this component has none.
 class BoneFollowers : public Component {
  public:
   enum class Mode : uint8_t { Follow, Drive };
 
-  Object* Root();  // on the first bone, mirrored like the skeleton; null while that has no figure
+  // The root object lies on the first bone and is mirrored like the skeleton. It is null while the skeleton has no
+  // figure.
+  Object* Root();
   void RemoveRoot();
 
-  // "gun1/mag": the object of that name below `under`, then the one below that. What is missing is made on the bone of
-  // its name, in the given mode. "root" is `under` itself. Null when there is no such bone.
+  // `Find` follows a path such as "gun1/mag" down from `under`; "root" is `under` itself. A missing object is made on
+  // the bone of its name, in the given mode. The result is null when there is no such bone.
   Object* Find(std::string_view path, Object& under, Mode mode = Mode::Follow);
 
  protected:
@@ -25,14 +27,15 @@ class BoneFollowers : public Component {
   friend class Skeleton;
   struct Follower {
     Ref<Object> Who, Under;
-    int Bone, UnderBone;  // the latter -1 below any other object
+    int Bone, UnderBone;  // `UnderBone` is -1 if `Under` isn't on a bone.
     Mode How;
   };
 
   Object& Make(std::string_view name, int bone, Object& under, Mode mode);
-  Affine Ground(const Follower& follower) const;  // the parent object, as the skeleton's bones count
-  void Drive();                                   // before the bones are placed
-  void Follow();                                  // after that
+  // `Ground` is the pose of the follower's parent, in the space of the bones.
+  Affine Ground(const Follower& follower) const;
+  void Drive();   // `Drive` runs before the bones are placed.
+  void Follow();  // `Follow` runs after the bones are placed.
 
   Ref<Skeleton> skeleton_;
   Ref<Object> root_;

@@ -7,21 +7,21 @@
 
 #include "engine/base/Math.h"
 
-// Where a bone lies on its parent.
+// A `BonePose` says where a bone lies on its parent.
 struct BonePose {
   Vec2 At;
   float Angle = 0;
 };
 
-// A movement: keys of single bones, and what happens on the way. It holds the whole figure, at rest where it has no
-// keys, unless it is made for a part of it.
+// A clip is a movement: keys of single bones, and what happens on the way. Unless it is made for a part of the figure,
+// it holds all bones, and those without keys stay at rest.
 class SkeletonClip {
  public:
   struct Mark {
     float Time;
     std::string Name;
   };
-  // From this time on the slot shows another attachment, or none.
+  // From `Time` on the slot shows another attachment, or none.
   struct Change {
     float Time;
     int Slot;
@@ -30,17 +30,17 @@ class SkeletonClip {
 
   std::string Name;
   float Duration = 0;
-  float Stride = 0;             // how far the ground moves meanwhile; 0 for who stays where he is
-  float Aims = 1;               // how far the figure turns to its target meanwhile, from 0 to 1
-  std::vector<Mark> Events;     // by time
-  std::vector<Change> Changes;  // by time
-  std::vector<uint8_t> Holds;   // by bone
+  float Stride = 0;             // The figure covers this much ground during the clip; 0 means that it stays in place.
+  float Aims = 1;               // During the clip the figure turns this far to its target, from 0 to 1.
+  std::vector<Mark> Events;     // Events are sorted by time.
+  std::vector<Change> Changes;  // Changes are sorted by time.
+  std::vector<uint8_t> Holds;   // For each bone, this tells whether the clip holds it.
 
-  // Keys of one bone, by time. Between them it goes straight.
+  // These set the keys of one bone, sorted by time. Between two keys the bone moves linearly.
   void Turn(int bone, std::vector<std::pair<float, float>> keys);
   void Move(int bone, std::vector<std::pair<float, Vec2>> keys);
 
-  // Writes the bones that have keys.
+  // `Read` writes the pose of the bones that have keys, and leaves the others alone.
   void Read(float time, std::span<BonePose> pose) const;
 
  private:

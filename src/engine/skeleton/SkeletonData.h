@@ -10,7 +10,7 @@
 
 class Atlas;
 
-// What all figures of one kind share: bones in a tree, slots from back to front, skins and clips.
+// `SkeletonData` is what all figures of one kind share: bones in a tree, slots from back to front, skins and clips.
 //
 // The file Anims/NAME.json is what the drawing kit exports: points, y down, angles clockwise, from the parent bone,
 // parents first. Loaded, it is map units, y up, counter-clockwise.
@@ -54,32 +54,34 @@ class SkeletonData {
   };
   struct Aimed {
     int Bone;
-    float Share;  // of the angle to the target
+    float Share;  // The bone turns by this share of the angle to the target.
   };
 
   std::vector<Bone> Bones;
   std::vector<Slot> Slots;
-  std::vector<std::shared_ptr<const SkeletonSkin>> Skins;  // "default" comes first
-  std::shared_ptr<const SkeletonSkin> Common;              // what everybody wears below his own
+  std::vector<std::shared_ptr<const SkeletonSkin>> Skins;  // The skin "default" comes first.
+  std::shared_ptr<const SkeletonSkin> Common;              // Every figure wears this skin below its own.
   std::vector<Point> Points;
   std::vector<Box> Boxes;
   std::vector<SkeletonClip> Clips;
 
   std::shared_ptr<const Atlas> Pictures;
-  float UnitsPerPoint = 1;  // of its pictures
+  float UnitsPerPoint = 1;  // This is the scale of the figure's pictures.
   int AimTarget = -1;
-  std::vector<Aimed> Aim;      // the first one's place is where the angle is taken
-  std::vector<int> AimTurns;   // every bone that aiming moves
-  std::vector<uint8_t> Upper;  // by bone: free on the run
+  std::vector<Aimed> Aim;      // The angle to the target is measured at the first of these bones.
+  std::vector<int> AimTurns;   // These are all the bones that aiming moves.
+  std::vector<uint8_t> Upper;  // For each bone, this tells whether other clips may move it while the legs run.
 
-  // Null when there is no such file. Rules ask for a quarter of a figure's size: at a scale of 0.25 it stands as drawn.
+  // `Load` gives null if there is no such file. The rules ask for a quarter of a figure's size, so at a scale of 0.25
+  // the figure stands as drawn.
   static std::shared_ptr<const SkeletonData> Load(std::string_view name, std::string_view atlas, float scale = 0.25f);
-  // Null, and logged, when it can't be used.
+  // `Parse` logs the fault and gives null if the document can't be used.
   static std::shared_ptr<const SkeletonData> Parse(std::string_view json, const Atlas* pictures, float scale = 0.25f);
 
-  int FindBone(std::string_view name) const;  // -1 when missing
+  int FindBone(std::string_view name) const;  // An unknown bone or slot gives -1.
   int FindSlot(std::string_view name) const;
-  std::shared_ptr<const SkeletonSkin> FindSkin(std::string_view name) const;  // null when missing, so with the rest
+  // This search and those below give null for an unknown name.
+  std::shared_ptr<const SkeletonSkin> FindSkin(std::string_view name) const;
   const SkeletonClip* FindClip(std::string_view name) const;
   const Point* FindPoint(std::string_view name) const;
   const Box* FindBox(std::string_view name) const;

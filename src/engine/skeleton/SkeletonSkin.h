@@ -7,14 +7,14 @@
 
 struct Sprite;
 
-// Which pictures the slots of a figure can show. Skins are copied and laid over each other freely; the pictures stay
-// shared, so that giving one character another picture never shows on others.
+// A skin says which pictures the slots of a figure can show. Skins are copied and laid over each other freely; the
+// pictures stay shared, so that giving one character another picture never shows on others.
 class SkeletonSkin {
  public:
   struct Attachment {
     int Slot;
     std::string Name;
-    std::shared_ptr<const Sprite> Picture;  // none shows nothing
+    std::shared_ptr<const Sprite> Picture;  // An attachment without a picture shows nothing.
   };
 
   std::string Name;
@@ -23,7 +23,7 @@ class SkeletonSkin {
   const Attachment* Find(int slot, std::string_view name) const;
   void Set(int slot, std::string_view name, std::shared_ptr<const Sprite> picture);
   void Remove(int slot, std::string_view name);
-  void Add(const SkeletonSkin& other);  // which wins where both have one
+  void Add(const SkeletonSkin& other);  // Where both skins have an attachment, `other` wins.
   void Clear() { attachments_.clear(); }
 
  private:

@@ -8,17 +8,19 @@
 
 #include "engine/skeleton/SkeletonClip.h"
 
-// One run of a clip on a track. Whoever starts it may change these until the next frame, and later through `Current`.
+// A `TrackEntry` is one run of a clip on a track. The caller who starts it may change its fields until the next frame,
+// and later through `Current`.
 struct TrackEntry {
-  const SkeletonClip* Clip = nullptr;  // without one the track lets go of what lies below
+  const SkeletonClip* Clip = nullptr;  // Without a clip, the track lets the lower tracks show.
   bool Loop = false;
   float TimeScale = 1;
-  double TrackTime = 0;           // goes on past the end; a clip that doesn't loop rests in its last pose
-  float MixDuration = 0;          // seconds until it has taken over from what was there before
-  float AttachmentThreshold = 0;  // share of its own fading during which its attachments still show
+  double TrackTime = 0;   // The time goes on past the end, where a clip that doesn't loop rests in its last pose.
+  float MixDuration = 0;  // The clip takes this many seconds to take over from what played before.
+  float AttachmentThreshold = 0;  // The clip's attachments still show during this share of its fading out.
 };
 
-// What a figure does, on six tracks. Higher ones lie over lower ones, as far as their clips hold the figure.
+// `SkeletonTracks` plays a figure's clips on six tracks. A higher track overrides lower ones on the bones that its clip
+// holds.
 class SkeletonTracks {
  public:
   static constexpr int Count = 6;
@@ -30,29 +32,30 @@ class SkeletonTracks {
   };
 
   TrackEntry& Set(int track, const SkeletonClip& clip, bool loop);
-  // Lets go after what plays there now: `delay` seconds after its start, or with 0 so that the fading ends with it.
+  // `QueueEmpty` fades the track out `delay` seconds after the start of its current clip. With a delay of 0, the fading
+  // ends together with the clip.
   TrackEntry& QueueEmpty(int track, float mixDuration, float delay = 0);
   void SetEmpty(int track, float mixDuration);
-  void SetEmpty(float mixDuration);  // on every track
-  void Clear(int track);             // at once
+  void SetEmpty(float mixDuration);  // This overload fades out every track.
+  void Clear(int track);             // `Clear` empties the track at once, without fading.
 
-  TrackEntry* Current(int track);  // null when nothing plays
+  TrackEntry* Current(int track);  // The entry is null when nothing plays.
   bool IsCurrent(int track, const SkeletonClip& clip) const;
 
-  // Adds what the clips passed on the way, in order; each event once per pass, however fast it goes.
-  // A loop that travels keeps up with `groundSpeed`, so that its feet don't slide: below 0 it runs backwards, and for
-  // a figure that stays where it is, at its own speed.
+  // `Advance` adds to `events` what the clips passed on the way, in order, each event once per pass however fast the
+  // clip runs. A loop that travels keeps up with `groundSpeed`, so that the feet don't slide: below 0 it runs
+  // backwards, and at 0 it runs at its own speed.
   void Advance(float seconds, float groundSpeed, std::vector<Passed>& events);
-  // `pose` comes at rest and leaves as the clips have it. The answer is how far they let the figure aim.
+  // `pose` comes in at rest and leaves as the clips have it. The result is how far the clips let the figure aim.
   float Pose(std::span<const BonePose> rest, std::span<const uint8_t> upper, std::span<BonePose> pose) const;
-  // What the clips want the slots to show, by slot.
+  // `Attachments` fills in, for each slot, what the clips want it to show.
   void Attachments(std::span<const std::string*> shown) const;
 
  private:
   struct Run : TrackEntry {
-    float Mixed = 0;      // seconds of its own mixing
-    bool Silent = false;  // broken off: its events don't count any more
-    bool Fresh = true;    // not shown yet
+    float Mixed = 0;      // The run has been mixing in for this many seconds.
+    bool Silent = false;  // A silent run was broken off, and its events no longer count.
+    bool Fresh = true;    // A fresh run hasn't been shown yet.
 
     float Pace(float groundSpeed) const;
     float Taken() const { return Mixed < MixDuration ? Mixed / MixDuration : 1; }
@@ -64,7 +67,7 @@ class SkeletonTracks {
     std::array<Run, Depth> Runs;
     int Length = 0;
     std::optional<TrackEntry> Next;
-    double NextAt = 0;  // of the newest run's track time
+    double NextAt = 0;  // `Next` starts when the newest run reaches this track time.
 
     std::span<Run> All() { return {Runs.data(), static_cast<size_t>(Length)}; }
     std::span<const Run> All() const { return {Runs.data(), static_cast<size_t>(Length)}; }

@@ -9,24 +9,26 @@ struct FT_FaceRec_;
 struct hb_blob_t;
 struct hb_font_t;
 
-// How much of each pixel a drawn letter covers, rows from the top. `Left` and `Top` lead from the pen to its corner.
+// A `GlyphImage` tells how much of each pixel a drawn letter covers, rows from the top. `Left` and `Top` lead from the
+// pen to the image's corner.
 struct GlyphImage {
   int Left = 0, Top = 0, Width = 0, Height = 0;
   std::vector<uint8_t> Covered;
 };
 
-// One font file. Measures are shares of the font size.
+// A `Face` is one font file. Measures are shares of the font size.
 class Face {
  public:
-  // Of the game's own folder "Fonts", or of the system's Noto fonts. Null when there is no such file.
+  // `Open` looks in the game's own folder "Fonts" and among the system's Noto fonts, and gives null if there is no such
+  // file.
   static std::unique_ptr<Face> Open(std::string_view file);
   ~Face();
 
-  uint32_t GlyphOf(char32_t letter) const;  // 0 when it has none
+  uint32_t GlyphOf(char32_t letter) const;  // A letter that the face lacks gives 0.
   float Advance(uint32_t glyph) const;
   hb_font_t* Shaper() const { return shaper_; }
 
-  // `shift` moves it right by a part of a pixel; `outline` makes it wider on all sides.
+  // `shift` moves the glyph right by a part of a pixel; `outline` makes it wider on all sides.
   GlyphImage Draw(uint32_t glyph, float pixels, float shift, float outline) const;
 
  private:

@@ -6,7 +6,7 @@
 
 class Face;
 
-// A look for letters: faces that are asked in turn, so that every language shows in every font. There are
+// A font is a list of faces that are asked in turn, so that every language shows in every font. There are
 //   "Sans"      Noto Sans, for running text
 //   "SansBold"  the same, bold, for values
 //   "Stencil"   the game's display face, for titles, labels and damage
@@ -18,22 +18,23 @@ class Face;
 // letter it lacks is set in "SansBold" as a whole: no word mixes the two.
 class Font {
  public:
-  // Stays loaded. An unknown name is an error, and gives "Sans".
+  // Fonts stay loaded. An unknown name is an error, and gives "Sans".
   static const Font& Find(std::string_view name);
 
-  // The player's language as "en", "ja", "ko", "zh-Hant" or "th".
+  // The player's language is given as "en", "ja", "ko", "zh-Hant" or "th".
   static void Language(std::string_view code);
-  static int Revision();  // changes with the language: what was laid out before is out of date
+  static int Revision();  // The revision changes with the language, which makes earlier layouts out of date.
 
   const std::string& Language() const;
   float LineHeight() const { return Ascent + Descent; }
-  float Advance(char32_t letter) const;  // 0 when no face has it
+  float Advance(char32_t letter) const;  // A letter that no face has gives 0.
 
-  // The face that shows a letter; the last one asked keeps its spaces and marks.
+  // `FaceOf` picks the face that shows a letter. Spaces and marks stay in `last`, the face of the letter before.
   const Face& FaceOf(char32_t letter, const Face* last = nullptr) const;
-  const Font& For(std::string_view text) const;  // this one, or the one that stands in for it
+  const Font& For(std::string_view text) const;  // `For` gives this font, or its stand-in if the text needs that.
 
-  // The same for all, whatever the script, so that lines stay apart alike in every language. Shares of the font size.
+  // Ascent and descent are shares of the font size. They are the same for all fonts and scripts, so that lines are
+  // spaced alike in every language.
   static constexpr float Ascent = 1.069f, Descent = 0.293f;
 
  private:

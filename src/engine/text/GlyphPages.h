@@ -8,19 +8,20 @@
 class Face;
 class Texture;
 
-// Letters as they were drawn for one size, kept on pages. When these are full, everything is drawn anew as needed.
+// `GlyphPages` keeps drawn letters, size by size, on texture pages. When the pages are full they are emptied, and
+// letters are drawn anew as needed.
 class GlyphPages {
  public:
   struct Glyph {
-    std::shared_ptr<Texture> Page;  // null for a letter without ink
-    Vec2 Corner, Size;              // the lower left corner from the pen, in pixels
-    Vec2 UvMin, UvMax;              // v downwards
+    std::shared_ptr<Texture> Page;  // The page is null for a letter without ink.
+    Vec2 Corner, Size;              // `Corner` leads from the pen to the lower left corner. Both are in pixels.
+    Vec2 UvMin, UvMax;              // The coordinate v runs downwards.
   };
 
-  // `pixels` is the font size. It and the shift are told apart by quarters of a pixel, outlines too.
+  // `pixels` is the font size. Size, shift and outline are told apart by quarters of a pixel.
   static const Glyph& Find(const Face& face, uint32_t index, float pixels, float shift, float outline);
 
-  // Changes when the pages are emptied: what was found before is out of date, but can still be drawn.
+  // The revision changes when the pages are emptied. Glyphs found before are then out of date, but can still be drawn.
   static int Revision();
 
   static constexpr int Side = 1024, MostPages = 8;

@@ -6,21 +6,22 @@
 
 #include "engine/base/Math.h"
 
-// What remains of a text without its colour tags, and how to find the way back.
+// A `RichText` is a text with its colour tags taken out, and knows where each part stood in the source.
 struct RichText {
   struct Span {
-    size_t Start;       // in the plain text
-    size_t Source;      // the same place in the text as given
-    size_t LineSource;  // the same, but with the opening tags that stand directly before it
-    int Paint;          // among `Paints`, or -1
+    size_t Start;       // The span starts here in the plain text.
+    size_t Source;      // The span starts here in the source text.
+    size_t LineSource;  // This is `Source` moved back over the opening tags that stand directly before it.
+    int Paint;          // This is an index into `Paints`, or -1.
   };
 
   std::string Plain;
-  std::vector<Span> Spans;  // the first starts at 0
+  std::vector<Span> Spans;  // The first span starts at 0.
   std::vector<Color> Paints;
 
   explicit RichText(std::string_view text);
 
   const Span& SpanAt(size_t plain) const;
-  size_t LineStart(size_t plain) const;  // where a line that begins here begins in the text as given
+  // `LineStart` tells where a line that begins at `plain` begins in the source text.
+  size_t LineStart(size_t plain) const;
 };

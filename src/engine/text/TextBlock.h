@@ -3,18 +3,18 @@
 #include "engine/text/TextLayout.h"
 #include "engine/text/TextMesh.h"
 
-// The text of a label or of something in the world. It is laid out, and its letters are placed, only when something
-// about it has changed.
+// A `TextBlock` is the text of a label or of something in the world. It is laid out, and its letters are placed, only
+// when something about it has changed.
 class TextBlock {
  public:
   std::string Text;
   TextStyle Style;
-  float SmallestSize = 0;  // to which it shrinks where it has too little room; 0 keeps its size
-  float Outline = 0;       // how far it reaches, in the units of the font size
+  float SmallestSize = 0;  // The text shrinks down to this size where room is short; with 0 it keeps its size.
+  float Outline = 0;       // The outline reaches this far, in the units of the font size.
   Color OutlineTint{0, 0, 0, 1};
   eAlign Align = eAlign::MiddleCenter;
 
-  // One text for each line, without its line break.
+  // `LineTexts` gives one text for each line, without its line break.
   std::vector<std::string> LineTexts() const;
 
   template <class Self, class Visitor>
@@ -31,14 +31,14 @@ class TextBlock {
   virtual ~TextBlock() = default;
 
   virtual float WrapWidth() const { return Infinity; }
-  virtual Vec2 Room() const { return {Infinity, Infinity}; }  // that a shrinking text has to fit into
+  virtual Vec2 Room() const { return {Infinity, Infinity}; }  // A shrinking text has to fit into this room.
   const TextLayout& LaidOut() const;
   void DrawText(Painter& painter, const Affine& pose, const Rect& room, Color tint, const DrawEffect& effect);
 
  private:
   void Shrink() const;
 
-  // What the lines were last made from.
+  // The lines were last made from these values.
   mutable std::string text_;
   mutable TextStyle style_;
   mutable float width_ = -1;
@@ -46,7 +46,7 @@ class TextBlock {
   mutable int revision_ = -1;
 
   mutable TextLayout lines_;
-  mutable float size_ = 0;       // in which the lines are set
-  mutable bool placed_ = false;  // the letters are those of the lines
+  mutable float size_ = 0;       // The lines are set in this font size.
+  mutable bool placed_ = false;  // This is true while the mesh matches the lines.
   TextMesh mesh_;
 };

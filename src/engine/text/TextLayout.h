@@ -17,31 +17,32 @@ struct TextStyle {
   bool operator==(const TextStyle&) const = default;
 };
 
-// A text set in lines: where each letter stands, and what the whole measures. `<color=#RRGGBB>` or `#RRGGBBAA` paints
-// what follows up to `</color>`. Measures are in the units of the font size, from the upper left corner, y up.
+// A `TextLayout` is a text set in lines: where each letter stands, and what the whole measures. `<color=#RRGGBB>` or
+// `#RRGGBBAA` paints what follows up to `</color>`. Measures are in the units of the font size, from the upper left
+// corner, y up.
 struct TextLayout {
   static constexpr int OwnColor = -1;
 
   struct Glyph {
     const Face* From;
     uint32_t Index;
-    Vec2 At;  // of the pen; lines stand at the left edge
+    Vec2 At;  // `At` is the pen's position, with all lines starting at the left edge.
     int Paint;
   };
   struct Line {
-    size_t Start;  // in the text as given, a byte
+    size_t Start;  // The line starts at this byte of the source text.
     size_t FirstGlyph;
-    float Width;  // without the spaces it ends in
+    float Width;  // The width leaves out trailing spaces.
     float Baseline;
   };
 
   std::vector<Glyph> Glyphs;
-  std::vector<Line> Lines;  // at least one
+  std::vector<Line> Lines;  // There is always at least one line.
   std::vector<Color> Paints;
   float Width = 0, Height = 0;
-  float NaturalWidth = 0;  // what it would take to wrap nothing
+  float NaturalWidth = 0;  // The text would be this wide without wrapping.
   bool CutsWord = false;
 
-  // Wraps where the language allows, and with a dash at a soft hyphen (U+00AD). A word wider than `width` is cut.
+  // `Of` wraps where the language allows, and with a dash at a soft hyphen (U+00AD). A word wider than `width` is cut.
   static TextLayout Of(std::string_view text, const TextStyle& style, float width = Infinity);
 };

@@ -9,21 +9,21 @@
 
 struct TextLook {
   Color Tint, OutlineTint;
-  float Outline;  // how far it reaches, in the units of the font size
+  float Outline;  // The outline reaches this far, in the units of the font size.
   eAlign Align;
   Affine Pose;
-  Rect Room;  // on the pose; the text may be larger or smaller
+  Rect Room;  // The room is relative to the pose; the text may be larger or smaller.
   float PixelsPerUnit;
 
   bool operator==(const TextLook&) const = default;
 };
 
-// A text ready to be drawn at one place: letters at exactly the size in which they appear, on whole pixels where they
-// stand upright in the window.
+// A `TextMesh` is a text ready to be drawn at one place. Its letters have exactly the size in which they appear, and
+// lie on whole pixels if they stand upright in the window.
 class TextMesh {
  public:
   void Build(const TextLayout& text, float fontSize, const TextLook& look);
-  // False as well once the pages with its letters were emptied.
+  // `Shows` tells whether the mesh was built for this look. It is also false once the glyph pages were emptied.
   bool Shows(const TextLook& look) const;
   void Draw(Painter& painter, const DrawEffect& effect) const;
 
@@ -33,10 +33,10 @@ class TextMesh {
     std::vector<Vertex> Vertices;
     std::vector<uint16_t> Indices;
   };
-  // How letters come from their pages to the window.
+  // A `Scale` says how letters come from their pages to the window.
   struct Scale {
-    float FontSize, Drawn;  // in units, and in pixels on the page
-    bool Exact;             // one pixel there is one here
+    float FontSize, Drawn;  // `FontSize` is in units, and `Drawn` in pixels on the page.
+    bool Exact;             // At an exact scale, a pixel of the page is a pixel of the window.
   };
 
   void PlaceAll(const TextLayout& text, const Scale& scale, float outline);

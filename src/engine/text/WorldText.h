@@ -3,8 +3,8 @@
 #include "engine/draw/Drawable.h"
 #include "engine/text/TextBlock.h"
 
-// A text in the world; its font size is in map units. `Align` says which side of it lies at the object: "LowerCenter"
-// stands above.
+// A `WorldText` is a text in the world, with its font size in map units. `Align` says which side of the text lies at
+// the object, so "LowerCenter" stands above the object.
 class WorldText final : public Drawable, public TextBlock {
  public:
   WorldText() { Style.Size = 0.25f; }

@@ -2,8 +2,8 @@
 
 #include "engine/ui/Widget.h"
 
-// Tells when a finger presses it, when that lets go, and when it does so on the button. A template may name one
-// operation for `press` and `release`: it is told true, then false.
+// A button raises `Press` when a finger lands on it, `Release` when the finger lifts, and `Click` if the finger lifts
+// on the button. A template may name one operation for both `press` and `release`, which is told true, then false.
 class Button : public Widget {
  public:
   Action Click, Press, Release;

@@ -3,27 +3,30 @@
 #include "engine/draw/Painter.h"
 #include "engine/ui/UiRect.h"
 
-// What an object of the interface shows. Drawn in the order of the tree: later ones on top, children on their parent.
+// A graphic is what an object of the interface shows. Graphics are drawn in the order of the tree: later siblings on
+// top, and children over their parent.
 class Graphic : public Component {
  public:
   Color Tint;
-  Color Filter;  // on top of the tint: widgets show their state with it, and its alpha fades without losing the tint's
+  // `Filter` applies on top of the tint, so that widgets can show their state, and code can fade, without losing the
+  // tint.
+  Color Filter;
   DrawEffect Effect;
-  bool Touchable = true;  // a finger meets it, and nothing behind it
+  bool Touchable = true;  // A touchable graphic stops fingers from reaching what lies behind it.
   FIELDS(Tint, Effect, Touchable)
 
   UiRect& Area() const { return *UiRect::Of(Host()); }
 
-  // `world` is in window pixels, `tint` has everything in it that lies above.
+  // `world` is in window pixels, and `tint` includes the effect of all objects above.
   virtual void Draw(Painter& painter, const Affine& world, Color tint) = 0;
   virtual Vec2 NativeSize() const { return Area().Size(); }
   void TakeNativeSize() { Area().Size(NativeSize()); }
 
-  // What of the object it may draw on.
+  // `Reach` is the area of the object that the graphic may draw on.
   virtual Rect Reach() const { return Area().Area(); }
-  // For layout: what it takes on an axis.
+  // `Needed` tells layout how much room the graphic takes on an axis.
   virtual float Needed(int /*axis*/) const { return 0; }
-  // Whether a finger on this point of the rectangle meets it.
+  // `Covers` tells whether a finger on this point of the rectangle meets the graphic.
   virtual bool Covers(Vec2 /*local*/) const { return true; }
 
  protected:

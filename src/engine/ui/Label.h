@@ -3,14 +3,14 @@
 #include "engine/text/TextBlock.h"
 #include "engine/ui/Graphic.h"
 
-// A text in its rectangle. Everything it tells about its lines holds for what is set now, without waiting for a frame.
+// A label shows a text in its rectangle. Its measures always reflect what is set now, without waiting for a frame.
 class Label final : public Graphic, public TextBlock {
  public:
-  bool Wrap = true;  // at the rectangle's width
+  bool Wrap = true;  // The text wraps at the rectangle's width.
 
   const TextLayout& Lines() const { return LaidOut(); }
-  float PreferredWidth() const { return Lines().NaturalWidth; }  // unwrapped
-  float PreferredHeight() const { return Lines().Height; }       // at the present width
+  float PreferredWidth() const { return Lines().NaturalWidth; }  // This is the width without wrapping.
+  float PreferredHeight() const { return Lines().Height; }       // This is the height at the present width.
 
   void Draw(Painter& painter, const Affine& world, Color tint) override;
   Vec2 NativeSize() const override { return {PreferredWidth(), PreferredHeight()}; }

@@ -2,14 +2,14 @@
 
 #include "engine/ui/LayoutGroup.h"
 
-// Children in a row or column. They keep their size, unless they fill the room: across it wholly; along it each takes
-// what it needs and an equal share of what is to spare, or all give way alike. In one that doesn't fill, those
-// children whose rectangle `TakesRest` share what the others leave.
+// A `LinearLayout` puts its children in a row or column. They keep their size unless they are to fill the room. Across
+// the line they then fill it wholly; along the line each takes what it needs and an equal share of the rest, or all
+// give way alike. Without filling, the children whose rectangle `TakesRest` share what the others leave.
 class LinearLayout : public LayoutGroup {
  public:
   float Spacing = 0;
   bool FillWidth = false, FillHeight = false;
-  bool Backwards = false;  // the first child stands at the right, or at the bottom
+  bool Backwards = false;  // With `Backwards`, the first child stands at the right or at the bottom.
   FIELDS_AFTER(LayoutGroup, Spacing, FillWidth, FillHeight, Backwards)
 
   float Needed(int axis) const override;

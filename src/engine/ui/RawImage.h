@@ -4,7 +4,7 @@
 
 #include "engine/ui/Graphic.h"
 
-// Any texture on the interface: what a camera has drawn, a map, a portrait.
+// A `RawImage` shows any texture on the interface: what a camera has drawn, a map, a portrait.
 class RawImage final : public Graphic {
  public:
   std::shared_ptr<Texture> Picture;

@@ -3,21 +3,22 @@
 #include "engine/scene/ComponentClass.h"
 #include "engine/ui/UiRect.h"
 
-// A window on something larger, moved by a finger. It goes on for a while when let go, and comes back from beyond its
-// ends. All of it runs on real time.
+// A `ScrollView` shows a part of something larger, which a finger moves. The content glides on for a while when let go,
+// and springs back from beyond its ends. All of this runs on real time.
 class ScrollView final : public Component {
  public:
-  Ref<UiRect> Viewport;  // where the content shows; its own rectangle if left out
-  Ref<UiRect> Content;   // directly below the viewport
+  Ref<UiRect> Viewport;  // The content shows in the viewport, which is the view's own rectangle if left out.
+  Ref<UiRect> Content;   // The content lies directly below the viewport.
   bool Horizontal = false, Vertical = true;
-  // Handles that lie on tracks of their own and show how much is seen, and where. Without anything to scroll they hide.
+  // The bars are handles that lie on tracks of their own and show how much is seen, and where. Without anything to
+  // scroll they hide.
   Ref<UiRect> HorizontalBar, VerticalBar;
   FIELDS(Viewport, Content, Horizontal, Vertical, HorizontalBar, VerticalBar)
 
   UiRect& View() const { return Viewport ? *Viewport : *UiRect::Of(Host()); }
 
-  // 0 is the left or lower end, 1 the right or upper one. Beyond the ends it comes back by itself. What is smaller than
-  // the view lies where its pivot says.
+  // Position 0 is the left or lower end, and 1 the right or upper end. From beyond the ends the content comes back by
+  // itself. Content that is smaller than the view lies where its pivot says.
   float HorizontalPosition() const { return Position(0); }
   float VerticalPosition() const { return Position(1); }
   void HorizontalPosition(float position) { Position(0, position); }
@@ -25,12 +26,12 @@ class ScrollView final : public Component {
 
   void StopMovement() { speed_ = {}; }
 
-  // For the fingers, with their place in window pixels.
+  // These calls take a finger's movement or place, in window pixels.
   bool TakesDrag(Vec2 moved) const;
   void DragBegin(Vec2 pixel);
   void Drag(Vec2 pixel);
   void DragEnd() { drags_ = false; }
-  void Roll(float notches);  // of the mouse wheel; it stops at the ends
+  void Roll(float notches);  // `Roll` scrolls by the mouse wheel, and stops at the ends.
 
  protected:
   void OnPlace() override;
@@ -39,10 +40,10 @@ class ScrollView final : public Component {
   void OnLateFrame() override;
 
  private:
-  // Where the content's lower end lies on one axis, from the view's, and between where it may rest.
+  // On one axis, the content's lower end lies `At` from the view's, and may rest between `Low` and `High`.
   struct Reach {
     float At, Low, High;
-    float Content, View;  // sizes
+    float Content, View;  // These are the sizes of the content and the view.
   };
   Reach ReachOn(int axis) const;
   bool Scrolls(int axis) const { return axis == 0 ? Horizontal : Vertical; }
@@ -52,7 +53,8 @@ class ScrollView final : public Component {
   void Glide(int axis, float seconds);
   void ShowBar(UiRect* bar, int axis) const;
 
-  Vec2 speed_;                  // units a second
-  Vec2 finger_, start_, last_;  // where the drag began, and the content then and a frame ago
+  Vec2 speed_;  // units a second
+  // The drag began at `finger_`; the content then lay at `start_`, and a frame ago at `last_`.
+  Vec2 finger_, start_, last_;
   bool drags_ = false;
 };

@@ -5,14 +5,14 @@
 #include "engine/device/Input.h"
 #include "engine/ui/Widget.h"
 
-// Lets keys stand in for a finger on the widget of the same object: `Shortcut.keys="Confirm, Act"`. A key that goes
-// down presses the widget if a finger on its middle would, holds it, and clicks it when let go.
+// A `Shortcut` lets keys stand in for a finger on the widget of the same object: `Shortcut.keys="Confirm, Act"`. A key
+// that goes down presses the widget if a finger on its middle would, holds it, and clicks it when let go.
 class Shortcut final : public Component {
  public:
   std::vector<Key> Keys;
   FIELDS(Keys)
 
-  static Widget* Target(Key key);  // that it would press now, or null
+  static Widget* Target(Key key);  // `Target` is the widget that the key would press now, or null.
 
  protected:
   void OnEnable() override;

@@ -2,17 +2,18 @@
 
 #include "engine/ui/Widget.h"
 
-// A value that a finger drags along the rectangle.
+// A slider holds a value that a finger drags along the rectangle.
 class Slider : public Widget {
  public:
-  Ref<UiRect> Fill, Handle;  // stretched up to the value, and standing on it; both directly below the slider
+  // `Fill` stretches up to the value, and `Handle` stands on it. Both lie directly below the slider.
+  Ref<UiRect> Fill, Handle;
   Action Change;
 
   float Min() const { return min_; }
   float Max() const { return max_; }
   float Value() const { return value_; }
-  void Value(float value);  // within the range; tells `Change` if it is another one
-  void Set(float value);    // without telling
+  void Value(float value);  // The value is kept within the range, and `Change` is raised if it differs.
+  void Set(float value);    // `Set` doesn't raise `Change`.
   void Set(float min, float max, float value);
   float Share() const { return max_ > min_ ? (value_ - min_) / (max_ - min_) : 0; }
 

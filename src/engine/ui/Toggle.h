@@ -4,7 +4,7 @@
 
 class Toggle;
 
-// Of its toggles at most one is on. None is fine too, but a tap doesn't switch the one off that is on.
+// At most one toggle of a group is on. All may be off, but a tap never switches off the toggle that is on.
 class ToggleGroup final : public Component {
  public:
   void Join(Toggle& toggle);
@@ -14,20 +14,20 @@ class ToggleGroup final : public Component {
   std::vector<Ref<Toggle>> members_;
 };
 
-// On or off. Setting it from code tells `Change` inside the call, and does nothing if that is what it is already.
+// A toggle is on or off. Setting it from code raises `Change` inside the call, unless it already has that state.
 class Toggle : public Widget {
  public:
-  Ref<Object> Mark;  // shown while it is on
-  Action Change;     // told the new state
+  Ref<Object> Mark;  // The mark is shown while the toggle is on.
+  Action Change;     // Listeners get the new state.
 
   bool On() const { return on_; }
   void On(bool on);
 
-  // The nearest one above, unless it was given another.
+  // A toggle belongs to the nearest group above it, unless it was given another.
   ToggleGroup* Group() const { return group_; }
   void Group(ToggleGroup* group);
 
-  void Tap();  // for keys
+  void Tap();  // `Tap` does what a finger's tap does, so that a key can work the toggle.
 
   template <class Self, class Visitor>
   static void VisitFields(Self& self, Visitor&& visit) {

@@ -2,19 +2,19 @@
 
 #include "engine/ui/UiRect.h"
 
-// Fades an object with all below it, and says whether fingers meet any of it.
+// A `UiGroup` fades an object with all below it, and says whether fingers meet any of it.
 class UiGroup final : public Component {
  public:
   float Alpha = 1;
-  bool BlocksTouches = true;  // else they reach what lies behind
-  bool Interactable = true;   // else all its widgets are off
+  bool BlocksTouches = true;  // If this is false, fingers reach what lies behind the group.
+  bool Interactable = true;   // If this is false, all widgets of the group are disabled.
   FIELDS(Alpha, BlocksTouches, Interactable)
 
  protected:
   void OnPlace() override { Host().GetOrAdd<UiRect>().Group = this; }
 };
 
-// Nothing below it shows, or is met by a finger, outside its rectangle.
+// Outside the rectangle of a `UiMask`, nothing below it shows or is met by a finger.
 class UiMask final : public Component {
  protected:
   void OnPlace() override { Host().GetOrAdd<UiRect>().Mask = this; }

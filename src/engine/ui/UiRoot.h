@@ -6,21 +6,21 @@
 
 class Painter;
 
-// Where an interface begins: its rectangle is the window, 1280 x 720 units, one side longer where that isn't 16:9. It
-// carries the scale, so the world position of what lies below is in window pixels from the lower left.
+// An interface begins at a `UiRoot`. The root's rectangle is the window: 1280 x 720 units, with one side longer where
+// the window isn't 16:9. The root carries the scale, so world positions below it are window pixels from the lower left.
 class UiRoot final : public Component {
  public:
-  int DrawOrder = 0;  // higher ones lie on top
+  int DrawOrder = 0;  // Roots of a higher order lie on top.
   FIELDS(DrawOrder)
 
   static constexpr Vec2 Reference{1280, 720};
-  static float PixelsPerUnit();  // for the present window
+  static float PixelsPerUnit();  // The scale is that of the present window.
 
-  // For the frame loop.
-  static void FitAll();  // to a window that may have changed
+  // The frame loop calls `FitAll` and `DrawAll`.
+  static void FitAll();  // All roots are fitted to the window, which may have changed.
   static void DrawAll(Painter& painter);
 
-  // Everything touchable under a point, in window pixels, the topmost first.
+  // `Hits` lists everything touchable under a point, in window pixels, the topmost first.
   static std::vector<Object*> Hits(Vec2 pixel);
 
  protected:

@@ -2,10 +2,10 @@
 
 #include "engine/base/Math.h"
 
-// Brings fingers and widgets together.
+// `UiTouches` passes what fingers do on to the widgets under them.
 namespace UiTouches {
-void Frame();  // for the frame loop: hands out what the fingers did
+void Frame();  // The frame loop calls this once a frame.
 
-// Whether this finger is on anything touchable. False when it isn't down.
+// `OnInterface` tells whether this finger is down on anything touchable.
 bool OnInterface(int finger);
 }  // namespace UiTouches

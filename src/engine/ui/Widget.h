@@ -8,8 +8,8 @@
 
 ENUMERATION(eWidgetState, Normal, Highlighted, Pressed, Selected, Disabled)
 
-// How a widget's graphic shows a state: "#AAAAAA Keys/down 0,-3" tints it, takes another sprite and moves it, of which
-// each may be left out.
+// A `WidgetLook` says how a widget's graphic shows a state. "#AAAAAA Keys/down 0,-3" gives a tint, another sprite and
+// an offset, each of which may be left out.
 struct WidgetLook {
   Color Tint;
   SpriteRef Sprite;
@@ -20,28 +20,29 @@ struct WidgetLook {
   std::string ToText() const;
 };
 
-// Something to press. A finger that presses it holds it until it lifts; a widget that is switched off or hidden before
+// A widget is something to press. A finger holds it until the finger lifts; a widget that is disabled or hidden earlier
 // gets its release all the same.
 class Widget : public Component {
  public:
-  Ref<Graphic> Face;     // what shows its state; its own graphic if left out
-  Ref<Graphic> Caption;  // if there is one it takes the tints, and the face the rest
+  Ref<Graphic> Face;     // The face shows the widget's state; left out, it is the widget's own graphic.
+  Ref<Graphic> Caption;  // If there is a caption it takes the tints, while the face takes sprites and offsets.
 
   bool Interactable() const { return interactable_; }
   void Interactable(bool interactable);
-  bool Usable() const;  // live, interactable, and so are all groups above
+  bool Usable() const;  // A usable widget is live and interactable, as are all groups above it.
   bool Held() const { return held_; }
 
   eWidgetState State() const { return state_; }
   const WidgetLook& Look(eWidgetState state) const { return looks_[static_cast<size_t>(state)]; }
   void Look(eWidgetState state, WidgetLook look);
 
-  // For the fingers, with their place in window pixels.
+  // These calls take what a finger does, with its place in window pixels.
   void TouchDown(Vec2 pixel);
   void TouchMove(Vec2 pixel) { OnTouchMove(pixel); }
-  void TouchUp(bool clicked);  // `clicked` if it was let go on the widget
+  void TouchUp(bool clicked);  // `clicked` is true if the finger lifted on the widget.
   void Highlight(bool on);
-  virtual bool KeepsDrag() const { return false; }  // else a scroll view below the finger takes it over
+  // Unless the widget keeps a drag, a scroll view under the finger takes it over.
+  virtual bool KeepsDrag() const { return false; }
 
   template <class Self, class Visitor>
   static void VisitFields(Self& self, Visitor&& visit) {
@@ -59,11 +60,11 @@ class Widget : public Component {
   virtual void OnTouchDown(Vec2 /*pixel*/) {}
   virtual void OnTouchMove(Vec2 /*pixel*/) {}
   virtual void OnTouchUp(bool /*clicked*/) {}
-  virtual bool Chosen() const { return false; }  // shows as selected
-  virtual void OnState(eWidgetState state);      // shows a state that has just begun
+  virtual bool Chosen() const { return false; }  // A chosen widget shows as selected.
+  virtual void OnState(eWidgetState state);      // `OnState` shows a state that has just begun.
 
   void OnEnable() override;
-  void OnLateFrame() override { Refresh(); }  // a group above may have changed
+  void OnLateFrame() override { Refresh(); }  // A group above may have changed.
   void Refresh();
 
  private:

@@ -8,7 +8,7 @@
 
 class UIWindowHelp;
 
-// One page in the list of the help window.
+// A `LayoutItemHelp` is the row for one page in the help window's list.
 class LayoutItemHelp : public BaseLayoutItem {
  public:
   Ref<UiImage> Icon;

@@ -5,7 +5,7 @@
 #include "engine/ui/UiImage.h"
 #include "presentation/windows/BaseUI.h"
 
-// Who did one part of the work.
+// A `UIItemAbout` is one entry of the credits: a part of the work, and who did it.
 class UIItemAbout : public BaseUI {
  public:
   Ref<UiImage> Icon;
@@ -13,6 +13,6 @@ class UIItemAbout : public BaseUI {
   Ref<UiGroup> Group;
   FIELDS(Icon, Title, Name, Group)
 
-  void Set(std::string_view icon, int number);  // of its texts
-  void Play(float delay);                       // it comes from nearer and settles
+  void Set(std::string_view icon, int number);  // `number` picks the texts TXT_ABOUT_DESC_n and TXT_ABOUT_NAME_n.
+  void Play(float delay);                       // The entry fades in while it shrinks from double size.
 };

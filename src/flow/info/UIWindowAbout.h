@@ -7,7 +7,7 @@
 #include "flow/start/TitleBG.h"
 #include "presentation/windows/UIWindow.h"
 
-// Who made the game, before the title's picture.
+// This window shows the credits in front of the title's picture.
 class UIWindowAbout : public UIWindow {
  public:
   Ref<UiGroup> Group;

@@ -4,7 +4,7 @@
 
 #include "presentation/windows/UIWindow.h"
 
-// The other games of the house, each with the way to its page in the store.
+// This window lists the studio's other games, each with a link to its page in the store.
 class UIWindowHarrowmere : public UIWindow {
  public:
   std::string AOS_APP_ID_Corvane, IOS_APP_ID_Corvane, AOS_APP_ID_Taliskor, IOS_APP_ID_Taliskor, AOS_APP_ID_Cindervale,

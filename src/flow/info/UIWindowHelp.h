@@ -3,7 +3,7 @@
 #include "flow/info/LayoutItemHelp.h"
 #include "presentation/windows/UIWindowScrollView.h"
 
-// The pages of the help. It keeps the one that was read last.
+// This window shows the pages of the help, and remembers the page that was read last.
 class UIWindowHelp : public UIWindowScrollView<const HelpInfo*, LayoutItemHelp> {
   using Base = UIWindowScrollView<const HelpInfo*, LayoutItemHelp>;
 

@@ -8,13 +8,13 @@
 #include "presentation/windows/UITimers.h"
 #include "presentation/windows/UIWindow.h"
 
-// The message box. `MESSAGE` is the way to it.
+// This window is the message box. Code reaches it through `MESSAGE`.
 class UIWindowMessage : public UIWindow {
  public:
   using CallbackDelegate = MESSAGE::Callback;
   using CallbackCountDelegate = MESSAGE::CountCallback;
 
-  // The background is higher than the text by the first, within the other two.
+  // The background is `ContentMin` higher than the text, but stays between `BgMin` and `BgMax`.
   float ContentMin = 0, BgMin = 0, BgMax = 0;
   TextRef DefaultTitle;
   Ref<UiRect> Bg, Counter;

@@ -6,14 +6,14 @@
 #include "presentation/windows/NOTICE.h"
 #include "presentation/windows/UIWindow.h"
 
-// Where notices appear, one on each layer. `NOTICE` is the way to it.
+// This window shows the notices, one on each layer. Code reaches it through `NOTICE`.
 class UIWindowNotice : public UIWindow {
  public:
-  std::string ItemPrefab;  // of a notice, for scenes without a pool
+  std::string ItemPrefab;  // Scenes without a pool make notices from this template.
   FIELDS_AFTER(UIWindow, ItemPrefab)
 
   using Items = std::vector<Ref<UIItemNotice>>;
-  std::map<int, Items> ItemDic;  // by layer, the oldest first
+  std::map<int, Items> ItemDic;  // Each layer lists its oldest notice first.
   static constexpr Vec2 StartPos[] = {{0, 150}, {0, 0}, {0, -150}};
 
   using UIWindow::Show;
@@ -30,5 +30,5 @@ class UIWindowNotice : public UIWindow {
   static void Play(UIItemNotice& item);
   static Vec2 StartOf(int layer);
 
-  int waiting_ = 0;  // notices whose delay isn't over
+  int waiting_ = 0;  // This many notices still wait for their delay.
 };

@@ -4,14 +4,14 @@
 #include "engine/ui/UiImage.h"
 #include "presentation/windows/UIWindow.h"
 
-// Keeps the player from touching anything until something has been answered.
+// This window keeps the player from touching anything until something has been answered.
 class UIWindowWaiting : public UIWindow {
  public:
   Ref<Label> Desc;
   Ref<UiImage> Fill;
   FIELDS_AFTER(UIWindow, Desc, Fill)
 
-  // With a close time it goes by itself, after so many real seconds.
+  // With a `closeTime`, the window closes by itself after that many real seconds.
   static UIWindowWaiting* SHOW(std::string_view description = {}, float closeTime = 0);
   static bool IsWaiting();
 
@@ -25,6 +25,6 @@ class UIWindowWaiting : public UIWindow {
   void OnFrame() override;
 
  private:
-  // In real time. Moments rather than routines, which would be lost if another popup hid the window for a while.
+  // These are moments of real time. A routine would be lost if another popup hid the window for a while.
   double begin_ = 0, end_ = Infinity;
 };

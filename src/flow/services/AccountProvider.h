@@ -9,7 +9,7 @@
 
 struct Achievement {
   std::string Id;
-  double Progress = 0;  // 100 is done
+  double Progress = 0;  // An achievement is complete at 100.
   FIELDS(Id, Progress)
 };
 
@@ -19,8 +19,8 @@ struct Score {
   FIELDS(Leaderboard, UserName, Value)
 };
 
-// What the game needs of the player's account with a games service. Each question is answered exactly once, on the main
-// thread and not before the next frame.
+// An `AccountProvider` is what the game needs of the player's account with a games service. Each question is answered
+// exactly once, on the main thread and not before the next frame.
 class AccountProvider {
  public:
   using Done = std::function<void(bool success)>;
@@ -29,7 +29,7 @@ class AccountProvider {
 
   virtual void SignIn(Done answer) = 0;
   virtual bool IsSignedIn() const = 0;
-  // With this the cloud knows the player. Empty if there is none.
+  // The cloud recognises the player by this code, which is empty if there is none.
   virtual void GetServerAuthCode(bool forceRefresh, std::function<void(const std::string& code)> answer) = 0;
 
   virtual void LoadAchievements(std::function<void(const std::vector<Achievement>&)> answer) = 0;

@@ -3,15 +3,15 @@
 #include "engine/scene/Ref.h"
 #include "flow/services/AdsProvider.h"
 
-// A place for one ad: fetches it, keeps it until it is shown, and then fetches the next.
+// An `AdsBase` holds one ad: it fetches the ad, keeps it until it is shown, and then fetches the next.
 class AdsBase : public Tracked {
  public:
   enum class Result {
-    NotLoaded,  // there was none; one is being fetched now
-    Request,    // one is just being fetched
+    NotLoaded,  // There was no ad, and fetching has now begun.
+    Request,    // An ad is already being fetched.
     Failed,
-    Cancel,  // closed, also after a reward
-    Success  // the player has earned the reward
+    Cancel,  // The ad was closed; this also follows a reward.
+    Success  // The player has earned the reward.
   };
   using Receiver = std::function<void(Result)>;
 
@@ -44,7 +44,7 @@ class AdsBase : public Tracked {
 
 class AdsInterstitial : public AdsBase {
  public:
-  bool IsShow = false;  // on the screen
+  bool IsShow = false;  // The ad is on the screen.
 
   bool Show(Receiver callbackResult) override;
   void Request(bool force) override;

@@ -3,8 +3,8 @@
 #include "core/object/PersistentSingleton.h"
 #include "flow/services/AdsBase.h"
 
-// The game's way to ads that the player watches for a reward. `callback` hears true once if it was earned, and false
-// for anything else, also after that; whoever grants something acts on true only.
+// `AdsHelper` shows ads that the player watches for a reward. The callback gets true once if the reward was earned, and
+// false for every other outcome, even afterwards; so grant a reward only on true.
 class AdsHelper {
  public:
   using Callback = std::function<void(bool earned)>;
@@ -18,7 +18,7 @@ class AdsHelper {
   static void OnResult(AdsBase::Result result, const Callback& callback);
 };
 
-// A second source of ads, for when the first has none. It has none either.
+// `VideoAdsHelper` is the fallback for when the first source has no ad. So far it never has an ad either.
 class VideoAdsHelper : public PersistentSingleton<VideoAdsHelper> {
  public:
   std::string androidAdUnitId, iosAdUnitId, iosGameId, androidGameId;

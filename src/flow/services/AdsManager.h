@@ -3,18 +3,18 @@
 #include "core/object/PersistentSingleton.h"
 #include "flow/services/AdsBase.h"
 
-// Asks the player's consent, starts the advertising service and tells callers what became of their ad, always after the
-// call. The game's features use `AdsHelper`.
+// `AdsManager` asks the player's consent, starts the advertising service and tells callers what became of their ad,
+// always after the call. The game's features use `AdsHelper`.
 class AdsManager : public PersistentSingleton<AdsManager> {
  public:
   AdsInterstitial Interstitial;
   AdsReward Reward;
   FIELDS(Interstitial, Reward)
 
-  // Answers once the player has been asked, or at once if that was before.
+  // `Create` calls back once the player has been asked for consent, or at once if he was asked before.
   static void Create(std::function<void(bool success)> loadCallback = [](bool) {});
 
-  static bool ShowReward(AdsBase::Receiver callback);  // false if there is no ad
+  static bool ShowReward(AdsBase::Receiver callback);  // The result is false if there is no ad.
   static void ShowInterstitial();
   static bool IsShowInterstitial() { return Inst().Interstitial.IsShow; }
 

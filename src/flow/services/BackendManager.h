@@ -4,20 +4,20 @@
 #include "core/util/Collections.h"
 #include "flow/services/CloudProvider.h"
 
-// The game's way to the cloud: the copy of the save, the functions that run there, and who is signed in. Answers come
-// when the cloud has them, so bind callbacks to their owner, who may be gone by then. Only what can't even be asked is
-// answered at once.
+// `BackendManager` is the game's way to the cloud: the copy of the save, the functions that run there, and who is
+// signed in. Answers come later, so bind callbacks to their owner, who may be gone by then. Only a request that can't
+// even be sent is answered at once.
 class BackendManager : public PersistentSingleton<BackendManager> {
  public:
   using Callback = std::function<void(bool success)>;
-  using DataCallback = std::function<void(bool success, const std::string& data)>;  // empty for none
+  using DataCallback = std::function<void(bool success, const std::string& data)>;  // `data` is empty if there is none.
   using ErrorCallback = std::function<void(bool success, const std::string& data, const std::vector<int>& errorCodes)>;
   using Arguments = CloudProvider::Arguments;
 
-  inline static bool Activated = false;  // whoever wants to use the cloud asks this first
+  inline static bool Activated = false;  // Check this before using the cloud.
 
-  // The copy of the save as it was last fetched, in JSON. It waits for the player's consent; the next start of the game
-  // takes it with that and drops it without.
+  // `LoadedData` is the copy of the save as it was last fetched, in JSON. The next start of the game takes it if the
+  // player has agreed, and drops it otherwise.
   inline static std::optional<std::string> LoadedData;
   static void AcceptLoadedData() { accepted_ = LoadedData.has_value(); }
   static std::string TakeLoadedData();
@@ -28,25 +28,25 @@ class BackendManager : public PersistentSingleton<BackendManager> {
   std::string DisplayName() const { return User().value_or(CloudUser()).Name; }
 
   void Init(Callback callback = Ignore);
-  // Signs in with the code that the player's account gives for it.
+  // `SetupAuth` signs in with the code that the player's account gives for the cloud.
   void SetupAuth(
       const std::string& authCode, std::function<void(const std::string& userId)> callback = [](const auto&) {});
   void SignOut() { Functions().SignOut(); }
 
-  // The copy of the save, whole; `GetAsync` leaves it in `LoadedData`.
+  // These write and fetch the whole copy of the save. `GetAsync` leaves it in `LoadedData`.
   void SetAsync(const std::string& rawJsonValue, Callback callback);
   void GetAsync(Callback callback);
 
   void GetData(const std::string& path, DataCallback callback);
   void GetOrderDatas(const std::string& path, const std::string& key, int count, DataCallback callback);
-  // What lies below the user's own place in `root`.
+  // These read and write below the user's own place in `root`.
   void GetUserData(std::string_view root, std::string_view path, DataCallback callback);
   void SetUserData(std::string_view root, std::string_view path, const std::string& rawJsonValue,
                    Callback callback = Ignore);
   void SetUserTimestamp(std::string_view root, std::string_view path, Callback callback = Ignore);
 
-  // A function answers with a dictionary, of which this tells the entry "data". The first form takes only a text there,
-  // the second also tells why a call has failed.
+  // A cloud function answers with a dictionary, whose entry "data" goes to the callback. The first overload accepts
+  // only a text there; the second also tells why a call has failed.
   void CallFunctions(const std::string& functionName, const Arguments* data, DataCallback callback);
   void CallFunctions(const std::string& functionName, const Arguments* data, ErrorCallback callback);
 

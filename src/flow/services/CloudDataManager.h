@@ -6,7 +6,8 @@
 
 #include "engine/scene/Component.h"
 
-// Saved games of the account's own service. The game keeps its copy in the cloud instead, so nothing is sent from here.
+// `CloudDataManager` stands for the saved games of the account's own service. The game keeps its copy in the cloud
+// instead, so nothing is sent from here.
 class CloudDataManager : public Component {
  public:
   static constexpr std::string_view m_saveFileName = "game_save_data";

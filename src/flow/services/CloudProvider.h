@@ -18,24 +18,25 @@ struct CloudUser {
   bool operator==(const CloudUser&) const = default;
 };
 
-// A place in the cloud's tree of documents, "userDatas/ID" from its root.
+// A `CloudRef` is a place in the cloud's tree of documents, given from the root as in "userDatas/ID".
 struct CloudRef {
   std::string Path;
 };
 
-// What a function of the cloud has answered: nothing, or a value of a type that its caller knows.
+// A `CloudReply` is what a function of the cloud has answered: nothing, or a value of a type that its caller knows.
 struct CloudReply {
   std::any Value;
   bool Succeeded = true;
   std::vector<int> ErrorCodes;
 };
 
-// What the game needs of a cloud. Each question is answered exactly once, on the main thread and not before the next
-// frame.
+// A `CloudProvider` is what the game needs of a cloud. Each question is answered exactly once, on the main thread and
+// not before the next frame.
 class CloudProvider {
  public:
   using Done = std::function<void(bool success)>;
-  using Document = std::function<void(bool success, const std::string& json)>;  // empty where nothing lies
+  // `json` is empty if nothing is stored there.
+  using Document = std::function<void(bool success, const std::string& json)>;
   using Arguments = std::map<std::string, std::any>;
 
   virtual ~CloudProvider() = default;
@@ -47,8 +48,9 @@ class CloudProvider {
   virtual std::optional<CloudUser> CurrentUser() const = 0;
   Event<> UserChanged;
 
-  virtual void Write(const CloudRef& at, const std::string& json, Done answer) = 0;  // replaces all that lies there
-  virtual void WriteTime(const CloudRef& at, Done answer) = 0;                       // by the cloud's own clock
+  // `Write` replaces all that is stored there.
+  virtual void Write(const CloudRef& at, const std::string& json, Done answer) = 0;
+  virtual void WriteTime(const CloudRef& at, Done answer) = 0;  // The time is that of the cloud's own clock.
   virtual void Read(const CloudRef& at, Document answer) = 0;
   virtual void ReadLast(const CloudRef& at, const std::string& key, int count, Document answer) = 0;
 

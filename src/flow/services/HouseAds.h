@@ -5,17 +5,18 @@
 #include "flow/services/AdsProvider.h"
 #include "presentation/windows/UIWindow.h"
 
-// Advertising without a service: there is always an ad, and it is for the game's own post office.
+// `HouseAds` advertises without a service: there is always an ad, and it is for the game's own post office.
 class HouseAds : public AdsProvider {
  public:
   void UpdateConsent(bool underAge, Done answer) override;
   void AskConsent(Done answer) override;
-  bool CanRequestAds() const override { return true; }  // nothing about the player is told to anybody
+  // Nothing about the player is passed on, so no consent is needed.
+  bool CanRequestAds() const override { return true; }
   void Start(std::function<void()> answer) override;
   void Load(eAdType type, const std::string& unit, Loaded answer) override;
 };
 
-// Such an ad on the screen. Who looks at it until it goes by itself has earned the reward.
+// A `HouseAdCard` is a house ad on the screen. The player earns the reward by watching until the card closes by itself.
 class HouseAdCard : public UIWindow {
  public:
   float Seconds = 5;

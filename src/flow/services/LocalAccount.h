@@ -4,13 +4,13 @@
 
 #include "flow/services/AccountProvider.h"
 
-// An account without a service behind it. Whoever plays with the same folder has the same one.
+// `LocalAccount` is an account without a service behind it. All who play with the same folder share the account.
 class LocalAccount : public AccountProvider {
  public:
   struct Profile {
     std::string Id, Name;
     std::vector<Achievement> Achievements;
-    std::vector<Score> Scores;  // the best of each leaderboard
+    std::vector<Score> Scores;  // Only the best score of each leaderboard is kept.
     FIELDS(Id, Name, Achievements, Scores)
   };
   static std::optional<Profile> Stored();
@@ -31,5 +31,5 @@ class LocalAccount : public AccountProvider {
   void Store(Done answer);
 
   std::optional<Profile> profile_;
-  std::vector<Done> unstored_;  // who waits for the next writing
+  std::vector<Done> unstored_;  // These callers wait for the profile to be stored.
 };

@@ -2,7 +2,8 @@
 
 #include "flow/services/CloudProvider.h"
 
-// A cloud without a network: one document in the services' folder. It knows the player of the account that lies there.
+// `LocalCloud` is a cloud without a network: one document in the services' folder. It knows the player whose account
+// lies in that folder.
 class LocalCloud : public CloudProvider {
  public:
   void Init(std::function<void(eDependencyStatus)> answer) override;
@@ -17,7 +18,7 @@ class LocalCloud : public CloudProvider {
   void ReadLast(const CloudRef& at, const std::string& key, int count, Document answer) override;
 
   void Call(const std::string& function, const Arguments* data, std::function<void(const CloudReply&)> answer) override;
-  void LogEvent(const std::string&, const std::map<std::string, std::string>&) override {}  // nobody counts
+  void LogEvent(const std::string&, const std::map<std::string, std::string>&) override {}  // No statistics are kept.
 
  private:
   void SetUser(std::optional<CloudUser> user);

@@ -4,16 +4,16 @@
 #include "core/text/DateTime.h"
 #include "flow/services/ServerData.h"
 
-// The clock that counts for the game, whatever the device's own says. It asks the cloud for the time once and goes on
-// from there by real seconds. `SERVER` is the way to it.
+// `Server` is the clock that counts for the game, whatever the device's clock says. It asks the cloud for the time
+// once, and goes on from there by real seconds. Code reaches it through `SERVER`.
 class Server : public PersistentSingleton<Server> {
  public:
   ServerData Data;
-  double StartTime = 0;  // the real time at which `Data` held
+  double StartTime = 0;  // `Data` was true at this real time.
   bool Initialized = false;
 
   DateTime Now() const;
-  // Without an answer, and until there is one, it counts from the device's time.
+  // Until the cloud answers, and if it never does, the clock counts from the device's time.
   void LoadData(std::function<void(bool success)> callback);
 
  private:

@@ -10,21 +10,23 @@
 #include "flow/services/AdsProvider.h"
 #include "flow/services/CloudProvider.h"
 
-// Who stands behind the cloud, the player's account and the ads. The ones the game brings need no network.
+// `Services` holds the providers of the cloud, the player's account and the ads. The providers that come with the game
+// need no network.
 namespace Services {
 
 extern std::unique_ptr<CloudProvider> Cloud;
 extern std::unique_ptr<AccountProvider> Account;
 extern std::unique_ptr<AdsProvider> Ads;
 
-// Where the game's own cloud and account keep their files. It isn't part of the player's data, so that it outlives them
-// and several installations can share it: FARFALL_SERVICES names another place.
+// The game's own cloud and account keep their files in this folder. It isn't part of the player's data, so that it
+// outlives them and several installations can share it. FARFALL_SERVICES names another place.
 void Folder(std::string_view path);
 const std::string& Folder();
-// Whoever changes a file there holds this from reading to writing, since another game may be doing the same.
+// Hold this lock from reading a file there until writing it back, since another game may be doing the same.
 Files::Lock LockFolder();
 
-// Gives an answer in the next frame, which is how every provider keeps its promise never to answer inside a call.
+// `Answer` gives an answer in the next frame, which is how every provider keeps its promise never to answer inside a
+// call.
 void Answer(std::function<void()> answer);
 template <class Call, class... Values>
   requires(sizeof...(Values) > 0)

@@ -4,8 +4,8 @@
 #include "flow/services/AccountProvider.h"
 #include "flow/services/CloudDataManager.h"
 
-// The game's way to the player's account: signing in, which also opens the cloud, achievements and leaderboards. What
-// needs the account answers false without it.
+// `SocialServiceManager` is the game's way to the player's account: signing in, which also opens the cloud,
+// achievements and leaderboards. Without an account, calls that need one return false.
 class SocialServiceManager : public PersistentSingleton<SocialServiceManager> {
  public:
   using Callback = std::function<void(bool success)>;
@@ -21,7 +21,7 @@ class SocialServiceManager : public PersistentSingleton<SocialServiceManager> {
   bool ShowAchievementsUI();
   bool LoadAchievements(std::function<void(const std::vector<Achievement>&)> callback);
   bool IsCompleteAchievements(std::string_view id) const;
-  // In percent. One that is complete isn't reported again, and `callback` then stays silent.
+  // `progress` is in percent. A complete achievement isn't reported again, and `callback` is then never called.
   bool ReportProgress(const std::string& id, double progress, Callback callback = Ignore);
 
   bool ShowLeaderboardUI();

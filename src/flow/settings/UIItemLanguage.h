@@ -4,7 +4,7 @@
 #include "engine/ui/Label.h"
 #include "presentation/windows/BaseUI.h"
 
-// One language to choose.
+// A `UIItemLanguage` is the button for one language.
 class UIItemLanguage : public BaseUI {
  public:
   Ref<Label> Value;

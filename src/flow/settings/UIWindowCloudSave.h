@@ -6,21 +6,21 @@
 
 struct UserData;
 
-// A window that offers the copy of the save in the cloud. There is one copy; saving replaces it whole, and loading
+// This window offers the copy of the save in the cloud. There is one copy; saving replaces it whole, and loading
 // replaces the save on the device, once an hour at most and never without the player's consent.
 class UIWindowCloudSave : public UIWindow {
  public:
   Ref<Label> LabelUID;
   Ref<Button> BtnSave, BtnLoad;
-  Ref<UiRect> LoadCooltime;  // stands in for the button until the next loading is allowed
+  Ref<UiRect> LoadCooltime;  // This replaces the load button until loading is allowed again.
   Ref<Label> LabelLoadCooltime;
   Ref<Button> BtnCopyUID;
-  Ref<Label> LabelSignedOut;  // in place of the id
+  Ref<Label> LabelSignedOut;  // This replaces the id while the player is signed out.
   FIELDS_AFTER(UIWindow, LabelUID, BtnSave, BtnLoad, LoadCooltime, LabelLoadCooltime, BtnCopyUID, LabelSignedOut)
   OPERATIONS_AFTER(UIWindow, OnDataSave, OnDataLoad, OnCopyUID)
 
-  double LoadEndTime = 0;       // in real seconds; 0 when loading is allowed
-  bool IsInitLoadTime = false;  // the cloud has told when it was last loaded
+  double LoadEndTime = 0;       // Loading is allowed again at this real time, or now with 0.
+  bool IsInitLoadTime = false;  // The cloud has told when the copy was last loaded.
 
   using UIWindow::Show;
   void Show() override;
@@ -35,7 +35,7 @@ class UIWindowCloudSave : public UIWindow {
   void SaveData(std::function<void()> callback = {});
   void LoadData();
   void ShowLoadMsg(const UserData& cloud);
-  Routine WaitShowLoadMsg_(UserData cloud);  // once the box that is open now is answered
+  Routine WaitShowLoadMsg_(UserData cloud);  // The question is shown once the open message box is answered.
 
  protected:
   void OnFrame() override;

@@ -8,7 +8,7 @@
 
 class UIWindowLanguage : public UIWindow {
  public:
-  std::vector<Ref<UIItemLanguage>> Items;  // in the order of `eLanguage`
+  std::vector<Ref<UIItemLanguage>> Items;  // The items stand in the order of `eLanguage`.
   FIELDS_AFTER(UIWindow, Items)
   OPERATIONS_AFTER(UIWindow, OnKOR, OnENG, OnJPN, OnCHT, OnIDN, OnFRC, OnDEU, OnRUS, OnTHA, OnESP, OnPRT, OnVNM, OnPOL,
                    OnITA)

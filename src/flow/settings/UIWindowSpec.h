@@ -4,7 +4,8 @@
 #include "presentation/windows/UIWindow.h"
 #include "save/records/UserOption.h"
 
-// How finely the game is drawn. A new player can't go past it; later it opens over the game like any other window.
+// This window asks how finely the game is to be drawn. A new player has to answer; later it opens over the game like
+// any other window.
 class UIWindowSpec : public UIWindow {
  public:
   Ref<Button> CloseBtn;

@@ -2,5 +2,5 @@
 
 #include "flow/settings/UIWindowCloudSave.h"
 
-// The player's account, opened from the title.
+// This window shows the player's account, and is opened from the title.
 class UIWindowUserInfo : public UIWindowCloudSave {};

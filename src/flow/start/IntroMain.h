@@ -5,8 +5,8 @@
 
 class UIWindowIntroMain;
 
-// Runs the scene "Intro": the title, behind which the services start one after the other. One that fails stays off and
-// keeps nobody from playing.
+// `IntroMain` runs the scene "Intro": the title, behind which the services start one after the other. A service that
+// fails stays off and keeps nobody from playing.
 class IntroMain : public Singleton<IntroMain> {
  public:
   Ref<TitleBG> MyTitle;
@@ -28,5 +28,5 @@ class IntroMain : public Singleton<IntroMain> {
   std::function<void(bool)> EndWait();
   Routine Waited();
 
-  bool wait_ = false;  // a service hasn't answered yet
+  bool wait_ = false;  // A service hasn't answered yet.
 };

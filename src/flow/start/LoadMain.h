@@ -2,8 +2,8 @@
 
 #include "engine/scene/Component.h"
 
-// Runs the scene "Load", where the game starts and to which it returns whenever the save or a setting changes under it:
-// whatever hangs on them is made anew.
+// `LoadMain` runs the scene "Load", where the game starts. The game returns there whenever the save is replaced or a
+// setting changes, so that whatever depends on them is made anew.
 class LoadMain : public Component {
  protected:
   void OnWake() override;

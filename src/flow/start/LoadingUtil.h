@@ -6,13 +6,15 @@
 
 #include "engine/scene/Component.h"
 
-// The way from one scene to the next.
+// `LoadingUtil` leads from one scene to the next.
 class LoadingUtil : public Component {
  public:
   static void NowLoading(std::string_view sceneName);
-  static void ResetScene();  // what a scene leaves behind outside of itself
+  // `ResetScene` clears what a scene leaves behind outside itself, such as windows and the pause.
+  static void ResetScene();
 
-  // Shows the way to a scene, for `minTime` seconds at least, and calls back when it can begin. `End` begins it.
+  // `LoadSceneAsync` reports progress for at least `minTime` seconds, and calls back when the scene can begin. `End`
+  // then begins the scene.
   void LoadSceneAsync(std::string_view sceneName, float minTime, std::function<void(float fill)> fillFunc,
                       std::function<void()> callback);
   void End();
@@ -22,6 +24,6 @@ class LoadingUtil : public Component {
   Routine Load(std::string sceneName, float minTime, std::function<void(float)> fillFunc,
                std::function<void()> callback);
 
-  std::string async_;  // the scene that waits for `End`
+  std::string async_;  // This scene waits for `End`.
   bool isDone_ = false;
 };

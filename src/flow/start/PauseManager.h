@@ -2,7 +2,7 @@
 
 #include "core/object/Pause.h"
 
-// The pause of the whole game, as `GameCtrl` uses it.
+// `PauseManager` is the pause of the whole game, as `GameCtrl` uses it.
 class PauseManager : public Pause {
  public:
   void Set(bool pause) override { Pause::Set(pause); }

@@ -3,7 +3,7 @@
 #include "core/object/Singleton.h"
 #include "flow/start/TitleBG.h"
 
-// Runs the scene "Spec", where a new player chooses how finely the game is drawn.
+// `SpecMain` runs the scene "Spec", where a new player chooses how finely the game is drawn.
 class SpecMain : public Singleton<SpecMain> {
  public:
   Ref<TitleBG> MyTitle;

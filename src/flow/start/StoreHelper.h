@@ -5,7 +5,7 @@
 #include "core/text/Format.h"
 #include "engine/device/Device.h"
 
-// The game's page in the store. Where there is no store the links lead nowhere.
+// `StoreHelper` opens the game's page in the store. Where there is no store the links lead nowhere.
 class StoreHelper {
  public:
   static constexpr std::string_view AppId = "games." GAME_NAME;
@@ -16,7 +16,7 @@ class StoreHelper {
   static void RequestStoreReview() { OpenStore(AppId); }
 };
 
-// Some devices ask the player before an ad may know him. None that the game runs on so far does.
+// Some devices ask the player before ads may track him. No device that the game runs on so far does.
 class iOS_Helper {
  public:
   static void ConfirmATT() {}

@@ -6,7 +6,7 @@
 #include "flow/start/LoadingUtil.h"
 #include "presentation/windows/UIWindow.h"
 
-// What stands on the title: its name, how far the start is, and then the way into the game.
+// This window lies over the title. It shows the game's name, the progress of the start, and then the way into the game.
 class UIWindowIntroMain : public UIWindow {
  public:
   Ref<UiImage> Bg;

@@ -7,7 +7,7 @@
 #include "flow/start/LoadingUtil.h"
 #include "presentation/windows/UIWindowLoading.h"
 
-// What the player sees while a place is made: how far that is, and something worth knowing.
+// This window shows progress and a hint while a place is being made.
 class UIWindowLoadingMain : public UIWindowLoading {
  public:
   Ref<UiImage> LoadingBar;
@@ -15,7 +15,7 @@ class UIWindowLoadingMain : public UIWindowLoading {
   Ref<::LoadingUtil> LoadingUtil;
   FIELDS_AFTER(UIWindow, LoadingBar, LoadingText, LoadingUtil)
 
-  inline static Ref<UIWindowLoadingMain> Inst;  // the one in use
+  inline static Ref<UIWindowLoadingMain> Inst;  // This is the window that is in use.
 
   static void Play();
   static void Stop();

@@ -4,11 +4,11 @@
 
 class CameraAlphaObj;
 
-// Looks for what hides the squad's leader and has it fade.
+// `CameraAlphaChecker` looks for whatever hides the squad's leader, and makes it fade.
 class CameraAlphaChecker : public Singleton<CameraAlphaChecker> {
  public:
   Ref<Object> Player;
-  std::vector<Ref<CameraAlphaObj>> Ojbs;  // what hid the leader when last looked
+  std::vector<Ref<CameraAlphaObj>> Ojbs;  // These objects hid the leader at the last check.
 
   void SetPlayer(Object* player) { Player = player; }
   bool Contains(const CameraAlphaObj* object) const;

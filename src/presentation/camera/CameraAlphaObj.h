@@ -7,13 +7,13 @@
 
 class Drawable;
 
-// A building or prop that turns see-through while the leader is behind it.
+// A `CameraAlphaObj` is a building or prop that turns see-through while the leader is behind it.
 class CameraAlphaObj : public Component {
  public:
-  Ref<Obstacle> Collider;  // where the leader is hidden; on the layer "CameraAlphaObj"
+  Ref<Obstacle> Collider;  // The leader is hidden inside this collider, on the layer "CameraAlphaObj".
   float Cur = 1;
-  bool IsPlay = false;                           // see-through, or on its way there
-  std::function<void(float)> ChangeAlphaAction;  // shows an alpha
+  bool IsPlay = false;                           // The object is see-through, or fading towards that.
+  std::function<void(float)> ChangeAlphaAction;  // This function shows the object at a given alpha.
   FIELDS(Collider)
 
   void Init(const std::vector<Drawable*>& renderers, std::function<void(float)> action);

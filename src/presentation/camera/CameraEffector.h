@@ -5,20 +5,21 @@
 
 ENUMERATION(eCameraEffectType, None, Shake)
 
-// Shakes the camera on whose object it lies, after that has followed the leader. Switched on only while it has to.
+// `CameraEffector` shakes the camera on its object, after the camera has followed the leader. It is enabled only while
+// it shakes.
 class CameraEffector : public Singleton<CameraEffector> {
  public:
   struct Data {
     eCameraEffectType Type = eCameraEffectType::None;
     float Duration = 0;  // seconds left
-    float Amount = 0;    // how far at most, in map units
-    Vec3 OriginalPos;    // where the camera was
+    float Amount = 0;    // The camera moves at most this many map units.
+    Vec3 OriginalPos;    // The camera stood here before the shake.
   };
   std::vector<Data> DataList;
 
   CameraEffector() { Order(-1); }
 
-  // The amount in hundredths of a map unit.
+  // `amount` is in hundredths of a map unit.
   static void Play(eCameraEffectType type, float amount, float duration) { Inst().Add(type, amount, duration); }
   static void Stop() { Inst().ForceDone(); }
   void Add(eCameraEffectType type, float amount, float duration);

@@ -4,17 +4,17 @@
 #include "engine/draw/Camera.h"
 #include "engine/motion/Tween.h"
 
-// Shows as much of the world as the squad can search.
+// `CameraZoom` makes the camera show as much of the world as the squad can search.
 class CameraZoom : public Singleton<CameraZoom> {
  public:
-  Ref<Camera> Cam;            // the one on its object, unless the scene names another
-  float Min = 4, Max = 6.3f;  // half the view's height for the shortest and the longest range
+  Ref<Camera> Cam;            // The camera is the one on this object, unless the scene names another.
+  float Min = 4, Max = 6.3f;  // These are half the view's height at the shortest and the longest range.
   Tween Actor;
   float LastScreenW = 0, LastScreenH = 0;
   FIELDS(Cam, Min, Max)
 
-  void Play(float range, bool animate);  // in hundredths of a map unit
-  static float GetRatio();               // how much more a narrow screen shows
+  void Play(float range, bool animate);  // `range` is in hundredths of a map unit.
+  static float GetRatio();               // A narrow screen shows more by this factor.
   float GetMin() const { return Min * GetRatio(); }
   float GetMax() const { return Max * GetRatio(); }
   float Range() const { return GetMax() - GetMin(); }

@@ -7,13 +7,13 @@
 #include "engine/device/Touch.h"
 #include "engine/scene/Component.h"
 
-// Tells what a finger that has just landed meets in the world.
+// `TouchCtrl` tells what a finger that has just landed meets in the world.
 class TouchCtrl : public Component {
  public:
   bool IsUpdate = true;
-  std::string Tag;   // of what counts
-  int UILayer = -1;  // what lies on it takes the touch
-  // With the objects under the finger; null for one that touched nothing at all.
+  std::string Tag;   // Of the triggers under the finger, only those whose object has this tag are reported.
+  int UILayer = -1;  // A part of the interface on this layer swallows the touch, so that nothing is reported.
+  // The callback gets the objects under the finger, or null if the finger touched nothing at all.
   std::function<void(const std::vector<Object*>* touched)> CallbackTouch;
   FIELDS(IsUpdate, Tag)
 

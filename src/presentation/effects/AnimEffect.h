@@ -7,12 +7,12 @@
 #include "engine/draw/SortingGroup.h"
 #include "presentation/effects/SpriteEffect.h"
 
-// A sprite that plays a clip: its pictures are those of the animator in the template "Effects/CLIP".
+// An `AnimEffect` is a sprite that plays a clip: its pictures are those of the animator in the template "Effects/CLIP".
 class AnimEffect : public SpriteEffect {
  public:
-  Ref<SpriteAnimator> Anim;  // its own, unless the template names another
+  Ref<SpriteAnimator> Anim;  // The animator is the object's own, unless the template names another.
   std::string AnimName;
-  LifeRef<Object> Parent;  // followed
+  LifeRef<Object> Parent;  // The effect follows this object.
   LifeRef<SortingGroup> ParentSortingGroup;
   FIELDS_AFTER(SpriteEffect, Anim)
 

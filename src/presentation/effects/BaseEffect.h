@@ -4,10 +4,10 @@
 
 #include "core/object/BaseObject.h"
 
-// Something short-lived that plays once and goes back to the pool by itself.
+// An effect is something short-lived that plays once and goes back to the pool by itself.
 class BaseEffect : public BaseObject {
  public:
-  float UpdateTime = 0;  // seconds of its play time that have passed
+  float UpdateTime = 0;  // This many seconds of the play time have passed.
 
   bool Loop() const { return loop_; }
   void Loop(bool loop) { loop_ = loop; }
@@ -22,7 +22,7 @@ class BaseEffect : public BaseObject {
   virtual void Play();
   void Stop();
 
-  // The whole course of the effect, and what it does each frame of it.
+  // `UpdateEffect_` is the whole course of the effect, and `UpdateEffect` what it does in each frame.
   virtual Routine UpdateEffect_();
   virtual void UpdateEffect();
 
@@ -31,9 +31,9 @@ class BaseEffect : public BaseObject {
 
   Routine PopIn(float scaleFrom, float scaleTo, float seconds);
   using Step = std::function<void(float)>;
-  // Each frame, how much of that time has passed; never quite all of it.
+  // `Over` calls `step` each frame with the share of `seconds` that has passed, which stays below 1.
   Routine Over(float seconds, Step step);
-  // Each frame, what is left of 1, until it is 0.
+  // `FadeOut` calls `alpha` each frame with a value that falls from 1 to 0.
   Routine FadeOut(float seconds, Step alpha);
 
  private:

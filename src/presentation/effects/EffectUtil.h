@@ -3,12 +3,12 @@
 #include "data/enums/Firing.h"
 #include "engine/scene/Component.h"
 
-// How the effect whose template it stands on is played.
+// An `EffectUtil` in an effect's template says how that effect is played.
 class EffectUtil : public Component {
  public:
   float PlayTime = 2;
-  eFireBone FollowFireBone = eFireBone::None;  // what of a character it goes along with
+  eFireBone FollowFireBone = eFireBone::None;  // The effect follows this bone of a character.
   bool IsUpdateDir = true, IsUpdateFlip = true;
-  bool UseLowSpec = true;  // thinned out on weak devices
+  bool UseLowSpec = true;  // The effect is thinned out on weak devices.
   FIELDS(PlayTime, FollowFireBone, IsUpdateDir, IsUpdateFlip, UseLowSpec)
 };

@@ -4,14 +4,15 @@
 #include "engine/text/WorldText.h"
 #include "presentation/effects/BaseEffect.h"
 
-// A text that leaves its owner in one of several ways and fades. The curves say how far it has come over its time.
+// A `FloatingText` is a text that leaves its owner in one of several ways and fades. The curves say how far it has come
+// over its time.
 class FloatingText : public BaseEffect {
  public:
   enum class eStyle { None, FallingDown, UpDown, Up, Stamp, MoveDir };
 
   Ref<WorldText> Label;
   Curve FallingDownCurve, UpDownCurve, UpCurve, MoveDirCurve;
-  Vec3 OwnerPos;  // where its owner stands
+  Vec3 OwnerPos;  // The owner stands here.
   Vec3 Dir;
   eStyle Style = eStyle::None;
   bool IgnoreTimescale = false;
@@ -27,7 +28,7 @@ class FloatingText : public BaseEffect {
  protected:
   void Start(Vec3 ownerPos, Vec3 dir, std::string_view text, float textSize, Color textColor, eStyle style);
 
-  virtual float FallingSide() const = 0;  // how far beside its owner it lands
+  virtual float FallingSide() const = 0;  // A falling text lands this far beside its owner.
 
  private:
   Wait For(float seconds) const { return IgnoreTimescale ? RealSeconds(seconds) : Seconds(seconds); }

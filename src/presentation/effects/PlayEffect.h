@@ -11,31 +11,31 @@
 
 class EffectUtil;
 
-// Plays an effect of the pool by its name, once or until it is removed, where it stands or along with something:
+// `PlayEffect` plays an effect of the pool by name, once or until it is removed, standing still or following something:
 //
 //   PlayEffect::Create("EXPLOSION_BIG", 2, point, 1.5f);
 //
-// Who keeps a looping one holds a LifeRef to it. Effects point to the left in their templates.
+// Keep a looping effect only by a LifeRef. Effects point to the left in their templates.
 class PlayEffect : public Component {
  public:
   using DirSource = std::function<Vec3(eFireBone)>;
   using FlipSource = std::function<bool()>;
 
   Ref<SortingGroup> SG;
-  Ref<EffectUtil> Util;  // none on effects without settings
+  Ref<EffectUtil> Util;  // `Util` is null for an effect without settings.
   float PlayTime = 10;
-  LifeRef<Object> Eff;  // none if there is no effect of that name
+  LifeRef<Object> Eff;  // `Eff` is null if there is no effect of that name.
   LifeRef<Object> Follow, Sorter;
   bool FollowSorting = false;
   Vec3 Offset;
   DirSource CalDir;
   FlipSource CalFlip;
-  std::vector<Ref<::Particles>> Particles;  // those of `Eff`
+  std::vector<Ref<::Particles>> Particles;  // These are the particle systems of `Eff`.
   eFireBone FireBone = eFireBone::None;
   std::vector<Ref<SortingGroup>> ChildSGList;
   bool HasChildSG = false;
 
-  // Null without a name or a pool.
+  // `Create` gives null without a name or without a pool.
   static PlayEffect* Create(std::string_view effectName, Object* parent, bool loop);
   static PlayEffect* Create(std::string_view effectName, float playTime, Object* parent);
   static PlayEffect* Create(std::string_view effectName, float playTime, Vec3 pos, float scale);
@@ -53,7 +53,8 @@ class PlayEffect : public Component {
   PlayEffect* SetSortingOrder(int sortingOrder);
   PlayEffect* SetDir(Vec3 dir, bool isFlip);
   PlayEffect* SetFollow(Object* follow, Vec3 offset, DirSource calDir, FlipSource calFlip, eFireBone fireBone);
-  PlayEffect* SetFollow(BaseObject* c, bool updateSorting, bool updateDir);  // a character, by the effect's bone
+  // This overload follows a character, at the bone that the effect names.
+  PlayEffect* SetFollow(BaseObject* c, bool updateSorting, bool updateDir);
 
   eFireBone FollowFireBone() const;
   bool IsUpdateDir() const;
@@ -68,6 +69,7 @@ class PlayEffect : public Component {
   void Step();
   Vec3 FollowOffset() const;
 
-  double end_ = 0;        // in game time
-  LifeRef<Object> life_;  // of its own object, which also ends when something above it goes back to the pool
+  double end_ = 0;  // in game time
+  // This tracks the life of the component's own object, which also ends when an object above it goes back to the pool.
+  LifeRef<Object> life_;
 };

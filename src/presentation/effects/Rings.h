@@ -4,10 +4,10 @@
 
 #include "engine/draw/Line.h"
 
-// Rings drawn by the line on the same object.
+// `Ellipse` and `Circle` draw rings with the `Line` on their object.
 class Ellipse : public Component {
  public:
-  // With half axes a and b, turned by theta degrees.
+  // The ellipse has the half axes `a` and `b`, and is turned by `theta` degrees.
   void Set(float a, float b, Vec3 center, float theta, int resolution);
   void SetColor(Color c);
   void SetAlpha(float a);

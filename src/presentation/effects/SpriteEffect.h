@@ -5,10 +5,10 @@
 
 ENUMERATION(eSpriteEffectType, None)
 
-// An effect drawn by one sprite. The classes below are its kinds.
+// A `SpriteEffect` is an effect drawn by one sprite. The classes below are its kinds.
 class SpriteEffect : public BaseEffect {
  public:
-  Ref<SpriteRenderer> Sprite;  // its own, unless the template names another
+  Ref<SpriteRenderer> Sprite;  // The renderer is the object's own, unless the template names another.
   FIELDS_AFTER(BaseEffect, Sprite)
 
   void Init() override;
@@ -20,7 +20,7 @@ class SpriteEffect : public BaseEffect {
   void SetSortingOrder(int order) override;
 };
 
-// Pops in and fades.
+// This sprite pops in and fades.
 class StampSpriteEffect : public SpriteEffect {
  public:
   float ScaleFrom = 0, ScaleTo = 0;
@@ -29,7 +29,7 @@ class StampSpriteEffect : public SpriteEffect {
   Routine UpdateEffect_() override;
 };
 
-// Is thrown in an arc, turning over.
+// This sprite is thrown in an arc, turning over.
 class CurveSpriteEffect : public SpriteEffect {
  public:
   Vec3 FromPos, ToPos, CurvePos;

@@ -3,14 +3,14 @@
 #include "engine/draw/SortingGroup.h"
 #include "presentation/effects/FloatingText.h"
 
-// The floating text of fights: damage, heals, experience, stamps.
+// `TM_TextEffect` is the floating text of fights: damage, heals, experience, stamps.
 class TM_TextEffect : public FloatingText {
  public:
-  float TextRatio = 1;  // of every size asked for
+  float TextRatio = 1;  // Every text size that is asked for is multiplied by this.
   Ref<SortingGroup> SG;
   FIELDS_AFTER(FloatingText, TextRatio)
 
-  // Null when the pool has none.
+  // `Create` gives null if the pool has no such effect.
   static TM_TextEffect* Create(Vec3 pos, Vec3 ownerPos, std::string_view text, float textSize, Color textColor,
                                eStyle style) {
     return Create(pos, ownerPos, {}, text, textSize, textColor, style);

@@ -2,12 +2,12 @@
 
 #include "presentation/effects/FloatingText.h"
 
-// A plain floating number in the font of the player's language. It never travels in a direction.
+// A `TextEffect` is a plain floating number in the font of the player's language. It never travels in a direction.
 class TextEffect : public FloatingText {
  public:
-  Color PropBlock;  // what colours its label
+  Color PropBlock;  // This colour tints the label.
 
-  // Null when the pool has none.
+  // `Create` gives null if the pool has no such effect.
   static TextEffect* Create(Vec3 pos, Vec3 ownerPos, std::string_view text, int textSize, Color textColor,
                             eStyle style);
   void Set(Vec3 ownerPos, std::string_view text, int textSize, Color textColor, eStyle style);

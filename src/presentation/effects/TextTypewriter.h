@@ -5,13 +5,13 @@
 
 #include "engine/ui/Label.h"
 
-// Types a text letter by letter on real time. Coloured letters keep their colour.
+// A `TextTypewriter` types a text letter by letter on real time. Coloured letters keep their colour.
 class TextTypewriter : public Component {
  public:
   float Speed = 1;  // letters a second
-  Ref<Label> Txt;   // its own, unless the template names another
+  Ref<Label> Txt;   // The label is the object's own, unless the template names another.
   std::string Data;
-  size_t Index = 0;  // of the next letter in `Data`
+  size_t Index = 0;  // The next letter stands at this place in `Data`.
   double NextTyping = 0, DelayTyping = 0;
   std::function<void()> CallEndTyping;
   FIELDS(Speed, Txt)
@@ -23,7 +23,7 @@ class TextTypewriter : public Component {
   void Play(std::string_view data, float delay = 0);
   void ForceDone();
   void ResetText();
-  void ColorConvert();  // gives every coloured letter a tag of its own
+  void ColorConvert();  // Every coloured letter gets a tag of its own.
 
  protected:
   void OnWake() override;

@@ -4,17 +4,17 @@
 #include "engine/ui/UiImage.h"
 #include "presentation/effects/BaseEffect.h"
 
-// A text of the interface, for a moment. Its owner plays it.
+// A `UITextEffect` is a short-lived text of the interface. Its owner has to play it.
 class UITextEffect : public BaseEffect {
  protected:
   void Write(std::string_view text, int fontSize, Color color, bool outline, Color outlineColor);
   ::Label& Label() const { return *Get<::Label>(); }
 
  private:
-  float outline_ = 0;  // as wide as the template has it
+  float outline_ = 0;  // This is the outline's width as the template has it.
 };
 
-// Pops in, stays and fades.
+// This text pops in, stays and fades.
 class UITextStampEffect : public UITextEffect {
  public:
   float ScaleFrom = 1.5f, ScaleTo = 1;
@@ -24,14 +24,14 @@ class UITextStampEffect : public UITextEffect {
   Routine UpdateEffect_() override;
 };
 
-// Fades in, stays and fades out.
+// This text fades in, stays and fades out.
 class UITextAlphaEffect : public UITextEffect {
  public:
   void SetInfo(std::string_view text, int fontSize, Color color, bool outline, Color outlineColor, float playTime);
   Routine UpdateEffect_() override;
 };
 
-// The ripple under a finger: an image that grows while it fades.
+// `UITouchEffect` is the ripple under a finger: an image that grows while it fades.
 class UITouchEffect : public BaseEffect {
  public:
   void Init() override;

@@ -3,13 +3,13 @@
 #include "core/object/Singleton.h"
 #include "data/enums/Maps.h"
 
-// The weather in front of the camera. At most one of its overlays shows.
+// `WeatherEffects` shows the weather in front of the camera. At most one of its overlays shows.
 class WeatherEffects : public Singleton<WeatherEffects> {
  public:
-  inline static bool Enabled = true;  // weak devices do without
+  inline static bool Enabled = true;  // Weak devices switch the weather off.
 
   Ref<Object> RainObj, SnowObj, CloudObj, CloudSnowObj, DustObj, SandStormObj, MistObj, HeavyRainObj, HeavySnowObj;
-  bool Used = false;  // the current overlay is meant to show
+  bool Used = false;  // The current overlay is meant to show.
   FIELDS(RainObj, SnowObj, CloudObj, CloudSnowObj, DustObj, SandStormObj, MistObj, HeavyRainObj, HeavySnowObj)
 
   eWeather Cur() const { return cur_; }

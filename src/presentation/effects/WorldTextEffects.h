@@ -4,10 +4,10 @@
 #include "engine/text/WorldText.h"
 #include "presentation/effects/BaseEffect.h"
 
-// A text of its own in the world, for a moment.
+// A `WorldTextEffect` is a short-lived text in the world.
 class WorldTextEffect : public BaseEffect {
  public:
-  Color Block;  // what colours its label
+  Color Block;  // This colour tints the label.
 
   void SetPropertyColor(Color c);
 
@@ -19,15 +19,15 @@ class WorldTextEffect : public BaseEffect {
   WorldText& Label() const { return *Get<WorldText>(); }
 };
 
-// Rises a little and fades.
+// This text rises a little and fades.
 class TextDelayEffect : public WorldTextEffect {
  public:
   Ref<SortingGroup> SG;
 
-  // Null when the pool has none.
+  // `Create` gives null if the pool has no such effect.
   static TextDelayEffect* Create(Object* parent, Vec3 pos, std::string_view text, int fontSize, Color color,
                                  int sortingOrder);
-  void SetInfo(std::string_view text, int fontSize, Color color);  // and plays
+  void SetInfo(std::string_view text, int fontSize, Color color);  // `SetInfo` also starts the effect.
 
   Routine UpdateEffect_() override;
   void SetSortingLayer(int layer) override;
@@ -37,7 +37,7 @@ class TextDelayEffect : public WorldTextEffect {
   void OnAwake() override;
 };
 
-// Pops in, stays and fades. Its owner plays it.
+// This text pops in, stays and fades. Its owner has to play it.
 class TextStampEffect : public WorldTextEffect {
  public:
   float ScaleFrom = 1.5f, ScaleTo = 1;

@@ -3,8 +3,8 @@
 #include "engine/base/Curve.h"
 #include "engine/device/AudioSource.h"
 
-// Fades of any single source, on real time. Without keys in the curve the loudness changes evenly. Whoever fades runs
-// them as a routine of its own.
+// These routines fade a single source on real time; the caller starts them on a component of its own. With an empty
+// curve the loudness changes evenly.
 namespace Sound {
 
 Routine FadeOut(Ref<AudioSource> source, float fadeTime, Curve fadeCurve = {}, bool destroy = false);

@@ -4,10 +4,11 @@
 
 #include "presentation/sound/SoundBase.h"
 
-// What a place sounds like: the zone on layer 0, the weather on layer 1. Each layer fades from one loop to the next.
+// `SoundAMB` plays what a place sounds like: the zone on layer 0, the weather on layer 1. Each layer fades from one
+// loop to the next.
 class SoundAMB : public SoundBase {
  public:
-  std::map<int, Data> DataDic;  // by layer; `Datas` has the same
+  std::map<int, Data> DataDic;  // The key is the layer; `Datas` has the same entries.
 
   void SetScale(float scale) override;
   AudioSource& CreateSource() override;

@@ -4,7 +4,8 @@
 
 #include "presentation/sound/SoundBase.h"
 
-// Music: one piece at a time. The one before fades out on its own source, so two sources let them overlap.
+// `SoundBGM` plays music, one piece at a time. It has two sources, so that the previous piece can fade out under the
+// next.
 class SoundBGM : public SoundBase {
  public:
   void SetScale(float scale) override;
@@ -18,5 +19,5 @@ class SoundBGM : public SoundBase {
  private:
   Routine FadeOut(int index, Ref<AudioSource> source, float duration);
 
-  std::map<int, RoutineHandle> fadeOuts_;  // by the source's index
+  std::map<int, RoutineHandle> fadeOuts_;  // The key is the source's index.
 };

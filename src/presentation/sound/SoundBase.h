@@ -7,15 +7,16 @@
 
 #include "engine/device/AudioSource.h"
 
-// One of the channels that all sound goes through: its clips, its sources, and how loud the player wants them.
+// A `SoundBase` is one of the channels that all sound goes through. It has its clips, its sources, and the volume that
+// the player has set.
 class SoundBase : public Component {
  public:
   struct Data {
     Ref<AudioSource> Source;
-    float Volume = 1;  // as asked for, before the channel's scale
+    float Volume = 1;  // This is the volume as asked for, before the channel's scale.
   };
 
-  std::string Path;  // the folder of its clips
+  std::string Path;  // The channel's clips lie in this folder.
   float Scale = 1;
   int DataCount = 1;
   std::vector<Data> Datas;
@@ -40,7 +41,7 @@ class SoundBase : public Component {
  protected:
   std::shared_ptr<const AudioClip> Load(std::string_view clip) const;
   static bool Holds(const AudioSource& source, std::string_view clip);
-  static void Empty(AudioSource& source);  // silent and without its clip, whose memory is freed
+  static void Empty(AudioSource& source);  // The source is stopped and drops its clip, whose memory is freed.
 
  private:
   int index_ = 0;

@@ -2,7 +2,8 @@
 
 #include "engine/scene/ComponentClass.h"
 
-// Plays an effect when something in its template happens: a button, a toggle that is switched on.
+// A `SoundEvent` plays a sound effect when something happens in its template, such as a click or a toggle being
+// switched on.
 class SoundEvent : public Component {
  public:
   std::string ClipName;

@@ -5,8 +5,8 @@
 #include "presentation/sound/SoundBGM.h"
 #include "presentation/sound/SoundSFX.h"
 
-// Everything that is heard is asked for here, by the name of its clip. The sound table says how loud a clip is in the
-// mix; `volume` comes on top.
+// `SoundManager` plays everything that is heard, by the name of its clip. The sound table says how loud a clip is in
+// the mix; `volume` comes on top.
 class SoundManager : public PersistentSingleton<SoundManager> {
  public:
   Ref<SoundBGM> BGM;
@@ -18,20 +18,21 @@ class SoundManager : public PersistentSingleton<SoundManager> {
   void PlayAMB(int layer, std::string_view clip, float volume = 1, float fadeTime = 0);
 
   void PlaySound(std::string_view clip, float volume = 1);
-  // In the world, where it stays or goes with `parent`. These return null when nothing plays.
+  // These play a sound in the world, at a fixed place or moving with `parent`. They return null when nothing plays.
   AudioSource* PlaySound(std::string_view clip, Vec3 position, float volume = 1);
   AudioSource* PlaySound(std::string_view clip, Object& parent, float volume = 1);
-  // With a play time of 0 the caller ends it.
+  // With a `playTime` of 0, the caller has to end the loop.
   AudioSource* PlayLoopSound(std::string_view clip, Vec3 position, float playTime, float volume = 1);
   AudioSource* PlayLoopSound(std::string_view clip, Object& parent, float playTime, float volume = 1);
   void PlayDelaySound(std::string_view clip, float delay, bool ignoreTimeScale = false, float volume = 1);
 
-  std::vector<std::string_view> GetSimilars(std::string_view text) const;  // effects whose names contain it
+  // The list has the effects whose names contain `text`.
+  std::vector<std::string_view> GetSimilars(std::string_view text) const;
   static float GetVolume(std::string_view clip, float volume);
 
   void UpdateSoundOption();
   void UpdateMusicOption();
-  void ResetSounds();  // forgets which effects play
+  void ResetSounds();  // The manager forgets which effects are playing.
 
  protected:
   void OnAwake() override;

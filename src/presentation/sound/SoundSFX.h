@@ -4,8 +4,8 @@
 
 #include "presentation/sound/SoundBase.h"
 
-// Effects, all loaded at the start. Flat ones share a source and play over each other; those with a place in the world
-// have a source each, of which every clip may have only so many.
+// `SoundSFX` plays the sound effects, which are all loaded at the start. Effects without a place share one source and
+// overlap. Effects with a place in the world have a source each, up to a limit for each clip.
 class SoundSFX : public SoundBase {
  public:
   template <class T>
@@ -14,8 +14,8 @@ class SoundSFX : public SoundBase {
   int OverlapCount = 3;
   float NonOverlapTime = 0.01f;
   ByClip<std::shared_ptr<const AudioClip>> Clips;
-  ByClip<double> StartTimes;                        // the game time from which on a clip may start again
-  ByClip<std::vector<Ref<AudioSource>>> PlayDatas;  // oldest first
+  ByClip<double> StartTimes;                        // A clip may start again from this game time on.
+  ByClip<std::vector<Ref<AudioSource>>> PlayDatas;  // The oldest source comes first.
   FIELDS_AFTER(SoundBase, OverlapCount, NonOverlapTime)
 
   void Init(float scale) override;
@@ -25,13 +25,14 @@ class SoundSFX : public SoundBase {
   void Play(std::string_view clip, float volume) override;
   void Stop() override { CurData().Source->Stop(); }
 
-  // In the world, attached to `parent` if there is one; null when nothing plays.
+  // `Play3D` plays in the world, attached to `parent` if there is one. It returns null when nothing plays.
   AudioSource* Play3D(std::string_view clip, Vec3 position, Object* parent, float volume);
-  // For `playTime` seconds, or until the caller ends it if that is 0.
+  // The loop lasts `playTime` seconds or, with 0, until the caller ends it.
   AudioSource* Play3DLoop(std::string_view clip, Vec3 position, Object* parent, float playTime, float volume);
 
  private:
-  std::shared_ptr<const AudioClip> Find(std::string_view clip) const;  // null unless it may be heard
+  // The clip is null if it is unknown or the channel is off.
+  std::shared_ptr<const AudioClip> Find(std::string_view clip) const;
   AudioSource& CreateOneShot(std::shared_ptr<const AudioClip> clip, Vec3 position, Object* parent, float volume);
   void Record(std::string_view clip, AudioSource& source);
   static Routine DestroyAfter(Ref<Object> object, float seconds);

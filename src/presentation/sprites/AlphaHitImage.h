@@ -2,7 +2,7 @@
 
 #include "engine/scene/Component.h"
 
-// Lets fingers pass through the clear parts of its object's image.
+// An `AlphaHitImage` lets fingers pass through the clear parts of its object's image.
 class AlphaHitImage : public Component {
  public:
   float AlphaHitTestMinimumThreshold = 0.1f;

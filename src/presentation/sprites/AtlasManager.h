@@ -10,13 +10,13 @@
 #include "core/object/PersistentSingleton.h"
 #include "engine/draw/Atlas.h"
 
-// The pictures that the interface and tables ask for by name. An atlas stays until somebody unloads it. What is asked
-// for is there before the call returns.
+// `AtlasManager` provides the pictures that the interface and tables ask for by name. An atlas is loaded before the
+// call returns, and stays until it is unloaded.
 class AtlasManager : public PersistentSingleton<AtlasManager> {
  public:
   struct LoadedAtlasInfo {
     std::string Name;
-    std::shared_ptr<const ::Atlas> Atlas;  // null if there is none of that name
+    std::shared_ptr<const ::Atlas> Atlas;  // The atlas is null if there is none of that name.
   };
   std::map<std::string, LoadedAtlasInfo, std::less<>> Infos;
 
@@ -28,7 +28,8 @@ class AtlasManager : public PersistentSingleton<AtlasManager> {
   void LoadAtlases(const std::vector<std::string>& atlasNames, std::function<void()> callback);
 
   bool HasAtlas(std::string_view name) const;
-  void Unload(std::initializer_list<std::string_view> names);  // all whose names contain one of these
+  // Every atlas whose name contains one of `names` is unloaded.
+  void Unload(std::initializer_list<std::string_view> names);
   void UnloadAll();
   void UpdateAtlases() {}
 

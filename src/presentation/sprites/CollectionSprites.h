@@ -6,11 +6,11 @@
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/motion/Tween.h"
 
-// Shows pictures of a collection one after the other, each for its own time, for ever.
+// This component shows pictures of a collection one after the other, each for its own time, for ever.
 class CollectionSpriteAnimation : public Component {
  public:
   struct Data {
-    std::string Clip;  // the picture's name
+    std::string Clip;  // This is the picture's name.
     float Time = 0;
     FIELDS(Clip, Time)
   };
@@ -26,7 +26,7 @@ class CollectionSpriteAnimation : public Component {
   void OnFrame() override;
 };
 
-// Fades its sprite out, over and over if wished.
+// This component fades its sprite out, over and over if wished.
 class CollectionSpriteFade : public Component {
  public:
   float FadeTime = 0;

@@ -4,7 +4,8 @@
 
 #include "engine/draw/Drawable.h"
 
-// Keeps the parts of an object in their order when it is mirrored: what comes later in the tree is nearer.
+// A `FlipSorter` keeps the parts of an object in their order when it is mirrored: what comes later in the tree is
+// nearer.
 class FlipSorter : public Component {
  public:
   bool Flip() const { return flip_; }
@@ -14,7 +15,7 @@ class FlipSorter : public Component {
   void SetFlip(bool flip, bool force);
   void SetSortingLayerID(int layer);
   void Sort();
-  void ReverseMeshNormal() {}  // pictures are lit alike from both sides
+  void ReverseMeshNormal() {}  // Pictures look alike from both sides, so there is nothing to reverse.
 
  private:
   const std::vector<Ref<Drawable>>& Renderers();

@@ -3,7 +3,7 @@
 #include "core/object/PersistentSingleton.h"
 #include "core/text/Language.h"
 
-// The font for each language, by the names that texts take.
+// `FontManager` names the font for each language.
 class FontManager : public PersistentSingleton<FontManager> {
  public:
   std::string Font_Def = "Sans", Font_Kor = "Sans", Font_Chs = "Sans", Font_Cht = "Sans", Font_Jpn = "Sans",
@@ -11,5 +11,5 @@ class FontManager : public PersistentSingleton<FontManager> {
   FIELDS(Font_Def, Font_Kor, Font_Chs, Font_Cht, Font_Jpn, Font_Tha)
 
   const std::string& GetFont(eLanguage language) const;
-  static const std::string& CurFont();  // for the player's language
+  static const std::string& CurFont();  // The current font is that of the player's language.
 };

@@ -2,7 +2,8 @@
 
 #include "engine/scene/Component.h"
 
-// Its object's template carries a light stand-in named after the sprite that takes its place.
+// On waking, a `KeyedSpriteRenderer` replaces its object's stand-in sprite by the sprite of the same name in
+// `SpriteInfo`.
 class KeyedSpriteRenderer : public Component {
  protected:
   void OnWake() override;

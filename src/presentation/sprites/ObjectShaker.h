@@ -2,13 +2,13 @@
 
 #include "engine/scene/Component.h"
 
-// Shakes its object around where it stood at first, within bounds.
+// An `ObjectShaker` shakes its object, within bounds, around the place where the object first stood.
 class ObjectShaker : public Component {
  public:
   Vec2 Min{-0.5f, -0.5f}, Max{0.5f, 0.5f};
   Vec3 OriginalPos;
   float Duration = 0, Amount = 0;
-  float AddX = 0, AddY = 0;  // room beyond the bounds, to both sides and at the top
+  float AddX = 0, AddY = 0;  // These add room beyond the bounds, to both sides and at the top.
   bool Playing = false;
   FIELDS(Min, Max)
 
@@ -19,7 +19,7 @@ class ObjectShaker : public Component {
   void OnFrame() override;
 };
 
-// Turns its object slowly about its upright axis.
+// A `RotateObject` turns its object slowly about its upright axis.
 class RotateObject : public Component {
  public:
   bool rotate = true;

@@ -3,7 +3,8 @@
 #include "core/object/ObjectPool.h"
 #include "core/object/PersistentSingleton.h"
 
-// Holds the pool of everything that comes and goes in the world, and fills it. Both go with their scene.
+// `Pool_World` holds the pool of everything that comes and goes in the world, and fills it. Holder and pool are
+// destroyed with their scene.
 class Pool_World : public PersistentSingleton<Pool_World> {
  public:
   Ref<ObjectPool> Pool;

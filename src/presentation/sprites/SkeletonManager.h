@@ -9,13 +9,13 @@
 class Skeleton;
 class SkeletonData;
 
-// What all figures of one kind share is read once for each sprite collection they are drawn with.
+// `SkeletonManager` reads the shared data of each kind of figure once for each sprite collection that it is drawn with.
 class SkeletonManager : public PersistentSingleton<SkeletonManager> {
  public:
-  std::map<std::string, std::shared_ptr<const SkeletonData>, std::less<>> Datas;  // by "FIGURE-COLLECTION"
+  std::map<std::string, std::shared_ptr<const SkeletonData>, std::less<>> Datas;  // The key is "FIGURE-COLLECTION".
 
-  // A new figure on an inactive object of its own; null when there is none of that name. The first scale asked for
-  // stays.
+  // `Find` makes a new figure on an inactive object of its own, or gives null for an unknown name. The scale of the
+  // first request holds for all later ones.
   Skeleton* Find(std::string_view name, std::string_view scName, float scale);
   void Unload(std::string_view scName);
   static void UnloadAll();

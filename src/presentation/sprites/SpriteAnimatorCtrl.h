@@ -8,7 +8,7 @@
 
 class SpriteRenderer;
 
-// Sets up the animator of its object, which is added if there is none.
+// A `SpriteAnimatorCtrl` sets up the animator of its object, and adds an animator if there is none.
 class SpriteAnimatorCtrl : public Component {
  public:
   std::string ClipName;
@@ -17,7 +17,7 @@ class SpriteAnimatorCtrl : public Component {
   int SortingOrder = 0;
   FIELDS(ClipName, SpriteColor, PlayAutomatically, SortingOrder)
 
-  void Init();  // shows how the first clip begins
+  void Init();  // `Init` shows the beginning of the first clip.
   void Init(std::string_view clipName);
   void Play() { Play(ClipName); }
   void Play(std::string_view clipName) { Anim().Play(clipName); }
@@ -30,7 +30,7 @@ class SpriteAnimatorCtrl : public Component {
   void Show(const SpriteClip* clip);
 };
 
-// The clips of the animation on its object.
+// An `AnimCtrl` lists the clips of the animation on its object.
 class AnimCtrl : public Component {
  public:
   ClipAnimation* Anim() const { return Get<ClipAnimation>(); }

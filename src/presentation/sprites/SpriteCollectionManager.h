@@ -11,28 +11,32 @@
 #include "engine/draw/Atlas.h"
 #include "engine/scene/Event.h"
 
-// The pictures of the world, in collections that come and go with the maps that show them.
+// `SpriteCollectionManager` keeps the pictures of the world, in collections that come and go with the maps that show
+// them.
 class SpriteCollectionManager : public PersistentSingleton<SpriteCollectionManager> {
  public:
   struct SpriteCollectionData {
-    std::shared_ptr<const Atlas> scData;  // null if there is none of that name
-    bool IsClone;                         // nobody but the manager keeps it, so unloading frees it
+    std::shared_ptr<const Atlas> scData;  // The atlas is null if there is none of that name.
+    bool IsClone;                         // Only the manager keeps such a collection, so unloading frees it.
   };
   std::map<std::string, SpriteCollectionData, std::less<>> Datas;
 
-  // The first request for a collection decides whose it is.
+  // The first request for a collection decides whether it is a clone.
   std::shared_ptr<const Atlas> Find(std::string_view scName, bool isClone = false);
   bool Contains(std::string_view scName) const { return Datas.contains(scName); }
-  bool Contains(std::string_view scName, std::string_view spriteName);  // loads it
+  bool Contains(std::string_view scName, std::string_view spriteName);  // This overload loads the collection.
   void Preload(std::initializer_list<std::string_view> scNames);
 
   void Unload(std::string_view collectionName);
-  void UnloadKey(std::string_view key) { UnloadKey(key, {}); }  // all whose names contain it
+  // Every collection whose name contains `key` is unloaded.
+  void UnloadKey(std::string_view key) { UnloadKey(key, {}); }
   void UnloadKey(std::initializer_list<std::string_view> keys);
-  void UnloadKey(std::string_view key, const std::vector<std::string>& ignoreList);  // but none that contain these
-  void UnloadAll(std::initializer_list<std::string_view> ignores = {});              // but those of just that name
+  // Names that contain an entry of `ignoreList` are spared.
+  void UnloadKey(std::string_view key, const std::vector<std::string>& ignoreList);
+  // Only the exact names in `ignores` are spared.
+  void UnloadAll(std::initializer_list<std::string_view> ignores = {});
 
-  // Told the name of each collection that goes, for what was made from it.
+  // Listeners get the name of each unloaded collection, so that they can drop what they made from it.
   static Event<std::string_view>& Unloaded();
 
  private:

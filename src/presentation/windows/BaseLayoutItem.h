@@ -4,12 +4,12 @@
 
 #include "presentation/windows/BaseUI.h"
 
-// One row of a list. A row class has an `Init` of its own with its kind of record, which calls this one and then shows
-// the record.
+// A `BaseLayoutItem` is one row of a list. Each row class has an `Init` for its kind of record, which calls the `Init`
+// here and then shows the record.
 class BaseLayoutItem : public BaseUI {
  public:
-  int Index = -1;  // of the record
-  int Number = 0;  // among the rows
+  int Index = -1;  // The row shows the record with this index.
+  int Number = 0;  // This is the row's place among the rows.
   std::function<void(int)> Action;
 
   using BaseUI::Init;
@@ -18,7 +18,7 @@ class BaseLayoutItem : public BaseUI {
     Index = index;
   }
 
-  virtual void Finded() {}  // it was searched for
+  virtual void Finded() {}  // `Finded` is called when the list has searched for this row.
   virtual void OnItemClick() {}
   virtual void UpdateItem() {}
 

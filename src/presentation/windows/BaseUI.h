@@ -5,7 +5,7 @@
 
 class UIWindow;
 
-// The base of whatever stands on the screen: windows, rows of lists, signs above characters.
+// `BaseUI` is the base of whatever stands on the screen: windows, rows of lists, signs above characters.
 class BaseUI : public Component {
  public:
   static constexpr float Width = 100, Height = 100;
@@ -15,7 +15,7 @@ class BaseUI : public Component {
   Object& Trans() const { return Host(); }
   UiRect* MyRect() const { return UiRect::Of(Host()); }
   UiRect* ParentRect() const { return Host().Parent() ? UiRect::Of(*Host().Parent()) : nullptr; }
-  UIWindow* ParentWin() const;  // the nearest window above, or the element itself if it is one
+  UIWindow* ParentWin() const;  // The result is the nearest window above, or this element if it is a window.
 
   virtual void OnAwake() { Init(); }
   virtual void OnEnabled() {}

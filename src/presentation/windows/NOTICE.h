@@ -7,10 +7,10 @@
 
 class UIItemNotice;
 
-// Tells the player something that needs no answer. Each of the three layers shows one notice at a time.
+// `NOTICE` tells the player something that needs no answer. Each of the three layers shows one notice at a time.
 namespace NOTICE {
 
-using Callback = std::function<void(UIItemNotice& item)>;  // receives the line once it stands
+using Callback = std::function<void(UIItemNotice& item)>;  // The callback gets the notice once it is shown.
 
 inline constexpr float Duration = 4;
 
@@ -21,6 +21,6 @@ void ShowFormat(std::string_view format, const Values&... args) {
   Show(Format(format, args...));
 }
 void Fail(std::string_view text, bool sound = true);
-void AllClear();  // of layer 0
+void AllClear();  // Only layer 0 is cleared.
 
 }  // namespace NOTICE

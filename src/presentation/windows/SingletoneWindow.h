@@ -2,7 +2,7 @@
 
 #include "presentation/windows/UIWindowManager.h"
 
-// A window that others reach as `T::This()`, which is null while there is none.
+// A `SingletoneWindow` is a window that others reach as `T::This()`, which is null while the window doesn't exist.
 template <class T>
 class SingletoneWindow : public UIWindow {
  public:

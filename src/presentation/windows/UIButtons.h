@@ -7,7 +7,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/Toggle.h"
 
-// One with pictures of its own for being on and off, and graphics that take its tints.
+// A `ButtonCustom` has its own pictures for being enabled and disabled, and further graphics that take its tints.
 class ButtonCustom : public Button {
  public:
   SpriteRef Normal, Disabled;
@@ -18,7 +18,7 @@ class ButtonCustom : public Button {
   void OnState(eWidgetState state) override;
 };
 
-// One that shows something else while it is off.
+// A `ToggleCustom` shows another graphic while it is off.
 class ToggleCustom : public Toggle {
  public:
   Ref<Graphic> ActiveGraphic;
@@ -30,7 +30,7 @@ class ToggleCustom : public Toggle {
 
  private:
   void Show();
-  bool cached_ = false;  // the state it was last shown in
+  bool cached_ = false;  // The toggle was last shown in this state.
 };
 
 class UITextButton : public Component {
@@ -47,7 +47,7 @@ class UITextButton : public Component {
   Ref<Label> text_;
 };
 
-// Tells when a finger presses and leaves the button that names `OnPress`.
+// A `UIButtonPressed` tells when a finger presses and leaves the button that names `OnPress`.
 class UIButtonPressed : public Component {
  public:
   std::function<void(bool)> OnPress_;

@@ -6,12 +6,12 @@
 #include "engine/scene/Time.h"
 #include "engine/ui/Label.h"
 
-// A number that counts up or down to a new value in whole steps, with a pulse if wanted.
+// A `CountingText` is a number that counts up or down to a new value in whole steps, with a pulse if wanted.
 template <class Number>
 class CountingText : public Component {
  public:
   Ref<Label> Value;
-  Curve ScaleCurve;  // of the pulse, over its whole time
+  Curve ScaleCurve;  // The curve gives the pulse's scale over its whole time.
   std::string Format;
   FIELDS(Value, ScaleCurve, Format)
 
@@ -66,10 +66,10 @@ class CountingText : public Component {
 };
 
 namespace GameUtil {
-std::string ConvertSymbolNumber(int64_t number);  // 1234 is "1.2K"
+std::string ConvertSymbolNumber(int64_t number);  // 1234 becomes "1.2K".
 }
 
-// How a number is written: by the format, as minutes and seconds, or in short.
+// `eCountType` says how a number is written: by the format, as minutes and seconds, or in short.
 ENUMERATION(eCountType, Normal, Timer, Symbol)
 
 class UICountText : public CountingText<float> {

@@ -10,11 +10,11 @@
 
 ENUMERATION(eFadeType, In, Out)
 
-// Covers the whole screen and opens it again, on real time. A text and a picture may stand on the cover.
+// `UIFade` covers the whole screen and opens it again, on real time. A text and a picture may stand on the cover.
 class UIFade : public Singleton<UIFade> {
  public:
   Ref<UiGroup> Group;
-  Ref<UiImage> Screen;  // keeps fingers off what it covers
+  Ref<UiImage> Screen;  // The screen keeps fingers off what it covers.
   Ref<::Label> Label;
   Ref<UiImage> Icon;
   FIELDS(Group, Screen, Label, Icon)

@@ -6,7 +6,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/UiImage.h"
 
-// An image that shows whether the fill button above it can be used.
+// A `TargetGraphic` is an image that shows whether the fill button above it can be used.
 class TargetGraphic : public Component {
  public:
   Color NormalColor, DisableColor{200 / 255.f, 200 / 255.f, 200 / 255.f, 128 / 255.f};
@@ -15,25 +15,25 @@ class TargetGraphic : public Component {
   void SetInteractable(bool interactable);
 };
 
-// A button that shows how far something has come: a cool-down or a charge, on game time.
+// A `UIFillButton` is a button that shows how far something has come: a cool-down or a charge, on game time.
 class UIFillButton : public Component {
  public:
   Ref<UiImage> ImgIcon, ImgFill;
-  bool ActiveFill = true;  // the fill can be seen at rest as well
+  bool ActiveFill = true;  // With `ActiveFill`, the fill is visible at rest too.
   bool ActiveTimer = false;
   FIELDS(ImgIcon, ImgFill, ActiveFill, ActiveTimer)
 
-  float Duration = 0;  // 0 at rest
+  float Duration = 0;  // The duration is 0 at rest.
   float UpdateTime = 0;
   float ActionTime = 0;
-  std::function<void()> ActionCallback;  // runs once when the fill has come so far
-  std::function<void()> Callback;        // runs at each end
+  std::function<void()> ActionCallback;  // This runs once, when the fill reaches `ActionTime`.
+  std::function<void()> Callback;        // This runs each time that a fill ends.
 
   bool IsFilling() const { return Duration > 0; }
   float RemainTime() const { return Duration - UpdateTime; }
 
   void StartFill(float duration, std::function<void()> callback);
-  void StartFill(float cur, float max);  // one that is on its way
+  void StartFill(float cur, float max);  // This overload resumes a fill that is already under way.
   void SetFill(float value);
   void SetAction(float duration, std::function<void()> callback);
   void EnableBtn(bool enabled);
@@ -54,7 +54,7 @@ class UIFillButton : public Component {
   Ref<Button> btn_;
 };
 
-// One with a count or the seconds left on it.
+// This fill button also shows a count or the seconds left.
 class UIControlFillButton : public UIFillButton {
  public:
   Ref<::Label> Label, TM_Label;

@@ -6,9 +6,9 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/UiImage.h"
 
-// Small displays of an amount.
+// The classes in this file are small displays of an amount.
 
-// Asks how many, and shows that as "3/10".
+// A `UICountSlider` lets the player pick a count, which it shows as "3/10".
 class UICountSlider : public Component {
  public:
   Ref<::Slider> Slider;
@@ -16,7 +16,7 @@ class UICountSlider : public Component {
   FIELDS(Slider, Count)
 
   int Value() const;
-  void Set(int min, int max, int value);  // off if the value lies outside
+  void Set(int min, int max, int value);  // The slider is disabled if `value` is out of range.
   void SetValue(int value);
   void SetEnable(bool enabled);
   void OnValueChanged();
@@ -34,11 +34,11 @@ class UIItemGauge : public Component {
   void Color(::Color color) { Gauge->Tint = color; }
 };
 
-// A row of dots, of which the first ones show.
+// A `UIDotProgress` shows progress by how many dots of a row are visible.
 class UIDotProgress : public Component {
  public:
   std::vector<Ref<UiImage>> Progress;
-  bool IsFloor = true;  // only full dots count
+  bool IsFloor = true;  // With `IsFloor`, only full dots count.
   FIELDS(Progress, IsFloor)
 
   int Count() const { return static_cast<int>(Progress.size()); }
@@ -52,14 +52,14 @@ class UIDotProgress : public Component {
 class UIFillWidth : public Component {
  public:
   Ref<UiImage> Fill;
-  float Max = 0;  // the width at full
+  float Max = 0;  // The fill has this width when it is full.
   FIELDS(Fill, Max)
 
   float Value = 1;
   void SetFill(float value);
 };
 
-// A number on something that wants attention.
+// A `UIItemNotification` is a number on something that wants attention.
 class UIItemNotification : public Component {
  public:
   Ref<Label> Text;

@@ -5,15 +5,15 @@
 #include "engine/scene/ComponentClass.h"
 #include "engine/ui/Label.h"
 
-// Shows how many of an item the player has, wherever they are stored.
+// A `UIItemCountText` shows how many of an item the player has, wherever they are stored.
 class UIItemCountText : public Component {
  public:
   std::string Format, ItemID;
-  std::vector<Ref<UiRect>> Layouts;  // laid out anew when the number changes
+  std::vector<Ref<UiRect>> Layouts;  // These are laid out anew when the number changes.
   FIELDS(Format, ItemID, Layouts)
 
   int Count = 0;
-  bool Valid = false;  // there is such an item
+  bool Valid = false;  // `ItemID` names an item that exists.
 
   static void Refresh(std::string_view itemID);
   static void Clear() { List.clear(); }

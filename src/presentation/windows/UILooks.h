@@ -5,7 +5,7 @@
 #include "core/object/Singleton.h"
 #include "engine/ui/UiImage.h"
 
-// Takes the colour out of its image.
+// A `UIGrayScale` takes the colour out of its image.
 class UIGrayScale : public Component {
  public:
   float Value = 1;
@@ -18,7 +18,7 @@ class UIGrayScale : public Component {
   void OnWake() override { UpdateGrayScale(); }
 };
 
-// Paints the shape of its image in one colour.
+// A `UIOnlyColor` paints the shape of its image in one colour.
 class UIOnlyColor : public Component {
  public:
   Color Value;
@@ -32,12 +32,12 @@ class UIOnlyColor : public Component {
 
 ENUMERATION(UIMaterialType, DisableColor)
 
-// Looks that several images share.
+// `UIMaterialUtil` holds the looks that several images share.
 class UIMaterialUtil : public Singleton<UIMaterialUtil> {
  public:
   std::map<UIMaterialType, DrawEffect> Materials;
 
-  static const DrawEffect* Get(UIMaterialType type);  // null if there is none
+  static const DrawEffect* Get(UIMaterialType type);  // An unknown type gives null.
 
  protected:
   void OnAwake() override;

@@ -6,11 +6,11 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/UiImage.h"
 
-// Gives its label, or the first one below, a text in the player's language.
+// A `UIString` gives its label, or the first label below, a text in the player's language.
 class UIString : public Component {
  public:
   TextRef key;
-  std::string val;  // filled into the text
+  std::string val;  // This value is filled into the text.
   FIELDS(key, val)
 
   void UpdateText();
@@ -19,11 +19,11 @@ class UIString : public Component {
   void OnWake() override { UpdateText(); }
 };
 
-// A picture with writing on it, of which each language has its own.
+// A `UILanguageSprite` is a picture with writing on it, so each language has its own version.
 class UILanguageSprite : public Component {
  public:
   std::string Key;
-  eLanguage DefLanguage = eLanguage::ENG;  // for languages without one
+  eLanguage DefLanguage = eLanguage::ENG;  // Languages without a picture use this language's.
   FIELDS(Key, DefLanguage)
 
   void UpdateSprite();
@@ -32,7 +32,7 @@ class UILanguageSprite : public Component {
   void OnWake() override { UpdateSprite(); }
 };
 
-// Keeps its label as small as the text allows, up to a width.
+// A `UIFlexibleLabel` keeps its label as small as the text allows, up to a width.
 class UIFlexibleLabel : public Component {
  public:
   int Width = 100;

@@ -6,7 +6,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/UiImage.h"
 
-// Offers an ad or, for a while after the last one, shows when the next may be watched.
+// A `UIAdsButton` offers an ad or, for a while after the last ad, shows when the next may be watched.
 class UIAdsButton : public Component {
  public:
   Ref<UiRect> Btn, Cooltime;
@@ -15,7 +15,7 @@ class UIAdsButton : public Component {
 
   bool IsCooltime = false;
 
-  static double Remain();  // seconds until an ad is offered again; below 0 after that
+  static double Remain();  // An ad is offered again in this many seconds; after that the value is negative.
   void Play();
   void OnAds() { Play(); }
   void OnEndCooltime();
@@ -28,7 +28,7 @@ class UIAdsButton : public Component {
   void Show(bool cools);
 };
 
-// Counts down to a moment of the server's clock.
+// A `UIItemTimer` counts down to a moment of the server's clock.
 class UIItemTimer : public Component {
  public:
   Ref<Label> Timer;
@@ -48,7 +48,7 @@ class UIItemTimer : public Component {
   void Update();
 };
 
-// A ring that fills again and again while something is awaited, on real time.
+// A `UIItemWait` is a ring that fills again and again while something is awaited, on real time.
 class UIItemWait : public Component {
  public:
   Ref<UiImage> Fill;
@@ -57,7 +57,7 @@ class UIItemWait : public Component {
   bool Value() const { return value_; }
   void Set(bool value);
 
-  static float FillAfter(double seconds);  // how full such a ring is
+  static float FillAfter(double seconds);  // The ring is this full after `seconds`.
 
  protected:
   void OnFrame() override;

@@ -6,34 +6,34 @@
 #include "engine/base/Enumeration.h"
 #include "presentation/windows/BaseUI.h"
 
-// The names are those of the clips.
+// Each member is named after its sound clip.
 ENUMERATION(eWindowSound, NONE, S_UI_BT_OPEN, S_UI_BT_CLOSE)
 
-// A screen of its own. Any number of windows may be shown; popups among them form a stack, and while it holds one the
-// game stands still. Hidden under another popup a window isn't shown, but comes back by itself.
+// A window is a screen of its own, and any number may be shown. Popups form a stack, and the game stands still while
+// the stack isn't empty. A window that is hidden under a popup doesn't count as shown, but comes back by itself.
 class UIWindow : public BaseUI {
  public:
   using eSoundType = eWindowSound;
 
   bool IsPopup = false;
-  bool IsOverlay = false;  // leaves what is under it visible
-  bool IsStatic = false;   // stays visible under any popup
-  bool IsLockEsc = false;  // the back key doesn't close it
+  bool IsOverlay = false;  // An overlay leaves the windows under it visible.
+  bool IsStatic = false;   // A static window stays visible under any popup.
+  bool IsLockEsc = false;  // The back key doesn't close a locked window.
   eSoundType ShowSound = eSoundType::NONE, CloseSound = eSoundType::NONE;
   FIELDS(IsPopup, IsOverlay, IsStatic, IsLockEsc, ShowSound, CloseSound)
   OPERATIONS(Close)
 
-  std::function<void()> CloseAction;  // runs when it next closes, once
+  std::function<void()> CloseAction;  // This runs once, when the window next closes.
 
   static UIWindow* TopWindow() { return popups_.empty() ? nullptr : popups_.back().Get(); }
-  UIWindow* PreWindow() const;    // the popup under this one
-  UIWindow* FirstWindow() const;  // the lowest of the stack it stands in, or itself
+  UIWindow* PreWindow() const;    // The result is the popup under this window.
+  UIWindow* FirstWindow() const;  // The result is the lowest popup of this window's stack, or the window itself.
 
-  // Told true when the first popup opens and false when the last has closed.
+  // This function gets true when the first popup opens, and false when the last has closed.
   inline static std::function<void(bool)> ShowPopupFunc;
 
   void Init() override;
-  virtual void InitCreate() {}  // once, after it is made and before it wakes
+  virtual void InitCreate() {}  // `InitCreate` runs once, after the window is made and before it wakes.
   virtual void UpdateWin() {}
   virtual void Show();
   virtual void Show(bool show) { show ? Show() : Close(); }
@@ -54,9 +54,9 @@ class UIWindow : public BaseUI {
   void SetAllBtnEnabled(bool enabled);
 
   template <class T>
-  static T* GetThis();  // as `UIWindowManager::Find`, which has to be included for it
+  static T* GetThis();  // `GetThis` works like `UIWindowManager::Find`, and needs that header included.
 
-  static void ForgetAll();  // before all windows go: none comes back on the way
+  static void ForgetAll();  // Call this before destroying all windows, so that no hidden window comes back meanwhile.
 
  protected:
   void OnDestroy() override;
@@ -65,6 +65,6 @@ class UIWindow : public BaseUI {
   void LeaveStack();
 
   using List = std::vector<Ref<UIWindow>>;
-  inline static List popups_;  // the top one last
-  inline static List shown_;   // neither static nor closed, though perhaps hidden by a popup
+  inline static List popups_;  // The top popup comes last.
+  inline static List shown_;   // These windows are neither static nor closed, though a popup may hide them.
 };

@@ -2,7 +2,7 @@
 
 #include "presentation/windows/UIWindow.h"
 
-// What is shown while a scene is made.
+// A `UIWindowLoading` is shown while a scene is being made.
 class UIWindowLoading : public UIWindow {
  public:
   virtual void SetFill(float fill) = 0;  // 0 to 1

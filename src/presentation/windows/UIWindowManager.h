@@ -5,26 +5,26 @@
 #include "core/object/PersistentSingleton.h"
 #include "presentation/windows/UIWindow.h"
 
-// A window's place in the registry; it is made when somebody first asks for it.
+// A `UIWindowData` is a window's entry in the registry. The window is made when it is first asked for.
 struct UIWindowData {
   std::string WindowName;
   Ref<Object> Instance;
 };
 
-// Knows every window by its class, pauses the game under popups, and hears the back key.
+// `UIWindowManager` knows every window by its class, pauses the game under popups, and handles the back key.
 class UIWindowManager : public PersistentSingleton<UIWindowManager> {
  public:
-  // Layers for what isn't a window.
-  Ref<Object> UINode;    // hidden under popups
-  Ref<Object> UIDialog;  // what follows objects of the world
+  // These objects are the layers for whatever isn't a window.
+  Ref<Object> UINode;    // This layer is hidden under popups.
+  Ref<Object> UIDialog;  // This layer holds what follows objects of the world.
   Ref<Object> UIPopup, UIOver;
   FIELDS(UINode, UIDialog, UIPopup, UIOver)
 
   std::vector<UIWindowData> DataList;
   std::function<bool()> BlockEscFunc;
-  std::function<void()> EscAction;  // for the back key when no popup is open
+  std::function<void()> EscAction;  // The back key runs this when no popup is open.
 
-  // Each of these makes the window if it isn't there, `IsShow` too, and does nothing if it can't.
+  // Each of these functions, even `IsShow`, makes the window if it doesn't exist yet, and does nothing if that fails.
   static UIWindow* Find(std::string_view windowName) { return Inst().FindWindow(windowName); }
   template <class T>
   static T* Find() {

@@ -13,26 +13,26 @@
 #include "engine/ui/LinearLayout.h"
 #include "presentation/windows/UIWindowView.h"
 
-// A window that shows a list of records, each in a row made from the pool's template named after the row's class. The
-// window fills `DataList`, then builds the list; each build makes all rows anew.
+// A `UIWindowScrollView` is a window that shows a list of records, each in a row made from the pool's template named
+// after the row's class. The window fills `DataList`, then builds the list; each build makes all rows anew.
 template <class Data, class Item>
 class UIWindowScrollView : public UIWindowView {
  public:
-  Ref<Object> NoList;  // shown in place of rows when there are no records
+  Ref<Object> NoList;  // This is shown in place of rows when there are no records.
   eSortPos SortPos = eSortPos::First;
   Ref<::ScrollView> ScrollView;
   FIELDS_AFTER(UIWindow, NoList, SortPos, ScrollView)
 
   static constexpr int ExtraBuffer = 10;
   int PoolSize = 0;
-  int DataStartIndex = 0;          // the record in the first row
-  std::map<int, int> DataTracker;  // from records to rows
+  int DataStartIndex = 0;          // The first row shows this record.
+  std::map<int, int> DataTracker;  // This maps the indices of records to those of rows.
   std::vector<Data> DataList;
   std::vector<Ref<Item>> LayoutItemList;
   std::string NoListImg;
 
-  // Rows for all records or, unless `forceMax`, for as many as fill the view and a bit more. `autoSortPos` centres a
-  // list that is shorter than the view.
+  // `InitList` makes a row for every record with `forceMax`, and otherwise a few more rows than fill the view.
+  // `autoSortPos` centres a list that is shorter than the view.
   void InitList(int startIndex, bool forceMax, bool autoSortPos);
   void UpdateList(bool forceMax, bool autoSortPos) { InitList(0, forceMax, autoSortPos); }
   void Find(int index);
@@ -42,9 +42,9 @@ class UIWindowScrollView : public UIWindowView {
   const std::vector<Ref<Item>>& GetLayoutItemList() const { return LayoutItemList; }
   void UpdateItemAll();
   void UpdateAllItemIndex();
-  void SetDragAmount(float rate);  // 0 is the beginning, 1 the end
+  void SetDragAmount(float rate);  // A rate of 0 is the beginning, and 1 the end.
   float GetDragAmount();
-  // Moves a row to another place among more records than there are rows.
+  // Where there are more records than rows, this function moves a row to the place of another record.
   void PrepareListItemWithIndex(Item& item, int newIndex, int oldIndex);
 
   virtual LayoutGroup* layoutGroup() { return Util::FindComponentBelow(scrollRect(), layoutGroup_); }

@@ -5,13 +5,13 @@
 
 ENUMERATION(eListAlign, First, Center)
 
-// A window with something to scroll.
+// A `UIWindowView` is a window with something to scroll.
 class UIWindowView : public UIWindow {
  public:
   using eSortPos = eListAlign;
 
   virtual ::ScrollView* scrollRect() = 0;
-  virtual Object* ItemNode() = 0;  // under which the rows lie
+  virtual Object* ItemNode() = 0;  // The rows lie below this object.
   virtual float CellSize() = 0;
   virtual void InitSortPos(eSortPos sortPos) = 0;
   virtual void Reposition() = 0;

@@ -4,7 +4,8 @@
 #include <string_view>
 #include <vector>
 
-// Every window there is, by class, in the order in which the window manager keeps them. Any of them opens in any scene.
+// `WindowType` lists every window by class, in the order in which the window manager keeps them. Any window opens in
+// any scene.
 struct WindowType {
   struct Group {
     std::string_view Name;

@@ -12,7 +12,7 @@
 struct CharInfo;
 struct MonsterInfo;
 
-// What a character is by itself, before anything that it wears, learned or suffers counts.
+// `CharCommonData` holds a character's own stats, before equipment, skills and buffs count.
 struct CharCommonData {
   explicit CharCommonData(const CharInfo& data);
   explicit CharCommonData(const MonsterInfo& data);
@@ -37,8 +37,8 @@ struct CharCommonData {
   float Control = 0, Mobility = 0, Defense = 0, DamageReduction = 0, HeadShotDamage = 0, HeadShotDefense = 0;
   float ShieldBlockRate = 0;
   int BlockPointMax = 0;
-  float BlockPointDP = 0;        // lost with each point of damage
-  float BlockPointRecovery = 0;  // in a second
+  float BlockPointDP = 0;        // This many block points are lost with each point of damage.
+  float BlockPointRecovery = 0;  // This many block points come back in a second.
   float FireRate = 0, ReloadSpeed = 0;
   float Range = 0;  // in hundredths of a map unit
   float ProjectileSpeed = 0, ResistKnockBack = 0, ResistStrongHit = 0, StatusEffectResist = 0;

@@ -6,10 +6,10 @@
 
 struct CharInfo;
 
-// What every record of a character has.
+// `CharData` is the base of every record of a character.
 struct CharData {
   std::string CharID;
   FIELDS(CharID)
 
-  const CharInfo* Data() const;  // looked up on every call
+  const CharInfo* Data() const;  // The row is looked up on every call.
 };

@@ -10,15 +10,15 @@
 ENUMERATION(eSpawnEffectType, None, CharAnim, WARNING, Fade)
 
 namespace GameUtil {
-eAnimClipType GetReloadFail(eAnimClipType clip);  // `None` for one that can't fail
+eAnimClipType GetReloadFail(eAnimClipType clip);  // A reload that can't fail gives `None`.
 }  // namespace GameUtil
 
-// Takes the rows of the next shot: those of number `num`, which goes on and starts again after the last. Nothing at a
-// gap in the numbers.
+// `TakeShot` gives the rows with the number `num`, and moves `num` on, starting again after the last. At a gap in the
+// numbers it gives no rows.
 FIRE_INFO::List TakeShot(const std::map<int, FIRE_INFO::List>& fireDic, int& num);
 
-// The weapon that somebody fires: its shots in turn, its magazine and how it sounds. Whoever has a part in the firing
-// shares it.
+// `FireData` is the weapon that somebody fires: its sequence of shots, its magazine and its sound. Everything that
+// takes part in the firing shares it.
 struct FireData : std::enable_shared_from_this<FireData> {
   using Shared = std::shared_ptr<FireData>;
 
@@ -27,25 +27,25 @@ struct FireData : std::enable_shared_from_this<FireData> {
   std::map<int, FIRE_INFO::List> FireDic;
   int FireNum = 1;
   bool IsSuppressor = false;
-  int SoundNum = 0, SoundCount = 0;  // the variants of its sound take turns, if there are any
+  int SoundNum = 0, SoundCount = 0;  // If the sound has variants, they take turns.
   float SoundVolume = 1;
   int MaxAmmo = 0;
-  Vec3 DropDir;  // in which its shots fall from the sky, if they do
+  Vec3 DropDir;  // Shots that fall from the sky come in this direction.
   eSpawnEffectType SpawnEffectType = eSpawnEffectType::None;
   bool UseControl = true;
   double EndTime = Never;  // game time
-  int FixedDamage = 0;     // above 0 in place of its own
+  int FixedDamage = 0;     // A value above 0 replaces the weapon's own damage.
   bool UseRange = true;
 
   static constexpr double Never = std::numeric_limits<double>::infinity();
 
   static Shared Create(std::string_view weaponID);
-  static const Shared& NONE();  // for steps that only play their clip
+  static const Shared& NONE();  // `NONE` is for steps that only play their clip.
 
   void Set(std::string_view weaponID);
-  void Set(std::shared_ptr<ItemData> item, int maxAmmo);  // 0: the weapon's own magazine
+  void Set(std::shared_ptr<ItemData> item, int maxAmmo);  // A `maxAmmo` of 0 takes the weapon's own magazine.
   void Reset();
-  bool IsValid();  // also lets go of a weapon whose time is up
+  bool IsValid();  // `IsValid` also drops a weapon whose time is up.
   FIRE_INFO::List Fire();
 
   void SetMagazine(int curMaxAmmo, bool update);
@@ -73,6 +73,6 @@ struct FireData : std::enable_shared_from_this<FireData> {
   bool IsDrop() const { return DropDir != Vec3(); }
   int GetDamage() const;
   eFireBone GetFireBone() const;
-  Vec3 GetCenter(Vec3 dir) const;  // of the places from which its shots leave
-  int GetSpawnCount() const;       // how many monsters it summons
+  Vec3 GetCenter(Vec3 dir) const;  // The centre is the mean of the places from which the shots leave.
+  int GetSpawnCount() const;       // The weapon summons this many monsters.
 };

@@ -11,7 +11,7 @@
 
 class BaseChar;
 
-// What a shot remembers of its shooter, so that it still counts when he is gone.
+// `ShooterData` is what a shot remembers of its shooter, so that it still counts when he is gone.
 struct ShooterData {
   static constexpr std::array HitOptions{
       eOptionType::ShieldDmgRate, eOptionType::VehicleDmgRate, eOptionType::FurryDmgRate, eOptionType::HumanDmgRate,
@@ -20,12 +20,12 @@ struct ShooterData {
   eMonsterCamp Camp = eMonsterCamp::None;
   float Height = 0;
   float HeadShotDamage = 0, LowerBodyDamage = 0, AddRange = 0, ProjectileSpeed = 0;
-  float StoppingPower = 0;  // This leaves out what the loaded rounds add.
+  float StoppingPower = 0;  // The stopping power leaves out what the loaded rounds add.
   int Piercing = 0;
   std::array<float, HitOptions.size()> HitValues{};
 };
 
-// All that one shot takes with it. Shooter and target may be gone before it arrives.
+// `FireParams` holds all that one shot takes with it. Shooter and target may be gone before it arrives.
 struct FireParams {
   LifeRef<BaseChar> Owner;
   Vec3 Pos, Dir;
@@ -34,21 +34,21 @@ struct FireParams {
   const WeaponInfo* WeaponData = nullptr;
   const FireInfo* FireData = nullptr;
   LifeRef<BaseObject> Target;
-  float Height = 0;  // above 0: it flies that high above the ground
+  float Height = 0;  // With a value above 0, the shot flies this high above the ground.
   std::string BulletID;
   eTracerType TracerType = eTracerType::None;
-  bool FixDir = false;  // a falling one comes along `DropDir`
+  bool FixDir = false;  // With `FixDir`, a falling shot comes along `DropDir`.
   Vec3 DropDir;
   eSpawnEffectType SpawnEffectType = eSpawnEffectType::CharAnim;
   bool UseRange = true;
   std::optional<ShooterData> Shooter;  // The projectile fills this in, and hands it on to the shots that it fires.
 };
 
-// The shots that a projectile fires in turn, on its way or at its end.
+// `FireProjectileData` holds the shots that a projectile fires in turn, on its way or at its end.
 struct FireProjectileData {
   std::map<int, FIRE_INFO::List> FireDic;
   int FireNum = 1;
-  std::shared_ptr<const FireParams> ParentData;  // of the projectile
+  std::shared_ptr<const FireParams> ParentData;  // These are the parameters of the projectile that fires.
 
   static FireProjectileData Create(std::string_view fireID, std::shared_ptr<const FireParams> parentData) {
     return {FIRE_INFO::GetDic(fireID), 1, std::move(parentData)};

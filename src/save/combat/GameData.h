@@ -5,7 +5,7 @@
 #include "engine/base/Curve.h"
 #include "engine/draw/SpriteRef.h"
 
-// What is tuned by hand for the world: how things move, and what shots leave behind.
+// `GameData` holds what is tuned by hand for the world: how things move, and what shots leave behind.
 class GameData : public Singleton<GameData> {
  public:
   struct TracerData {
@@ -18,7 +18,7 @@ class GameData : public Singleton<GameData> {
   float TileSizeRate = 1;
   Curve CurveDash, CurveKnockback, CurveGrenadeMove, CurveDashAtk, CurveThrowMove;
   std::vector<TracerData> TracerDatas;
-  // How fast things fly and burst on the maps of Olympus. Casings are slowed by theirs, the rest goes at that speed.
+  // These factors scale how fast things fly and burst on the maps of Olympus. Casings use the inverse of their factor.
   float OlympusProjectileSpeed = 0.8f, OlympusShellSpeed = 0.8f, OlympusExplosionFXSpeed = 0.8f,
         OlympusBloodHitFxSpeed = 0.8f, OlympusEndFXSpeed = 0.8f, OlympusHitFXSpeed = 0.8f;
   FIELDS(TileSizeRate, CurveDash, CurveKnockback, CurveGrenadeMove, CurveDashAtk, CurveThrowMove, TracerDatas,
@@ -26,5 +26,5 @@ class GameData : public Singleton<GameData> {
          OlympusHitFXSpeed)
 
   const TracerData* GetTracer(eTracerType type) const;
-  Color GetTracerColor(eTracerType type) const;  // white for one without an entry
+  Color GetTracerColor(eTracerType type) const;  // A type without an entry is white.
 };

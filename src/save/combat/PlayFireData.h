@@ -13,20 +13,21 @@
 
 class BaseChar;
 
-// One step of what a character does in a fight on its own: a clip, the shots that go with it, a move, a reload. Whoever
-// makes it fills it in, and the character updates it until it is over.
+// `PlayFireData` is one step of what a character does in a fight on its own: a clip, the shots that go with it, a move,
+// a reload. Its maker fills the step in, and the character updates it until it is over.
 struct PlayFireData {
   using Callback = std::function<void()>;
 
   LifeRef<BaseChar> Owner;
-  bool UpdateAim = false;  // until the last shot
-  bool CheckLive = true;   // no shots from the dead and stunned
+  bool UpdateAim = false;  // The owner keeps aiming until the last shot.
+  bool CheckLive = true;   // A dead or stunned owner doesn't shoot.
   eAnimClipType ClipType = eAnimClipType::None;
   bool IsPlayOnce = true;
   float AnimTime = 0;
-  bool UseAnimSpeed = false;  // the clip is made to last as long as the step
+  bool UseAnimSpeed = false;  // The clip is stretched to last as long as the step.
   std::shared_ptr<::FireData> FireData;
-  std::optional<std::vector<float>> EventTimes;  // of the shots; even an empty list has the clip played
+  // The shots leave at these times. Even an empty list makes the clip play.
+  std::optional<std::vector<float>> EventTimes;
   std::string EffectName;
   float EffectTime = 0;
   Vec2 EffectDir;
@@ -35,17 +36,17 @@ struct PlayFireData {
   Callback AfterMove;
   std::string Sound;
   float ReloadTime = 0;
-  int EmptyAmmo = 0;      // what a reload puts in
-  bool Tracking = false;  // aims until the end
+  int EmptyAmmo = 0;      // A reload puts in this many rounds.
+  bool Tracking = false;  // The owner keeps aiming until the step ends.
   float LineRange = 0, LineDuration = 0;
-  Layers::Mask LineLayerMask = 0;  // what the line ends at
+  Layers::Mask LineLayerMask = 0;  // The line ends at obstacles on these layers.
   float CastingTime = 0;
   std::string SpawnAirObjName;
   Vec3 SpawnAirObjDir;
   float SpawnAirObjDelay = 0;
-  bool UseUpdateAtkDir = false;  // shots go by the weapon's own bone
+  bool UseUpdateAtkDir = false;  // Shots take their direction from the weapon's own bone.
 
-  bool Update();  // true while it lasts
+  bool Update();  // The result is true while the step lasts.
 
   PlayFireData& SetMove(const Curve& curve, Vec3 dir, Callback afterMove = {});
   PlayFireData& SetTracking(bool tracking) { return Tracking = tracking, *this; }

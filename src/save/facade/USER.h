@@ -3,8 +3,8 @@
 #include "data/items/ItemCounts.h"
 #include "save/UserData.h"
 
-// The way to the player's progress for everybody else. The records that it hands out belong to the running game: the
-// next start of "Load" replaces them all.
+// `USER` is how the rest of the game reaches the player's progress. The records that it hands out belong to the running
+// game: the next start of "Load" replaces them all.
 namespace USER {
 
 UserData& Data();
@@ -16,10 +16,10 @@ UserEvent& Event();
 UserStory& Story();
 UserREvent& REvent();
 
-bool SAVE(bool force);  // if that fails, the player is told
-std::string ToJson();   // the document for the cloud
+bool SAVE(bool force);  // If saving fails, the player is told.
+std::string ToJson();   // The result is the document for the cloud.
 
-// Items.cpp
+// Items.cpp implements this section.
 Saved<UserItemData> AddItem(std::string_view itemID, int quality, int upgrade);
 std::vector<Saved<UserItemData>> AddItem(std::string_view itemID, int num, int quality, int upgrade);
 bool UseStack(std::string_view itemID, int num, int quality, eStorageType storageType);
@@ -29,11 +29,11 @@ bool UseBullet(std::string_view itemID, int num);
 void OnBuy(std::string_view shopTypeID, std::string_view shopItemID, int64_t key);
 void PlayAdsCooltime();
 
-// Squad.cpp
+// Squad.cpp implements this section.
 Saved<UserChar> GetChar(std::string_view id);
 Saved<UserChar> GetTeam(int teamSlot);
-std::vector<Saved<UserChar>> GetTeams();    // the leader first
-std::vector<Saved<UserChar>> GetMembers();  // those who follow
+std::vector<Saved<UserChar>> GetTeams();    // The leader comes first.
+std::vector<Saved<UserChar>> GetMembers();  // The members are those who follow the leader.
 void SortMembers();
 int GetTeamSlot(std::string_view id);
 bool IsTeam(std::string_view id);
@@ -47,21 +47,23 @@ bool AddFormationHotKey(std::string_view formationID);
 void DelFormationHotKey(std::string_view formationID);
 void RestoreEventData();
 
-// Basecamp.cpp
+// Basecamp.cpp implements this section.
 Saved<UserNPC> GetNPC(std::string_view npcID, bool create);
 int GetNPCGrade(std::string_view npcID);
 float GetNPCStatValue(eOptionType optionType);
 OptionList GetNPCStatOptions();
 Saved<UserDroneNPC> GetDroneNPC(std::string_view npcID, bool create);
-Saved<UserGoliathNPC> GetGoliathNPC(std::string_view npcID, bool create);  // made from the one that stands on the map
+// A new record is made from the walker that stands on the map.
+Saved<UserGoliathNPC> GetGoliathNPC(std::string_view npcID, bool create);
 Saved<UserTacticalNPC> GetTacticalNPC(std::string_view tacticalID);
 Saved<UserFog> GetFogData(std::string_view mapID);
 
-// Story.cpp
+// Story.cpp implements this section.
 eStoryStepState GetStoryStepState(std::string_view stepID);
 bool ConfirmStoryStep(std::string_view stepID, eStoryStepState state);
 void SaveStoryStep(std::string_view stepID, eStoryStepState state);
-void SaveConfirmStoryStep(std::string_view stepID, eStoryStepState state);  // only if it isn't in that state
+// The step is saved only if it isn't in that state yet.
+void SaveConfirmStoryStep(std::string_view stepID, eStoryStepState state);
 bool StartMission(std::string_view missionID, Saved<UserMission>& mission);
 Saved<UserMission> GetMission(std::string_view missionID);
 bool IsCompleteMission(const std::vector<std::string>& ids);

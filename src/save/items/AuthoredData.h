@@ -5,7 +5,7 @@
 
 #include "engine/base/FieldList.h"
 
-// Small records that templates can hold.
+// These are small records that templates can hold.
 
 struct ChatData {};
 

@@ -10,7 +10,7 @@
 
 struct ItemInfo;
 
-// What lies in a box on a map: an item, as worn as it is and with what is fitted into it.
+// `DropItemBoxData` is what lies in a box on a map: an item, with its wear and its fitted parts.
 struct DropItemBoxData {
   std::string ItemID;
   int Count = 0, Quality = 0, Upgrade = 0;
@@ -20,14 +20,15 @@ struct DropItemBoxData {
   std::vector<std::string> TuningParts;
   FIELDS(ItemID, Count, Quality, Upgrade, Durability, Magazine, BulletID, TuningParts)
 
-  static std::optional<DropItemBoxData> Create(std::string_view itemID);  // a new one; nothing for what is no item
-  void Init();                                                            // looks its row up
+  // The item is as new; an id that is no item gives no value.
+  static std::optional<DropItemBoxData> Create(std::string_view itemID);
+  void Init();  // `Init` looks up the item's row.
 
   const ItemInfo* ItemData() const { return itemData_; }
   eItemType ItemType() const;
   eItemSubType ItemSubType() const;
 
-  void SetDurability(float durability);  // -1: as good as new
+  void SetDurability(float durability);  // A durability of -1 means as good as new.
 
  private:
   const ItemInfo* itemData_ = nullptr;

@@ -9,14 +9,15 @@
 
 struct ItemInfo;
 
-// Every item that the player owns: the squad's bag, the storages, and what is worn or fitted into something.
+// `UserInventory` holds every item that the player owns: the squad's bag, the storages, and what is worn or fitted into
+// something.
 struct UserInventory {
   using Item = Saved<UserItemData>;
   using ItemList = std::vector<Item>;
   using Keys = std::vector<int64_t>;
 
   Records<UserItem> Items;
-  int64_t LastItemKey = 0;  // the next one to hand out
+  int64_t LastItemKey = 0;  // Despite the name, this is the next key to hand out.
   Records<UserItemOwnerChar> OwnerChars;
   Records<UserItemOwnerItem> OwnerItems;
   Records<UserItemDurability> Durabilitys;
@@ -26,30 +27,31 @@ struct UserInventory {
   Records<UserItemUpgrade> Upgrades;
   FIELDS(Items, LastItemKey, OwnerChars, OwnerItems, Durabilitys, Weapons, Counts, Qualitys, Upgrades)
 
-  ItemList Datas;                       // those that the game still knows
-  ItemList Bullets;                     // ammunition and grenades among them
-  Event<std::string_view> UpdateEvent;  // with the id of the item
+  ItemList Datas;                       // These are the items that the tables still know.
+  ItemList Bullets;                     // These are the ammunition and grenades among `Datas`.
+  Event<std::string_view> UpdateEvent;  // Listeners get the id of the item that changed.
 
-  void Init();  // after the rows were read, and again whenever they were changed by hand
+  void Init();  // Call `Init` after the rows were read, and again whenever they were changed directly.
 
-  // UserInventory.cpp: what comes, goes and moves. Ammunition and grenades are one stack in each storage.
+  // UserInventory.cpp adds, removes and moves items. Ammunition and grenades are one stack in each storage.
   Item AddItem(std::string_view id, int quality, int upgrade);
-  ItemList AddItem(std::string_view id, int num, int quality, int upgrade);  // empty for what is no item
+  // An id that is no item gives an empty list.
+  ItemList AddItem(std::string_view id, int num, int quality, int upgrade);
   void DelItem(int64_t key);
-  void DelItem(int64_t key, int count);  // nothing unless there are as many
+  void DelItem(int64_t key, int count);  // Nothing is removed unless the stack has that many.
   bool UseStack(std::string_view itemID, int num, int quality, eStorageType storageType);
-  bool UseBullet(std::string_view itemID, int num);  // what is there, if it isn't enough
-  // `remainSlot` is how many places are free there. False if it stays, wholly or in part.
+  bool UseBullet(std::string_view itemID, int num);  // If there are fewer than `num`, all that are left are used.
+  // `remainSlot` is the number of free places in `to`. The result is false if the item stays behind, wholly or in part.
   bool MoveItem(Item item, eStorageType to, int remainSlot);
   bool StorageToInventory(const Item& item, int remain) { return MoveItem(item, eStorageType::Inventory, remain); }
   bool InventoryToStorage(eStorageType to, const Item& item, int remain) { return MoveItem(item, to, remain); }
 
-  // UserInventoryGear.cpp: what is worn by a character or fitted into an item.
+  // UserInventoryGear.cpp handles what is worn by a character or fitted into an item.
   Item Equip(int64_t key, std::string_view owner, int slot);
   Item Equip(int64_t key, int64_t owner);
   void Unequip(const Item& item);
   void Unequip(std::string_view owner, eItemSubType subType) { Unequip(GetPart(owner, subType)); }
-  void Unequip(int64_t owner, eItemSubType subType);  // what a part of that kind would replace
+  void Unequip(int64_t owner, eItemSubType subType);  // This removes whatever a part of that kind would replace.
   void UnequipWeapon(std::string_view owner, int slot) { Unequip(GetWeapon(owner, slot)); }
   void SetBullet(int64_t weaponKey, std::string_view bulletID);
   bool OnUpgrade(const Item& item);
@@ -57,7 +59,7 @@ struct UserInventory {
   Keys GetParts(int64_t owner) const;
   ItemList GetItems(std::string_view owner) const { return GetItems(GetParts(owner)); }
   ItemList GetItems(int64_t owner) const { return GetItems(GetParts(owner)); }
-  ItemList GetEquipedAll(std::string_view owner) const;  // with what is fitted into the weapons
+  ItemList GetEquipedAll(std::string_view owner) const;  // The list includes the parts fitted into the weapons.
   Item GetWeapon(std::string_view owner, int slot) const;
   Item GetPart(std::string_view owner, eItemSubType subType) const { return GetItem(GetParts(owner), subType); }
   Item GetPart(int64_t owner, eItemSubType subType) const { return GetItem(GetParts(owner), subType); }
@@ -65,20 +67,20 @@ struct UserInventory {
   std::vector<std::string> GetPartIDs(int64_t owner) const { return GetItemIDs(GetParts(owner)); }
   Item GetParent(int64_t key) const;
 
-  // UserInventoryQueries.cpp
+  // UserInventoryQueries.cpp implements this section.
   Item GetItem(int64_t key) const;
   Item GetItem(const Keys& keys, eItemSubType subType) const;
   ItemList GetItems(const Keys& keys) const;
   std::vector<std::string> GetItemIDs(const Keys& keys) const;
   ItemList FindAll(std::string_view itemID, int quality, eStorageType storageType) const;
   Item Find(std::string_view itemID, int quality, bool isStorage) const;
-  int GetTotalCount(std::string_view itemID, eStorageType storageType) const;  // of every quality
+  int GetTotalCount(std::string_view itemID, eStorageType storageType) const;  // Items of every quality count.
   int GetTotalCount(std::string_view itemID, int quality, eStorageType storageType = eStorageType::Inventory) const;
   Item GetBullet(std::string_view itemID, eStorageType storageType) const;
   int GetTotalBullet(std::string_view itemID, eStorageType storageType) const;
-  int GetRemainStack(std::string_view itemID, int quality) const;  // room on the stacks in the bag
+  int GetRemainStack(std::string_view itemID, int quality) const;  // This many more fit on the stacks in the bag.
   bool Confirm(const ItemCounts& items, eStorageType storageType) const;
-  int ShowCount() const { return Count(&ItemData::IsShowInventory); }  // the places that are taken
+  int ShowCount() const { return Count(&ItemData::IsShowInventory); }  // These count the places that are taken.
   int ShowStorageCount() const { return Count(&ItemData::IsShowStorage); }
   int ShowStorageSkinCount() const { return Count(&ItemData::IsShowStorageSkin); }
   int ShowStorageFoodCount() const { return Count(&ItemData::IsShowStorageFood); }
@@ -92,7 +94,7 @@ struct UserInventory {
   Saved<UserItemUpgrade> GetUpgrade(int64_t key) const { return Row<UserItemUpgrade>(key); }
 
  private:
-  // All that has one key.
+  // An `Entry` gathers the view and all rows of the item with one key.
   struct Entry {
     Item View;
     std::tuple<Saved<UserItem>, Saved<UserItemOwnerChar>, Saved<UserItemOwnerItem>, Saved<UserItemDurability>,

@@ -5,8 +5,8 @@
 #include "save/Records.h"
 #include "save/items/UserItemRows.h"
 
-// An item that the player owns. What is read or written here is read from and written to its rows in the save; what it
-// has no row for can't be changed.
+// `UserItemData` is an item that the player owns. It reads and writes the item's rows in the save, so a property
+// without a row can't be changed.
 class UserItemData : public ItemData {
  public:
   explicit UserItemData(Saved<UserItem> item);
@@ -21,7 +21,7 @@ class UserItemData : public ItemData {
   Saved<UserItemUpgrade> ItemUpgrade;
   DateTime Date;
   float DurabilityUpdateTime = -1;
-  bool Overflow = false;  // it came when the bag was already full
+  bool Overflow = false;  // The item came when the bag was already full.
 
   void SetUpgrade(Saved<UserItemUpgrade> row);
 
@@ -65,11 +65,11 @@ class UserItemData : public ItemData {
 
  private:
   template <class Row, class T>
-  static T Read(const Saved<Row>& row, T Row::*field, std::type_identity_t<T> without) {
+  static T Read(const Saved<Row>& row, T Row::* field, std::type_identity_t<T> without) {
     return row ? row.get()->*field : without;
   }
   template <class Row, class T>
-  static void Write(const Saved<Row>& row, T Row::*field, const auto& value) {
+  static void Write(const Saved<Row>& row, T Row::* field, const auto& value) {
     if (row) row.get()->*field = value;
   }
 };

@@ -8,14 +8,14 @@
 
 struct ItemUpgradeInfo;
 
-// What the save holds of an item: a row that says it is there, and one for each thing that only some items have. All of
-// them carry the key of the item.
+// The save holds a `UserItem` for each item, and a further row for each property that only some items have. All of
+// these rows carry the item's key.
 
 struct UserItem {
   int64_t Key = -1;
-  std::string ID, Date;  // when it was made, ms since 1970
+  std::string ID, Date;  // `Date` is when the item was made, in ms since 1970.
   eStorageType StorageType = eStorageType::Inventory;
-  bool IsStorage = false;  // how saves once said that it lies in the storage
+  bool IsStorage = false;  // Old saves marked an item in the storage with this flag.
   FIELDS(Key, ID, Date, StorageType, IsStorage)
 };
 
@@ -43,7 +43,7 @@ struct UserItemDurability {
 struct UserItemWeapon {
   int64_t Key = -1;
   int Slot = 0, Level = 0, Exp = 0, Ammo = 0;
-  std::string BulletID;  // none: the usual ammunition
+  std::string BulletID;  // An empty id means the usual ammunition.
   FIELDS(Key, Slot, Level, Exp, Ammo, BulletID)
 };
 
@@ -64,7 +64,7 @@ struct UserItemUpgrade {
   int Value = 0;
   FIELDS(Key, Value)
 
-  // Not saved: which upgrades the item can have, and the one that it has.
+  // These two aren't saved. They give the upgrades that the item can have, and the row of its present upgrade.
   std::string ID;
   const ItemUpgradeInfo* Data = nullptr;
 

@@ -14,7 +14,7 @@ struct UserShopReceipt {
   FIELDS(Date)
 };
 
-// How often something was bought.
+// A `UserShopItem` records how often some goods were bought.
 struct UserShopItem {
   std::string ID;
   Records<UserShopReceipt> Receipts;
@@ -31,7 +31,7 @@ struct UserShopItem {
   const ShopItemInfo* data_ = nullptr;
 };
 
-// What a tab of the shop offers until a moment that is also the key of the offer.
+// A `UserShopType` is what a tab of the shop offers until `EndTime`, which is also the key of the offer.
 struct UserShopType {
   std::string ShopTypeID;
   int64_t EndTime = 0;  // ms since 1970
@@ -43,9 +43,9 @@ struct UserShopType {
   void InitData();
   const ShopTypeInfo* Data() const { return data_; }
   DateTime DT_EndTime() const;
-  bool Update();  // a new offer, if this one's time has passed while the game was off
+  bool Update();  // `Update` draws a new offer if `EndTime` has passed, as it may while the game is off.
   float GetRemainTime();
-  void StartPeriod();  // a full one, from now on, with a new offer
+  void StartPeriod();  // A full period begins now, with a new offer.
   void OnPayReset();
   Saved<UserShopItem> GetItem(std::string_view itemID) const { return ItemList.Find(&UserShopItem::ID, itemID); }
   bool IsDone() const;
@@ -58,8 +58,8 @@ struct UserShopType {
 };
 
 struct UserShop {
-  Records<UserShopType> Types;       // the tabs whose offer changes
-  Records<UserShopItem> BuyedItems;  // from the others
+  Records<UserShopType> Types;       // These are the tabs whose offer changes.
+  Records<UserShopItem> BuyedItems;  // These goods were bought from the other tabs.
   FIELDS(Types, BuyedItems)
 
   void Init();
@@ -68,7 +68,7 @@ struct UserShop {
   Saved<UserShopType> GetType(std::string_view shopTypeID) const {
     return Types.Find(&UserShopType::ShopTypeID, shopTypeID);
   }
-  int64_t GetKey(std::string_view shopTypeID) const;  // 0 for a tab that doesn't change
+  int64_t GetKey(std::string_view shopTypeID) const;  // The key is 0 for a tab whose offer never changes.
   bool TryGetTime(std::string_view shopTypeID, DateTime& end) const;
   int GetTotalBuyCount(std::string_view typeID) const;
   Saved<UserShopItem> GetItem(std::string_view typeID, std::string_view itemID, bool create);
@@ -78,6 +78,6 @@ struct UserShop {
   bool IsDone(std::string_view typeID, std::string_view itemID);
 
   void OnPayReset(std::string_view shopTypeID);
-  // Records a purchase. One from an offer that has changed since doesn't count.
+  // `OnBuy` records a purchase, unless the offer that `key` names has changed since.
   void OnBuy(std::string_view shopTypeID, std::string_view shopItemID, int64_t key);
 };

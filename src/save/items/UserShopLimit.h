@@ -6,7 +6,7 @@
 
 ENUMERATION(eLimitedType, None, Daily, Limit)
 
-// Counts something that may happen so many times a day, or in all.
+// A `UserShopLimit` counts something that may happen so many times a day, or in all.
 struct UserShopLimit {
   std::string Key;
   eLimitedType LimitedType = eLimitedType::None;
@@ -14,7 +14,7 @@ struct UserShopLimit {
   std::string LastUpdateTime;  // ms since 1970
   FIELDS(Key, LimitedType, Count, Max, LastUpdateTime)
 
-  void UpdateTime();  // begins anew on another day
+  void UpdateTime();  // A daily count starts again on a new day.
   bool Valid();
   bool Invalid() { return !Valid(); }
   bool CountUp();

@@ -6,8 +6,8 @@
 #include "core/text/StoredText.h"
 #include "data/Accessor.h"
 
-// The document of a map, a building or the like, or null. Nothing changes it while the game runs, and whoever asks
-// where a gate leads asks often: it is read once, and anew when the tables are.
+// `Document` gives the document of a map, a building or the like, or null. Documents never change while the game runs
+// and are asked for often, so each is read once, and anew when the tables are.
 template <class T>
 std::shared_ptr<const T> Document(std::string path) {
   using Known = std::unordered_map<std::string, std::shared_ptr<const T>>;

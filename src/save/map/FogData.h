@@ -2,7 +2,7 @@
 
 #include "engine/base/Math.h"
 
-// A cell of fog, from its lower left corner.
+// A `FogData` is one cell of fog, placed by its lower left corner.
 struct FogData {
   int i = 0;
   float x = 0, y = 0;

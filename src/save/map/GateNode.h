@@ -2,10 +2,10 @@
 
 #include <string>
 
-// A zone on a way through gates that is being looked for.
+// A `GateNode` is one zone in the search for a way through gates.
 struct GateNode {
-  std::string Node, Parent;   // and the zone it was reached from
-  float F = 0, G = 0, H = 0;  // the whole way, what lies behind, and what is left at best
+  std::string Node, Parent;   // The zone `Node` was reached from the zone `Parent`.
+  float F = 0, G = 0, H = 0;  // `G` is the way so far, `H` the least that is left, and `F` their sum.
 
   static GateNode Create(std::string node, std::string parent, float g, float h) {
     return {std::move(node), std::move(parent), g + h, g, h};

@@ -25,7 +25,7 @@ struct Vec2Int {
 
 struct MapBlockData {
   std::string Pos = "(0, 0)";
-  std::vector<std::string> Points;  // from there
+  std::vector<std::string> Points;  // The points count from `Pos`.
   FIELDS(Pos, Points)
 
   std::vector<Vec2> GetPoints() const;
@@ -35,7 +35,8 @@ struct MapGateData {
   eMapGateType Type = eMapGateType::None;
   eMapGateDirType DirType = eMapGateDirType::Link;
   std::string LinkMapID, StoryStepID;
-  bool IsStepNone = false, IsStepStart = false, IsStepEnd = false;  // when the story lets the squad pass
+  // The squad may pass in these states of the story step.
+  bool IsStepNone = false, IsStepStart = false, IsStepEnd = false;
   std::vector<std::string> FailMonologues;
   std::string Pos = "(0, 0)";
   FIELDS(Type, DirType, LinkMapID, StoryStepID, IsStepNone, IsStepStart, IsStepEnd, FailMonologues, Pos)
@@ -48,7 +49,7 @@ struct MapRoofData {
   FIELDS(SCName, Sprite, Pos)
 
   static MapRoofData Create(std::string_view scName, std::string_view sprite, Vec2 pos);
-  Vec2 GetPos() const { return Place::Read(Pos); }  // on the building
+  Vec2 GetPos() const { return Place::Read(Pos); }  // The position is relative to the building.
 };
 
 struct MapBuildingData {
@@ -64,7 +65,7 @@ struct MapItemData {
   float Scale = 1;
   eMapItemFlipType Flip = eMapItemFlipType::None;
   bool Fixed = false;
-  std::string Parent;  // "id|position" of the object that it lies in
+  std::string Parent;  // The object that this item lies in is written "id|position".
   FIELDS(ID, Pos, Scale, Flip, Fixed, Parent)
 
   static MapItemData Create(std::string_view id, Vec2 pos, float scale, bool flipH, bool flipV, bool fixed,
@@ -89,14 +90,14 @@ struct MapTriggerData {
   Vec2 GetSize() const { return Place::Read(Size); }
 };
 
-// The map of a zone, or of a floor inside one of its buildings.
+// `MapData` is the map of a zone, or of a floor inside one of its buildings.
 struct MapData {
   std::string ID;
   bool Inside = false, UsePixel = false, Day = true;
   int W = 3, H = 3;
   Vec2Int AddFog;
   std::string InsideID, InsideData;
-  std::vector<std::string> Tiles;  // row by row from the lowest, an empty one for a hole
+  std::vector<std::string> Tiles;  // Tiles run row by row from the lowest; an empty name is a hole.
   std::vector<MapBlockData> Blocks;
   std::vector<MapGateData> Gates;
   std::vector<MapBuildingData> Buildings;
@@ -114,27 +115,27 @@ struct MapData {
          Obj_E, Obj_C, SpawnNpcs, SpawnMobs, SpawnItems, SpawnGatheringObjs, Doors, Triggers, IsSea, FrameGroup,
          FrameBoard, Frames)
 
-  // Null if there is no such map.
+  // `Load` gives null if there is no such map.
   static std::shared_ptr<const MapData> Load(std::string_view dataID);
   static bool IsInside(std::string_view dataID);
   static Vec2Int GetAddFog(std::string_view dataID);
   static std::optional<ZoneNpcSpawnData> GetNPC(std::string_view dataID, std::string_view npcID);
 
   Vec2Int GetInsideSize() const;  // in hundredths of a map unit
-  int GetTotalResource() const;   // what there is to build
+  int GetTotalResource() const;   // This counts the things that have to be built for the map.
   Vec2 GetGatePos(std::string_view mapID) const;
 
-  // Floors.cpp: what lies on other floors of the same building.
-  // The way out from here. The floor that one comes from isn't searched again.
+  // Floors.cpp searches the other floors of the same building.
+  // `FindExitGate` tells which gate leads outside. `beforeID`, the floor that one comes from, isn't searched again.
   static eMapGateType FindExitGate(const MapData& data, std::string_view beforeID, bool searchDown);
-  // The zone that a floor belongs to.
+  // `SearchZoneID` finds the zone that a floor belongs to.
   static std::string SearchZoneID(const MapData& data);
   static std::string SearchZoneID(const MapData& data, bool searchDown);
-  // Whether there is something that nobody has opened, inside or outside; with `checkEmpty` also where nothing ever
-  // was.
+  // `IsRemainGatheringObj` tells whether something inside, or outside, is still unopened. With `checkEmpty`, it is also
+  // true for a map that never had anything to open.
   static bool IsRemainGatheringObj(const MapData* data, bool isInside, bool searchDown = true, bool checkEmpty = false);
 
-  // MapMaking.cpp: for whoever makes maps.
+  // MapMaking.cpp has these functions for tools that make maps.
   void AddBlock(const Collider& polygon);
   void AddObj_F(const auto&... item) { Obj_F.push_back(MapItemData::Create(item...)); }
   void AddObj_G(const auto&... item) { Obj_G.push_back(MapItemData::Create(item...)); }
@@ -148,11 +149,11 @@ struct MapData {
   void AddMobSpawn(Vec2 pos, Vec2 size, ZoneMobSpawnData spawn);
   void AddItemSpawn(Vec2 pos, Vec2 size, ZoneItemSpawnData spawn);
   void AddGatheringObjSpawn(Vec2 pos, Vec2 size, ZoneGatheringObjSpawnData spawn);
-  void InitFrame();                          // gives the border as many pieces as the map is wide and high
-  void RegenerateKey(int64_t& generateKey);  // only for maps that no save knows
+  void InitFrame();                          // The border gets as many pieces as the map is wide and high.
+  void RegenerateKey(int64_t& generateKey);  // Use this only on maps that no save knows.
 };
 
-// Where a new game begins.
+// `MapCommonData` says where a new game begins.
 struct MapCommonData {
   std::string StartMapID, StartPos = "(0, 0)";
   FIELDS(StartMapID, StartPos)

@@ -6,13 +6,14 @@
 #include "data/enums/Story.h"
 #include "engine/base/Math.h"
 
-// Where something or somebody appears on a map. Saves know what became of it by its key, which therefore never changes.
+// A `ZoneSpawnData` says where something or somebody appears on a map. Saves refer to it by its key, which must
+// therefore never change.
 struct ZoneSpawnData {
   int64_t Key = 0;
   std::string SpawnPos = "(0, 0)", SpawnSize = "(1, 1)";
   FIELDS(Key, SpawnPos, SpawnSize)
 
-  // What a map maker begins with, which isn't what a document without the field means.
+  // `Reset` sets the values that a map maker begins with, which differ from the defaults for missing fields.
   void Reset();
   void Place(Vec2 pos, Vec2 size);
   Vec3 Pos() const;
@@ -23,7 +24,8 @@ struct ZoneSpawnData {
 struct ZoneNpcSpawnData : ZoneSpawnData {
   std::string ID;
   double SpawnDirection = 0;
-  bool IsSpawnAlways = false;  // else while both story steps are in one of their states
+  // Without this, the NPC appears only while both story steps are in one of their marked states.
+  bool IsSpawnAlways = false;
   std::string StoryStepID;
   bool IsSpawnStepNone = false, IsSpawnStepStart = false, IsSpawnStepEnd = false;
   std::string StoryStepID2;
@@ -47,7 +49,7 @@ struct ZoneMobSpawnData : ZoneSpawnData {
 
   std::vector<Obj> Objs;
   bool Respawn = true;
-  std::string WMissionID;  // in which alone they appear
+  std::string WMissionID;  // If a world mission is named, the monsters appear only during it.
   FIELDS_AFTER(ZoneSpawnData, Objs, Respawn, WMissionID)
 
   void Reset();

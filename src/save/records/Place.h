@@ -5,7 +5,8 @@
 
 #include "engine/base/Math.h"
 
-// Where something saved stands on its map. Saves may be damaged: what can be no place is the origin.
+// `Place` converts saved positions on a map. Saves may be damaged, so a value that can't be a position becomes the
+// origin.
 namespace Place {
 
 std::string Write(Vec2 at);

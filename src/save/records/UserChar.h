@@ -14,7 +14,7 @@ struct SkillInfo;
 
 using LevelUpCallback = std::function<void(int gained)>;
 
-// How well a character handles one class of weapons.
+// A mastery says how well a character handles one class of weapons.
 struct UserWeaponMastery {
   std::string ID;
   int Level = 0, Exp = 0;
@@ -30,7 +30,7 @@ struct UserSkill {
 
   void Init();
   const SkillInfo* Data() const { return data_; }
-  bool SetLevel(int lv);  // false for a skill that is at its highest already
+  bool SetLevel(int lv);  // A skill that is already at its highest level returns false.
   float GetValue(eOptionType optionType, eActiveCondition activeCondition, bool conditionOnly, bool useGoliath) const;
   OptionList GetOptions(eActiveCondition activeCondition, bool conditionOnly, bool useGoliath) const;
 
@@ -38,16 +38,18 @@ struct UserSkill {
   const SkillInfo* data_ = nullptr;
 };
 
-// The skill that the player sets off, while it works and until it is ready again. Times are the game clock's total.
+// `UserActiveSkill` tracks the skill that the player sets off, while it works and until it is ready again. Times are
+// the game clock's total.
 struct UserActiveSkill {
   std::string ID;
   float EndTime = 0, BuffTime = 0;
-  eTracerType Tracer = eTracerType::None;  // replaces the weapon's
+  eTracerType Tracer = eTracerType::None;  // This tracer replaces the weapon's.
   FIELDS(ID, EndTime, BuffTime, Tracer)
 
   void Init();
   const ActiveSkillInfo* Data() const { return data_; }
-  void Set(const ActiveSkillInfo& data, float skillCoolTime);  // which is the share that is spared
+  // `skillCoolTime` is the share of the cool-down that is spared.
+  void Set(const ActiveSkillInfo& data, float skillCoolTime);
   void Update();
   bool ConfirmBuff(eActiveSkillType type) const;
 
@@ -55,10 +57,10 @@ struct UserActiveSkill {
   const ActiveSkillInfo* data_ = nullptr;
 };
 
-// Somebody who is in the squad or may join it. Level 0 is for those who haven't yet.
+// A `UserChar` is somebody who is in the squad or may join it. Those who haven't joined yet have level 0.
 struct UserChar : CharData {
   int Level = 1, Exp = 0;
-  int TeamSlot = 0;  // 1 leads, 2 and up follow, 0 stays in the basecamp
+  int TeamSlot = 0;  // Slot 1 leads, 2 and up follow, and 0 stays in the basecamp.
   int WeaponSlot = 0, HP = 300;
   float BlockPoint = 0;
   Records<UserWeaponMastery> WMList;
@@ -90,7 +92,7 @@ struct UserChar : CharData {
   int GetSkillLevel(std::string_view id) const;
   bool ConfirmSkill(std::string_view id, int level) const { return GetSkillLevel(id) >= level; }
   bool SetSkillLevel(std::string_view id, int lv);
-  bool UpSkillLevel(std::string_view id);  // whoever calls has made sure that there is a point left
+  bool UpSkillLevel(std::string_view id);  // The caller has to make sure that a skill point is left.
   void ResetSkill();
   float GetSkillValue(eOptionType optionType, eActiveCondition activeCondition, bool conditionOnly,
                       bool useGoliath) const;

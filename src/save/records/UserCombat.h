@@ -2,7 +2,7 @@
 
 #include "save/Records.h"
 
-// What fighting has gathered for one formation.
+// A `UserCombatPoint` holds the combat points gathered for one formation.
 struct UserCombatPoint {
   std::string ID;
   float Value = 0;

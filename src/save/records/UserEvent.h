@@ -11,13 +11,13 @@ ENUMERATION(eEventType, Opening_1, Opening_2, All_Member, Meet_Boss_SC, Meet_Bos
             Kill_WD_King, Kill_Boss_SC, Repair_O_22, First_WorldMission, Citadel_Join, Meet_Marcus, Kill_Marcus,
             Meet_Alex, Kill_Alex, Meet_Duroc, Kill_Duroc, Olympus_Ready, Olympus_join, Meet_MrX, Kill_MrX)
 
-// What the player has been shown.
+// `UserTutorial` remembers which lessons the player has been shown.
 struct UserTutorial {
   bool Opening = false;
   std::vector<eTutorialType> CheckList;
   FIELDS(Opening, CheckList)
 
-  bool Check(eTutorialType type);  // true the first time
+  bool Check(eTutorialType type);  // `Check` marks a lesson as shown, and is true the first time.
   bool IsDone(eTutorialType type) const;
   bool IsAfterFall() const { return !IsDone(eTutorialType::Found_Basecamp); }
   bool IsWeakness() const { return !IsDone(eTutorialType::Interaction_EmergencyKit); }
@@ -25,12 +25,12 @@ struct UserTutorial {
 };
 
 struct UserEventData {
-  eEventType Type{-1};  // one that the game doesn't know is none that has played
+  eEventType Type{-1};  // The default stands for an unknown type, which matches no scene.
   std::string DialogueID;
   FIELDS(Type, DialogueID)
 };
 
-// The squad as it was before a fight that the story decides, to be put back after it.
+// `UserEventRestoreData` keeps the squad as it was before a fight that the story decides, to be put back after it.
 struct UserEventRestoreData {
   bool Valid = false;
   std::vector<std::string> ResetChars, Teams;
@@ -39,25 +39,26 @@ struct UserEventRestoreData {
   FIELDS(Valid, ResetChars, Teams, IsDmgDisplay, ClearZoneDataID, MoveZoneDataID, MoveZonePos)
 };
 
-// Scenes of the story that play once.
+// `UserEvent` remembers the scenes of the story that play once.
 struct UserEvent {
   Records<UserEventData> Datas;
   UserEventRestoreData RestoreData;
   FIELDS(Datas, RestoreData)
 
-  bool Check(eEventType type, std::string_view dialogueID);  // true the first time
+  // `Check` marks a scene as played, and is true the first time.
+  bool Check(eEventType type, std::string_view dialogueID);
   bool IsDone(eEventType type) const { return Datas.Find(&UserEventData::Type, type) != nullptr; }
   bool TryGetData(eEventType type, Saved<UserEventData>& data) const;
 };
 
-// When something happens by chance in the world.
+// `UserREvent` counts down to the next random event in the world.
 struct UserREvent {
   float RemainTime = 0;
-  bool Wait = false;  // it was due when it couldn't happen
+  bool Wait = false;  // The event came due at a time when it couldn't happen.
   FIELDS(RemainTime, Wait)
 };
 
-// Old documents have these. Nothing reads or changes them any more.
+// Old documents have the following records. Nothing reads or changes them any more.
 
 struct UserScoreRecoder {
   int Viewer = 0, Like = 0, Mission = 0;

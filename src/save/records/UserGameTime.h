@@ -6,13 +6,13 @@
 
 ENUMERATION(eDayType, Day, Night)
 
-// Day and night, in seconds of game time.
+// `UserGameTime` is the clock of day and night, in seconds of game time.
 struct UserGameTime {
   static constexpr double TIME_D = 900, TIME_N = 600;
 
   eDayType Type = eDayType::Day;
-  double RemainTime = std::numeric_limits<float>::max();  // of the day or night
-  double TotalTime = 0;                                   // since the game began; cool-downs end by it
+  double RemainTime = std::numeric_limits<float>::max();  // This much of the present day or night is left.
+  double TotalTime = 0;  // This time has passed since the game began, and cool-downs are measured by it.
   FIELDS(Type, RemainTime, TotalTime)
 
   void Init();
@@ -21,7 +21,7 @@ struct UserGameTime {
   double TomorrowRemainTime() const { return IsDay() ? RemainTime + TIME_N : RemainTime; }
   bool EnableLight() const { return IsNight() || RemainTime <= 60; }
 
-  bool Update(float delta);  // true when it is time to switch
+  bool Update(float delta);  // The result is true when it is time to switch.
   void Switch();
   void OnDay();
 };

@@ -9,7 +9,7 @@ struct GoalInfo;
 
 struct UserGoalData {
   std::string ID;
-  int Level = -1;  // 0 once the player knows of the goal
+  int Level = -1;  // The level becomes 0 once the player knows of the goal.
   FIELDS(ID, Level)
 
   void Init();
@@ -22,22 +22,23 @@ struct UserGoalData {
 };
 
 struct UserGoalCount {
-  eGoalType Type{-1};  // a kind that the game doesn't know counts for nothing
+  eGoalType Type{-1};  // The default stands for an unknown kind, which counts for nothing.
   double Count = 0;
   FIELDS(Type, Count)
 };
 
-// How far the goals of the whole game have come. What counts is counted by kind, for all goals of that kind at once.
+// `UserGoal` tracks the goals of the whole game. Progress is counted by kind, for all goals of that kind at once.
 struct UserGoal {
   Records<UserGoalData> DataList;
   Records<UserGoalCount> CountList;
   FIELDS(DataList, CountList)
 
   Event<> Event_LevelUpCount;
-  Event<std::string_view, const std::vector<std::string>&> Event_Monologue;  // its id, and what is put into its text
+  // Listeners get the monologue's id and the values for its text.
+  Event<std::string_view, const std::vector<std::string>&> Event_Monologue;
 
   void Init();
-  int LevelUpCount() const { return levelUpCount_; }  // goals whose next level waits to be claimed
+  int LevelUpCount() const { return levelUpCount_; }  // This many goals have a next level waiting to be claimed.
   void UpdateLevelUpCount();
   void AddCount(eGoalType type, double count);
   void LevelUp(std::string_view id);

@@ -8,7 +8,7 @@ struct BAUpgradeInfo;
 struct MonsterInfo;
 struct NPCInfo;
 
-// A line of upgrades from the lab.
+// This record holds the level of one line of upgrades from the lab.
 struct UserGoliathNPCUpgrade {
   std::string ID;
   int Lv = 0;
@@ -21,9 +21,9 @@ struct UserGoliathNPCUpgrade {
   const BAUpgradeInfo* data_ = nullptr;
 };
 
-// A walker that the squad can ride: parked somewhere, or under way with its rider.
+// A `UserGoliathNPC` is a walker that the squad can ride: parked somewhere, or under way with its rider.
 struct UserGoliathNPC {
-  static constexpr int NotSet = -1;  // until the tables have been asked
+  static constexpr int NotSet = -1;  // A value is `NotSet` until it has been taken from the tables.
 
   std::string ID, ZoneID;
   Vec3 Pos;
@@ -41,10 +41,10 @@ struct UserGoliathNPC {
   bool IsBroken() const { return HP == 0; }
   int Lv() const;
   void SetZone(std::string_view zoneID, Vec2 pos);
-  bool OnRide();  // false if it is broken
+  bool OnRide();  // A broken walker returns false.
   void OnQuit(std::string_view zoneID, Vec2 pos, bool flip);
 
-  Saved<UserGoliathNPCUpgrade> GetUpgrade(std::string_view id);  // made when it is first asked for
+  Saved<UserGoliathNPCUpgrade> GetUpgrade(std::string_view id);  // The record is made when it is first asked for.
   int GetUpgradeLv(std::string_view id) { return GetUpgrade(id)->Lv; }
   void AddUpgradeLv(std::string_view id);
   template <class T = float>

@@ -11,7 +11,7 @@ struct UserWeather {
   FIELDS(ID, Type)
 };
 
-// A mark that the player has put on the map of a zone.
+// A pin is a mark that the player has put on the map of a zone.
 struct UserPin {
   std::string MapID, Pos;
   int Index = 0;
@@ -22,7 +22,7 @@ struct UserPin {
   Color GetColor() const;
 };
 
-// What the squad has seen of a zone.
+// `UserFog` holds what the squad has seen of a zone.
 struct UserFog {
   std::string MapID, Data;
   int W = 1, H = 1;

@@ -4,8 +4,8 @@
 #include "save/Records.h"
 
 struct UserMissionCount {
-  eMissionType Type{-1};  // a kind that the game doesn't know counts for nothing
-  std::string Value;      // what is counted, "a&b" for either
+  eMissionType Type{-1};  // The default stands for an unknown kind, which counts for nothing.
+  std::string Value;      // This names what is counted; "a&b" counts either.
   double Count = 0;
   std::string WorldMissionID;
   FIELDS(Type, Value, Count, WorldMissionID)
@@ -16,11 +16,11 @@ struct UserMissionCounter {
   FIELDS(DataList)
 
   void SetCount(eMissionType type, std::string_view value, std::string_view worldMissionID, double count);
-  // `value` is a single target, or with `isDataValue` all that a mission counts, as it names them.
+  // `value` is a single target or, with `isDataValue`, a mission's whole list of targets as its row writes it.
   double GetCount(eMissionType type, std::string_view value, std::string_view worldMissionID, bool isDataValue) const;
 };
 
-// Rewards by index, lowest first, each of which can be claimed once.
+// These records list the claimed rewards by index, lowest first. Each reward can be claimed once.
 struct UserWorldMission {
   std::string ID;
   std::vector<int> CompleteRewards;

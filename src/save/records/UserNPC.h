@@ -8,14 +8,15 @@
 struct NPCInfo;
 struct StatObjectInfo;
 
-// Somebody or something in the basecamp. Grade 0 is broken.
+// A `UserNPC` is somebody or something in the basecamp. Grade 0 is broken.
 struct UserNPC {
   std::string ID;
   int Grade = 0;
-  int Val_Int_1 = 0;  // charges of a tactical weapon; for one that can fall on the map, 1 while it is dead
+  // A tactical weapon keeps its charges here; an NPC that can fall on the map keeps 1 while it is dead.
+  int Val_Int_1 = 0;
   FIELDS(ID, Grade, Val_Int_1)
 
-  static std::optional<UserNPC> Create(std::string_view id);  // nothing for an id without a row
+  static std::optional<UserNPC> Create(std::string_view id);  // An id without a row gives no value.
   void Init();
   const NPCInfo* Data() const { return data_; }
   const StatObjectInfo* StatData() const { return statData_; }
@@ -46,6 +47,6 @@ struct UserDroneNPC {
 
 struct UserTacticalNPC {
   std::string ID;
-  float EndTime = 0;  // when it can be called again, by the game clock's total
+  float EndTime = 0;  // The support can be called again when the game clock's total reaches this.
   FIELDS(ID, EndTime)
 };

@@ -10,12 +10,12 @@ ENUMERATION(eSpec, NONE, LOW, VERYHIGH, HIGH)
 ENUMERATION(eInventorySorting, Date, Type)
 ENUMERATION(eWorldMapMoreInfoType, NOTHING, PROGRESS, AREA, MAX)
 
-// What the player has chosen for himself.
+// `UserOption` holds the player's settings.
 struct UserOption {
   eLanguage Language = eLanguage::ENG;
   eSpec Spec = eSpec::VERYHIGH;
   bool ChooseSpec = false, IsFixJoystick = false, IsVibration = true, IsDmgDisplay = true, IsHelmetDisplay = true;
-  bool IsSleep = true;  // the screen may go dark by itself
+  bool IsSleep = true;  // The screen may go dark by itself.
   bool ShowHelmet = true, ShowSkin = true, IsAuto = false;
   float SoundScale = 1, MusicScale = 1;
   std::vector<std::string> FormationHotKeys;
@@ -26,7 +26,7 @@ struct UserOption {
          ShowSkin, IsAuto, SoundScale, MusicScale, FormationHotKeys, ShowLackMaterial_Production,
          ShowLackMaterial_Cooking, ShowLackMaterial_GoliathLab, InventorySorting, StorageSorting, WorldMapMoreInfoType)
 
-  void Awake();  // a new player reads what his device is set to
+  void Awake();  // `Awake` gives a new player the language of his device.
   std::string CurLanguageString() const;
   void Vibrate(eVibrationType type) const;
 };

@@ -9,11 +9,13 @@
 ENUMERATION(eMobSpawnType, Respawn, Once, Realtime)
 
 namespace GameUtil {
-// A key for something that is made while the game runs: the server's time, but never one that was handed out before.
+// `CreateKey` gives a key for something that is made while the game runs: the server's time, but never the same key
+// twice.
 int64_t CreateKey(int add = 0);
 }  // namespace GameUtil
 
-// Something in a zone that has to be found again as it was left. The key is that of its place on the map.
+// A `UserSpawn` is something in a zone that has to be found again as it was left. The key is that of its place on the
+// map.
 struct UserSpawn {
   std::string MapID;
   int64_t Key = 0;
@@ -23,17 +25,18 @@ struct UserSpawn {
 };
 
 struct UserSpawnMob : UserSpawn {
-  int Index1 = 0, Index2 = 0;  // which entry of its place, and which of that entry's monsters
+  // `Index1` picks the entry of the spawn place, and `Index2` the monster within that entry.
+  int Index1 = 0, Index2 = 0;
   std::string MobID;
   int HP = 0;
-  bool Reward = false;  // for whoever kills it
+  bool Reward = false;  // Killing the monster gives a reward.
   std::string Pos;
   int SpawnDay = 0;
   bool IsNight = false;
   eMobSpawnType MobSpawnType = eMobSpawnType::Respawn;
   FIELDS_AFTER(UserSpawn, Index1, Index2, MobID, HP, Reward, Pos, SpawnDay, IsNight, MobSpawnType)
 
-  bool New = false;  // not saved: nobody has come upon it yet
+  bool New = false;  // A new monster hasn't been met yet. This flag isn't saved.
 
   static UserSpawnMob Create(std::string_view mapID, int64_t key, int index1, int index2, std::string_view mobID,
                              int hp, Vec2 pos, int spawnDay, eMobSpawnType type);
@@ -48,16 +51,16 @@ struct UserSpawnMob : UserSpawn {
 };
 
 struct UserSpawnGatheringObj : UserSpawn {
-  RewardList Items;  // what is left in it
+  RewardList Items;  // These items are still inside.
   bool Open = false, Clear = false, Finded = false;
   FIELDS_AFTER(UserSpawn, Items, Open, Clear, Finded)
 
   static UserSpawnGatheringObj Create(std::string_view mapID, int64_t key, bool open, bool clear);
-  bool OpenFirst(std::string_view goID);  // true the first time, which decides what is in it
+  bool OpenFirst(std::string_view goID);  // The first opening decides the contents, and returns true.
   bool FindFirst();
 };
 
-// A crate that came down somewhere.
+// Supplies are a crate that came down from the air.
 struct UserSpawnSupplies : UserSpawnGatheringObj {
   std::string ID, Pos;
   int SpawnDay = 0;
@@ -70,7 +73,7 @@ struct UserSpawnSupplies : UserSpawnGatheringObj {
 struct UserSpawnItem : UserSpawn {
   DropItemBoxData Item;
   std::string Pos;
-  bool IsClear = false;  // the box of the map was taken
+  bool IsClear = false;  // The box that the map puts here has been taken.
   bool IsDrop = false, IsLost = false;
   FIELDS_AFTER(UserSpawn, Item, Pos, IsClear, IsDrop, IsLost)
 
@@ -79,7 +82,7 @@ struct UserSpawnItem : UserSpawn {
   Vec2 GetPos() const;
 };
 
-// A door that has been opened.
+// A door has this record once it has been opened.
 struct UserDoor : UserSpawn {
   static UserDoor Create(std::string_view mapID, int64_t key) { return {{std::string(mapID), key}}; }
   static constexpr bool IsOpen() { return true; }

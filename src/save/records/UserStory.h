@@ -10,10 +10,10 @@ struct MissionInfo;
 
 ENUMERATION(eRadioState, Wait, End)
 
-// A step of the story or a mission: both are told apart only by whether there is a row for it.
+// A `UserMission` is a story step or a mission. The only difference is that a mission has a row in `MissionInfo`.
 struct UserMission {
   std::string ID;
-  int64_t Date = 0;  // when it was first recorded, ms since 1970
+  int64_t Date = 0;  // The step was first recorded at this time, in ms since 1970.
   eStoryStepState State = eStoryStepState::None;
   FIELDS(ID, Date, State)
 
@@ -47,11 +47,11 @@ struct UserStory {
 
   Saved<UserMission> GetMission(std::string_view id) const;
   Saved<UserMission> AddMission(std::string_view id, eStoryStepState state);
-  // False if it has been recorded before, in whatever state.
+  // `StartMission` is false if the mission has been recorded before, in whatever state.
   bool StartMission(std::string_view id, Saved<UserMission>& mission);
   void SaveStoryStep(std::string_view id, eStoryStepState state);
   eStoryStepState GetState(std::string_view id) const;
-  // Those of a world mission, or of the story alone.
+  // `GetProgressList` gives the running missions of a world mission or, with an empty id, those of the story.
   std::vector<Saved<UserMission>> GetProgressList(std::string_view worldMissionID) const;
   bool HasProgress(eMissionType missionType, std::string_view worldMissionID) const;
 

@@ -10,7 +10,8 @@ namespace Pack {
 
 class Packer;
 
-// A sprite as `content/art` hands it over, in points of the drawing, y down. `kit/sprite.py` explains the fields.
+// A `Drawing` is a sprite as `content/art` hands it over, in points of the drawing, y down. `kit/sprite.py` explains
+// the fields.
 struct Drawing {
   std::string Name, Svg;
   std::vector<float> Box, Pivot, Border;
@@ -25,17 +26,17 @@ struct Drawing {
   FIELDS(Name, Svg, Box, Pivot, Border, Clip, Points, Blocks)
 };
 
-// A drawing in both sizes, cut to what is seen of it.
+// A `Cut` is a drawing rendered in both sizes and trimmed to what can be seen of it.
 struct Cut {
   Area Kept;
-  Picture Plain{1, 1}, Fine{1, 1};  // 1 and 2 pixels a point
+  Picture Plain{1, 1}, Fine{1, 1};  // `Plain` has 1 pixel a point, and `Fine` has 2.
 
   bool operator==(const Cut&) const = default;
-  static Cut Of(const Drawing& drawing, bool coarse = false);  // a coarse one has no fine picture
+  static Cut Of(const Drawing& drawing, bool coarse = false);  // A coarse cut has no fine picture.
 };
 
-// Draws them and writes "Atlas/NAME.json" with its pages; returns what it wrote. Throws with the name of a bad drawing.
-// A coarse atlas has no finer pages.
+// `WriteAtlas` renders the drawings, writes "Atlas/NAME.json" with its pages, and returns the places that it wrote. It
+// throws with the name of a bad drawing. A coarse atlas has no finer pages.
 std::vector<std::string> WriteAtlas(Packer& packer, const std::string& name, const std::vector<Drawing>& drawings,
                                     bool coarse = false);
 

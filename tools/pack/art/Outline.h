@@ -6,8 +6,8 @@
 
 namespace Pack {
 
-// A convex polygon around all that shows of a picture, in its pixels. Filling it costs less than filling the picture's
-// rectangle; it is empty where the further triangles would cost more than that saves.
+// `OutlineOf` gives a convex polygon around all that shows of a picture, in its pixels. The polygon is cheaper to fill
+// than the picture's rectangle; it is empty where the extra triangles would cost more than they save.
 std::vector<Vec2> OutlineOf(const Picture& picture);
 
 }  // namespace Pack

@@ -6,9 +6,10 @@
 
 namespace Pack {
 
-// Where pictures lie on the pages of an atlas. Measured in points, so one layout serves both sprite sets.
+// A `Layout` says where pictures lie on the pages of an atlas. It is measured in points, so one layout serves both
+// sprite sets.
 struct Layout {
-  static constexpr int Border = 2;  // repeats the outermost points of a picture around it
+  static constexpr int Border = 2;  // A border this wide repeats each picture's outermost points.
   static constexpr int LargestSide = 2048;
 
   struct Size {
@@ -20,11 +21,11 @@ struct Layout {
   std::vector<Size> Pages;
   std::vector<Place> Places;
 
-  // Throws if one is larger than a page.
+  // `Of` throws if a picture is larger than a page.
   static Layout Of(const std::vector<Size>& pictures);
 };
 
-// Copies a picture to its place, its border around it.
+// `Put` copies a picture to its place on a page, with its border around it.
 void Put(Picture& page, const Picture& picture, int x, int y, int border);
 
 }  // namespace Pack

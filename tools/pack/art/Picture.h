@@ -9,7 +9,7 @@
 
 namespace Pack {
 
-// Pixels in rows from the top, red in the lowest byte, colours not multiplied by alpha.
+// A picture's rows run from the top, red is a pixel's lowest byte, and colours are not multiplied by alpha.
 struct Picture {
   int Width = 0, Height = 0;
   std::vector<uint32_t> Pixels;
@@ -22,7 +22,7 @@ struct Picture {
   std::string ToPng() const;
 };
 
-// A part of a drawing in whole points, y down.
+// An `Area` is a part of a drawing in whole points, y down.
 struct Area {
   int Left = 0, Top = 0, Right = 0, Bottom = 0;
 
@@ -36,8 +36,8 @@ struct Area {
   }
 };
 
-// `svg` is what stands inside the <svg> element. Both throw what is wrong with it.
-Area Extent(std::string_view svg);  // at least what can be seen of it
+// `svg` is what stands inside the <svg> element. Both functions throw if it is faulty.
+Area Extent(std::string_view svg);  // The extent covers at least what can be seen of the drawing.
 Picture Render(std::string_view svg, const Area& area, int pixelsPerPoint);
 
 }  // namespace Pack

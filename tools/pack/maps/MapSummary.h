@@ -7,7 +7,8 @@
 
 namespace Pack {
 
-// What the packer has to know of a map without laying it out again. `tools/maps/packing.py` writes it.
+// A `MapSummary` is what the packer has to know of a map without laying it out again. `tools/maps/packing.py` writes
+// it.
 struct MapSummary {
   struct Source {
     std::string File;
@@ -21,7 +22,7 @@ struct MapSummary {
   };
   struct Link {
     std::string To;
-    bool IsShut = false;  // nobody passes, because the map beyond isn't made yet
+    bool IsShut = false;  // Nobody passes a shut link, because the map beyond isn't made yet.
     Source Where;
     FIELDS(To, IsShut, Where)
   };
@@ -30,13 +31,13 @@ struct MapSummary {
     FIELDS(Table, Text)
   };
 
-  std::string Id;  // empty for what all maps share
+  std::string Id;  // The id is empty in the summary of what all maps share.
   Source Where;
   std::vector<Name> Provides, Needs;
-  std::vector<Link> Links;  // its gates and house doors
+  std::vector<Link> Links;  // The links are the map's gates and house doors.
   std::vector<Record> Records;
-  bool IsZone = false;   // it needs a row of its own among the zones, which a room with a way out doesn't
-  float Explorable = 1;  // the share of its fog that can be lifted
+  bool IsZone = false;   // A zone needs its own row among the zones; a room with a way out doesn't.
+  float Explorable = 1;  // This share of the map's fog can be lifted.
   FIELDS(Id, Where, Provides, Needs, Links, Records, IsZone, Explorable)
 };
 

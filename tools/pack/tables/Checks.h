@@ -6,13 +6,14 @@
 
 namespace Pack {
 
-// Refuses what only shows when all tables are there: repeated keys, holes in numbered levels, and whatever is named and
-// doesn't exist.
+// `CheckTables` refuses faults that show only when all tables are there: repeated keys, holes in numbered levels, and
+// names of what doesn't exist.
 void CheckTables(Packer& packer, const Tables& tables);
-void CheckRelations(Packer& packer, const Tables& tables);  // a part of that
-void CheckRigs(Packer& packer, const Tables& tables);       // another: all that names a part of a figure
+void CheckRelations(Packer& packer, const Tables& tables);  // `CheckTables` calls this for the relations between rows.
+// `CheckTables` calls this for all that names a part of a figure.
+void CheckRigs(Packer& packer, const Tables& tables);
 
-// Writes the boxes that bullets hit into the rows of SkeletonInfo, as their figures are drawn.
+// `MeasureHitBoxes` writes the boxes that bullets hit into the rows of SkeletonInfo, as their figures are drawn.
 void MeasureHitBoxes(Packer& packer, const Schema::Table& table, std::vector<TableRow>& rigs);
 
 }  // namespace Pack

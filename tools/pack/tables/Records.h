@@ -14,13 +14,13 @@ namespace Pack {
 
 class Scope;
 
-// A row as the game reads it, and where each of its cells was written.
+// A `TableRow` is a row as the game reads it, together with where each of its cells was written.
 struct TableRow {
   std::vector<std::string> Cells;
   std::vector<toml::source_region> Sources;
 };
 
-// Makes the rows of one table from its records:
+// `Records` makes the rows of one table from its records:
 //
 //   [default]                     what every row of the file has unless it says otherwise
 //   Durability = 100

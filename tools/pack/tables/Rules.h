@@ -2,12 +2,12 @@
 
 #include <string_view>
 
-// What rows have to keep to beyond the form of their cells. The game takes no notice of a row that doesn't.
+// These are the rules that rows have to keep beyond the form of their cells. The game ignores a row that breaks them.
 namespace Pack::Rules {
 
-// What a text names is said by its column, see `Row`. These names are put together: {} is the text itself, {SCName}
-// another column of its row. The number of a column is left out; without a column it holds for all that name sprites.
-// Where several rules hold for a column, each has to be met.
+// A column normally says itself what its texts name; see `Row`. A `Reference` adds a name that is put together: {} is
+// the text itself, and {SCName} another column of its row. `Column` is written without its number; if it is empty, the
+// rule holds for all columns that name sprites. Where several rules hold for a column, each has to be met.
 struct Reference {
   std::string_view Table, Column, Kind, Name = "{}";
 };
@@ -54,8 +54,8 @@ inline constexpr Reference References[] = {
     {"TimeLineInfo", "StoryStepID", StorySteps},
 };
 
-// Steps and levels are looked for one after the other until one is missing. Several rows of one number are several
-// projectiles of a shot, elsewhere a slip.
+// The game looks for steps and levels one after the other until a number is missing. Several rows with one number are a
+// mistake, except as the projectiles of one shot.
 struct Numbering {
   std::string_view Table, Group, Number;
   bool Once = true;
@@ -74,13 +74,14 @@ inline constexpr Numbering Numberings[] = {
     {"StatObjectInfo", "NPCID", "Grade"},
 };
 
-// What is missing to 1 is the chance of nothing, so a pool can't have more.
+// The chances of a pool can't add up to more than 1; what they leave is the chance of nothing.
 struct Chance {
   std::string_view Table, Group, Column;
 };
 inline constexpr Chance Chances[] = {{"RandItemInfo", "RandItemID", "Probability"}};
 
-// Columns that no row may leave empty: without a material, for one, a thing can be made for nothing and without end.
+// No row may leave these columns empty. Without a material, for example, a thing could be made for nothing and without
+// end.
 struct Filled {
   std::string_view Table, Column;
 };
@@ -96,10 +97,10 @@ inline constexpr Filled FilledColumns[] = {
     {"FishInfo", "FishItemID"},
 };
 
-// Tables whose keys the game turns into capitals before it looks.
+// The game turns the keys of these tables into capitals before it looks them up.
 inline constexpr std::string_view InCapitals[] = {"ShellInfo"};
 
-// What the game asks for by name, and can't do without.
+// The game asks for these by name, and can't do without them.
 struct Required {
   std::string_view Kind, Names;
 };

@@ -13,7 +13,8 @@ namespace Pack {
 
 using Tables = std::map<std::string, std::vector<TableRow>, std::less<>>;
 
-// The rows of one table as a check reads them: cells by the name of their column, faults at the line that wrote them.
+// A `TableView` gives a check the rows of one table. It finds cells by column name, and reports faults at the line that
+// wrote them.
 class TableView {
  public:
   TableView(Packer& packer, const Schema::Table& table, const std::vector<TableRow>& rows)
