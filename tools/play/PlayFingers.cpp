@@ -4,6 +4,7 @@
 #include "core/text/STRING.h"
 #include "engine/base/Text.h"
 #include "engine/device/Touch.h"
+#include "engine/scene/ComponentClass.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/UiRoot.h"
 #include "presentation/windows/UIWindowManager.h"
@@ -15,6 +16,11 @@ constexpr int StickFinger = 1, TapFinger = 2, FirstControlFinger = 3;
 constexpr std::string_view StickBase = "moveCtrl/backgroundCircle";
 
 bool IsNamed(const Object& object, std::string_view name) {
+  const auto isOfClass = [name](const Component* component) {
+    const ComponentClass* const type = ComponentClass::Of(*component);
+    return type && type->Name == name;
+  };
+  if (name.starts_with("UIWindow")) return std::ranges::any_of(object.Components(), isOfClass);
   if (!name.starts_with("TXT_")) return ToUpper(object.Name()) == ToUpper(name);
   const Label* const label = object.Get<Label>();
   return label && label->Text == STRING::Get(name);
