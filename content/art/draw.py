@@ -13,6 +13,7 @@ from world import atlases as world
 HERE = os.path.dirname(os.path.abspath(__file__))
 # These modules put their skeletons together themselves.
 JOINED = {"People": "figures.people.everybody", "Title": "interface.title", "parachute": "figures.parachute"}
+ENLARGED = "Items", "WeaponsLarge"  # are drawn so large that they need no finer set
 EMPTY = {"Empty": Sprite("", box=(0, 0, 1, 1))}  # shows nothing; the game asks every atlas for it
 
 
@@ -41,7 +42,7 @@ def main(atlas):
     data = {
         "Sprites": [sprite.record(name) for name, sprite in (EMPTY | sprites).items()],
         "Skeleton": bones,
-        "Coarse": world.is_coarse(atlas),
+        "Coarse": atlas in ENLARGED or world.is_coarse(atlas),
         "Sources": sorted(f for f in files if f.startswith(HERE)),
     }
     json.dump(data, sys.stdout, separators=(",", ":"))

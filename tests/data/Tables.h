@@ -16,6 +16,10 @@ class Tables {
   using Content = std::initializer_list<std::pair<const std::string, std::vector<std::string_view>>>;
 
   explicit Tables(Content tables);
+  // These rows come on top of all that the running game has, from its next start on, and replace any
+  // with the same key.
+  struct Added {};
+  Tables(Added, Content tables);
   ~Tables();
 
   static std::filesystem::path File(std::string_view rowClass);

@@ -3,6 +3,7 @@
 #include "data/missions/ChallengeInfo.h"
 #include "data/missions/WorldMissionAInfo.h"
 #include "data/monsters/MonsterInfo.h"
+#include "data/npcs/NPCInfo.h"
 #include "hud/missions/UIItemReward.h"
 #include "hud/missions/UIItemWorldMissionA_Mission.h"
 #include "hud/missions/UIWindowChallenge.h"
@@ -252,6 +253,36 @@ TEST_F(Expedition, AChallengeSaysWhyItCannotBegin) {
   Game.Tap("startBtn");
   EXPECT_EQ(LastNotice(), STRING::GetFormat("TXT_SYSMSG_CHALLENGE_FAIL_01", 3));
   EXPECT_TRUE(Challenges().IsShow());
+}
+
+TEST_F(Expedition, ARiderIsLetInOnlyWhereWalkersAreAllowed) {
+  BeginIn(ThirdPost, "done M1004; level 10");
+  Write(Edit(NPC_INFO::Get("2001")).StatID, "M30001");  // Any monster will do as the walker's body.
+  const auto walker = USER::Data().GoliathNPCList.Add(UserGoliathNPC::Create("2001", "", {}, true));
+  Visit("4008");
+  walker->SetZone(ThirdPost, CharManager::LeaderPos());
+  Leader().RideGoliath(walker);
+  for (const bool isAllowed : {false, true}) {
+    Edit(Challenges().Data).CanGoliath = isAllowed;
+    Game.Tap("startBtn");
+    EXPECT_EQ(LastNotice(), STRING::Get("TXT_SYSMSG_CHALLENGE_FAIL_02"));
+    EXPECT_EQ(World().CoroutineCallAircraft.Running(), isAllowed);
+  }
+  Arrive(Pound);
+  EXPECT_TRUE(Leader().IsRidingGoliath());
+}
+
+TEST_F(Expedition, TheWeatherKeyIsThereWhereTheZoneHasAWeatherOfItsOwn) {
+  BeginIn(Camp, "");
+  Visit("3007");
+  EXPECT_FALSE(Play::Find("weatherBtn"));
+  ZoneInfo& zone = Edit(Missions().ZoneData);
+  zone.IsSPWeather = true;
+  Write(zone.SPWeatherIcon, "UI_Icon_W_Sun");
+  Write(zone.SPWeatherDECS, "TXT_HELP");
+  Missions().Show();
+  Game.Tap("weatherBtn");
+  EXPECT_EQ(LastNotice(), STRING::Get("TXT_HELP"));
 }
 
 TEST_F(Expedition, AWalkerLeftInTheArenaIsBroughtToThePad) {

@@ -1,4 +1,6 @@
+#include "combat/rules/Interaction.h"
 #include "core/text/STRING.h"
+#include "data/npcs/NPCInfo.h"
 #include "data/zones/ZoneInfo.h"
 #include "engine/device/Touch.h"
 #include "engine/ui/Button.h"
@@ -145,6 +147,26 @@ TEST_F(WorldMap, TheTransportFliesOnlyToAVisitedZoneWithAPad) {
   EXPECT_FALSE(Window().IsShow());
   Game.Until("the squad has landed", [] { return Map().CurMapID == Camp && !World().IsLoading; });
   EXPECT_LT(DistanceTo(MapData::GetNPC(Camp, "2002")->Pos()), 1);
+}
+
+TEST_F(WorldMap, ThePadCallsTheHelicopterToTheZoneThatIsTapped) {
+  // No zone has a landing pad so far: the kitchen stands in for one, and Okoro for the other.
+  Begin(Camp, "facility 3005 1");
+  Visit(Weir);
+  Write(Edit(ZONE_INFO::GetByDataID(Weir)).HeliPortNPCID, "10002");
+  USER::GetNPC("10002", true)->Grade = 1;
+  Write(Edit(&NPC_INFO::Get("2002")->NPCResource[1]), "HeliLanding");
+  Edit(NPC_INFO::Get("2002")).NPCResourceType = eNPCResourceType::None;
+  StopAt(MapData::GetNPC(Camp, "2002")->Pos() - Vec3(0, 1));
+  Game.Pass(0.1);
+  GameUtil::OnFunction(eFunction::Heli_Ride, "2002");
+  Game.Pass(0.3);
+
+  Tap(Weir);
+  EXPECT_FALSE(Window().IsShow());
+  EXPECT_FALSE(World().IsCalledEMP);
+  Game.Until("the squad has landed", [] { return Map().CurMapID == Weir && !World().IsLoading; });
+  EXPECT_LT(DistanceTo(MapData::GetNPC(Weir, "10002")->Pos()), 1.5f);
 }
 
 TEST_F(WorldMap, TheChoiceUnderItClosesWithARideAndNotWithoutOne) {

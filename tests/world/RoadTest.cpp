@@ -3,12 +3,12 @@
 #include "data/missions/MissionInfo.h"
 #include "data/monsters/MonsterInfo.h"
 #include "data/story/DialogueInfo.h"
-#include "data/supports/BedInfo.h"
 #include "engine/ui/Label.h"
 #include "flow/story/UIWindowDialogue.h"
 #include "presentation/windows/UIWindowManager.h"
 #include "tests/data/EditRow.h"
 #include "tests/play/WorldFixture.h"
+#include "world/doors/Door.h"
 #include "world/interaction/InteractionManager.h"
 #include "world/missions/ChallengeManager.h"
 #include "world/missions/MissionManager.h"
@@ -53,8 +53,13 @@ TEST_F(Road, TheFirstThreeStepsCanBeWalked) {
   Run("stick 1,0");
   WaitFor("M0000");
   Run("stick 0,0");
-  Missions().RecordMissionCount(eMissionType::Cooking);
-  World().Sleep(*BED_INFO::Get(1));
+  StopAt(Map().GetNPC("2002")->Host().Position() + Vec3(-0.9f, -1.5f));
+  Game.Until("the roots beside the kitchen are picked up", [] { return Held("44001") > 0; }, 5);
+  Use("2002");
+  Run("wait 0.3; tap TXT_COOK; key Back");
+  WaitFor("M0000-1");
+  Use("2001");
+  Run("wait 0.3; tap action");
   WaitFor("M0004-1");
   Game.Pass(2);
   Game.Tap("radio");
@@ -121,18 +126,19 @@ TEST_F(Road, OnlyUpgradesAddUpOverSeveralTargets) {
 }
 
 TEST_F(Road, ASurvivorWhoHasBeenHeardIsOutOfHarmsWayAndLeavesForGood) {
-  MonsterInfo& row = Edit(MONSTER_INFO::Get("M30001"));
-  Write(row.MonterAI, "NPC_Survivor");
-  row.MonsterCamp = eMonsterCamp::PC;
   Begin(Mill);
   CharManager::ClearAllEnemys();
   BaseChar::Locked = false;
-  const LifeRef<Survivor> survivor = dynamic_cast<Survivor*>(SpawnManager::Inst().SpawnRealtimeMob(
-      "M30001", 1, CharManager::LeaderPos() + Vec3(0.5f, 1), true, eSpawnEffectType::None));
-  Game.Until("he can be talked to", [&] { return InteractionManager::Inst().NearObj == survivor->Interaction; }, 1);
+  Map().Doors[1]->Open();
+  Game.Pass(1);
+  const LifeRef<Survivor> survivor = Scene::Find<Survivor>();
+  ASSERT_TRUE(survivor);
   EXPECT_TRUE(survivor->OnDamage(nullptr, nullptr, 1, eHitType::BodyT));
 
-  survivor->EndInteraction();
+  const auto before = Experience();
+  Use(*survivor->Interaction);
+  Listen();
+  EXPECT_GT(Experience(), before);
   EXPECT_FALSE(survivor->OnDamage(nullptr, nullptr, 1, eHitType::BodyT));
   Game.Until("he has left", [&] { return !survivor; }, 10);
   PassGateTo(Weir);

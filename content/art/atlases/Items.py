@@ -1,8 +1,45 @@
-"""Items as icons of 56 units, and larger for the window that shows one of them."""
-from interface.items import DRAW, WEAPONS, item
+"""The icons of items. They are as large as a card shows them; a cell shows them at a quarter of that."""
+import math
+
+from figures.people import armoury
+from figures.people.guns import apart, scrap_rifle
+from figures.people.gunsmith import MARKS
+from interface.items import armour, food, materials, parts, supplies
+from interface.items.paper import Paper
+from kit.bounds import bounds
+from kit.shapes import group, number
 from kit.sprite import Sprite
+
+SIDE, ZOOM = 56, 4
+SLIMMEST = 2.4  # length to height; a gun that is slimmer is drawn higher than it is, or a cell would show a line
+
+
+def centred(svg, largest):
+    """In the middle, and as large as fits unless that takes more than the scale `largest`."""
+    x, y, wide, high = bounds(svg)
+    scale = ZOOM * min(largest, (SIDE - 1) / max(wide, high))
+    dx, dy = (number(SIDE * ZOOM / 2 - scale * middle) for middle in (x + wide / 2, y + high / 2))
+    placing = f"translate({dx} {dy}) scale({scale:.3f})"
+    return Sprite(group(svg, transform=placing), box=(0, 0, SIDE * ZOOM, SIDE * ZOOM))
+
+
+def drawn(draw, *mark):
+    paper = Paper()
+    draw(paper, *mark)
+    return centred(paper.draw(), 1.08)
+
+
+def gun(draw):
+    figure = apart(draw, 0.9)
+    pieces = "".join(figure.pens[slot].draw() for slot in figure.order.split() if slot in figure.pens)
+    _, _, long, high = bounds(pieces)
+    angle = 40 if long > SIDE / 2 else 12  # what is long lies from corner to corner
+    turned = group(pieces, transform=f"rotate({angle}) scale(1 {max(1, long / high / SLIMMEST):.2f})")
+    return centred(turned, math.inf)
 
 
 def sprites():
-    out = {name: Sprite(item(name, 28, 28), box=(0, 0, 56, 56)) for name in (*DRAW, *WEAPONS)}
-    return out | {f"{name}_large": Sprite(item(name, 96, 64, 190, tilt=-12), box=(0, 0, 192, 128)) for name in WEAPONS}
+    icons = {draw.__name__: drawn(draw) for kind in (materials, food, supplies, parts, armour) for draw in kind.ICONS}
+    icons |= {armoury.marked(line.__name__, mark): drawn(line, mark) for line in armour.LINES for mark in MARKS}
+    icons |= {name: gun(draw) for name, draw in (armoury.all_marks(pale=True) | {"scrap_rifle": scrap_rifle}).items()}
+    return {name.replace("_", "-"): sprite for name, sprite in icons.items()}

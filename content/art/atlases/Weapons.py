@@ -1,16 +1,13 @@
 """Weapons and their parts as people hold them. Each is placed by its grip, a part by where it sits; the points of a
 weapon say where its own parts do.
 """
-from figures.people import gear, guns, sable
+from figures.people import armoury, gear, guns, sable
 from figures.people.everybody import PARTS, weapon_part
+from figures.people.gunsmith import MARKS
 from figures.people.human import GUN_PARTS, human
 from figures.skeleton import picture
 
-WEAPONS = (
-    guns.rifle,
-    guns.longrifle,
-    guns.smg,
-    guns.handgun,
+FOES_WEAPONS = (
     guns.scrap_rifle,
     guns.scatter_gun,
     guns.hinge,
@@ -33,10 +30,10 @@ FITTED = dict(
 )
 
 
-def sprites():
+def weapons(rim_width, pale):
     out = {}
-    for draw in WEAPONS:
-        figure, name = human("", "squad").wear(draw), draw.__name__
+    for name, draw in (armoury.all_marks(pale) | {draw.__name__: draw for draw in FOES_WEAPONS}).items():
+        figure = guns.apart(draw, rim_width)
         for slot in GUN_PARTS.split():
             if slot in figure.pens:
                 out[name + PARTS[slot][0].lower()] = weapon_part(figure, slot)
@@ -44,6 +41,16 @@ def sprites():
             bone: figure.mount[part] for part, (_, bone) in PARTS.items() if bone and figure.mount[part]
         } | {point: figure.points[point][1:] for point in ("muzzle", "casing") if point in figure.points}
     for name, (slot, draw) in FITTED.items():
-        out[name] = weapon_part(human("", "squad").wear(guns.rifle, draw), slot)
-    figure = human("", "squad").wear(gear.shield, sable.terminal)
-    return out | {"shield": picture(figure, "shield"), "radio": picture(figure, "gun2")}
+        out[name] = weapon_part(guns.apart(armoury.rifle, rim_width).wear(draw), slot)
+    return out
+
+
+def shield(mark):
+    figure = human("", "squad")
+    gear.shield(figure, mark)
+    return picture(figure, "shield")
+
+
+def sprites():
+    shields = {armoury.marked("shield", mark): shield(mark) for mark in MARKS}
+    return weapons(1.4, pale=False) | shields | {"radio": picture(human("", "squad").wear(sable.terminal), "gun2")}

@@ -17,6 +17,8 @@ class Clip:
     show    {slot: [(time, what it shows from then on, or "")]}
     aims    how far the figure turns to its target meanwhile, from 0 to 1
     only    the bones that it holds, if not all
+
+    `spin` can be set to {bone: whole turns}: these go round at an even speed, whatever the keys say.
     """
 
     def __init__(self, figure, keys, loop=False, stride=0, events=(), show=None, aims=1, only=None):
@@ -24,7 +26,7 @@ class Clip:
         self.events, self.show = list(events), show or {}
         self.times, self.poses = [key[0] for key in keys], [key[1] for key in keys]
         self.how = [key[2] if len(key) > 2 else "" for key in keys]
-        self.time, self.known = self.times[-1], {}
+        self.time, self.known, self.spin = self.times[-1], {}, {}
         if loop:
             self.poses[-1] = self.poses[0]
 
@@ -96,7 +98,7 @@ class Clip:
             turns = any(not isinstance(value, tuple) or len(value) > 2 for value in given)
             x, y, angle = (self.between(key, name, channel, share) for channel in (X, Y, ANGLE))
             pose[name] = angle if not places else (x, y, angle) if turns else (x, y)
-        return pose
+        return pose | {bone: 360 * turns * time / self.time for bone, turns in self.spin.items()}
 
 
 class ClipAboveGround(Clip):

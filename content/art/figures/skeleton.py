@@ -13,14 +13,21 @@ from kit.palette import RIM
 from kit.sprite import Sprite
 
 MODULES = {
-    "beasts.briars": "Burr Nettle Thistle Dock Teasel",
-    "beasts.elders": "Hogweed Mandrake Marrow Seedbed",
+    "beasts.briars": "Burr Nettle Thistle Teasel",
+    "beasts.seedbed": "Seedbed",
+    "beasts.mended.dock": "Dock",
+    "beasts.mended.hogweed": "Hogweed",
+    "beasts.mended.mandrake": "Mandrake",
+    "beasts.mended.mangold": "Mangold",
+    "beasts.mended.marrow": "Marrow",
+    "beasts.mended.sloe": "Sloe",
     "beasts.sprouts": "Puffball Samara Bryony",
     "beasts.fetchers": "Terrier Whippet Retriever",
     "beasts.machines": "Wren Mule Ox Shrike",
     "beasts.aircraft": "Heron Plover",
+    "beasts.beadle": "Beadle",
     "people.sable": "Gnat Klaxon Pell",
-    "people.trust": "Steward Rook Beadle Doorman",
+    "people.trust": "Steward Rook Doorman",
 }
 FIGURES = {name: f"figures.{module}" for module, names in MODULES.items() for name in names.split()}
 RATE = 30  # poses a second that a clip is read at; keys on a line between their neighbours are left out again

@@ -1,10 +1,6 @@
 """White signs for the keys of the fight and of the windows, on the same grid of 24 as the glyphs."""
 from interface.glyphs import arc
-from kit.shapes import cut, number
-
-
-def box(x0, y0, x1, y1):
-    return f"{x0},{y0} {x1},{y0} {x1},{y1} {x0},{y1}"
+from kit.shapes import box, cut, number
 
 
 def pip(x, y, r=4.2):
@@ -66,5 +62,9 @@ SIGN = {
 }
 
 
+def stencilled(outlines, size=56):
+    return f'<path d="{"".join(cut(s, .3) for s in outlines)}" transform="translate({size / 2} {size / 2}) scale({number(size / 24)})" fill="#FFF"/>'
+
+
 def sign(name, size=56):
-    return f'<path d="{"".join(cut(s, .3) for s in SIGN[name])}" transform="translate({size / 2} {size / 2}) scale({number(size / 24)})" fill="#FFF"/>'
+    return stencilled(SIGN[name], size)

@@ -26,6 +26,22 @@ def join(points):
     return " ".join(",".join(map(number, point)) for point in points)
 
 
+def box(left, top, right, bottom):
+    return join(((left, top), (right, top), (right, bottom), (left, bottom)))
+
+
+def oval(x, y, rx, ry=None, corners=12):
+    """An outline as round as scissors make it."""
+    angles = (2 * math.pi * (k + 0.5) / corners for k in range(corners))
+    return join((x + rx * math.cos(angle), y + (ry or rx) * math.sin(angle)) for angle in angles)
+
+
+def extent(outline):
+    """Left, top, right and bottom of an outline."""
+    xs, ys, _ = zip(*parse_points(outline))
+    return min(xs), min(ys), max(xs), max(ys)
+
+
 def cut(outline, r=0.8, dx=0.0, dy=0.0, closed=True):
     """Path data of an outline, or of a list of points, with cut-round corners and moved by dx, dy."""
     points = parse_points(outline) if isinstance(outline, str) else [(*point, None)[:3] for point in outline]

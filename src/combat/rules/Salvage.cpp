@@ -47,7 +47,7 @@ ItemCounts Yield(const ItemInfo& data, const ProductionInfo& recipe, int upgrade
     }
   for (auto& [id, amount] : materials) {
     amount *= count;
-    if (isAds) amount = static_cast<int>(static_cast<float>(amount) * AdsShare);
+    if (isAds) amount = GameUtil::DisassembleBonus(amount);
   }
   return materials;
 }
@@ -129,6 +129,8 @@ void GameUtil::Disassemble(const ItemInfo* data, int quality, int upgrade, int c
   MissionManager::Inst().RecordMissionCount(eMissionType::Disassemble);
   USER::SAVE(true);
 }
+
+int GameUtil::DisassembleBonus(int won) { return static_cast<int>(static_cast<float>(won) * AdsShare); }
 
 int GameUtil::CalRepairTools(const UserItemData& item) {
   return static_cast<int>(std::ceil(Wear(item) / COMMON_INFO::GetValue<float>("RepairValue")));

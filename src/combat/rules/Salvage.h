@@ -22,6 +22,7 @@ void DropItem(Vec3 pos, std::string_view itemID, int quality, int upgrade, int c
 // materials once more.
 void Disassemble(const ItemInfo* data, int quality, int upgrade, int count, bool isAds, bool isUpdateInventory,
                  const std::function<void()>& removal = {});
+int DisassembleBonus(int won);  // An ad adds so many to a material of which `won` came out.
 
 int CalRepairTools(const UserItemData& item);
 int CalRepairTools(const std::vector<Saved<UserItemData>>& items);

@@ -6,7 +6,7 @@
 // What somebody does when the player turns to them, by how far the story has come and by zone.
 struct NPCActionInfo : Row {
   KEY(int, Index);
-  COLUMNS(To<"NPCInfo">, NPCID);
+  COLUMNS(To<"NPCInfo|MonsterInfo">, NPCID);
   COLUMNS(Text, StoryStepID);
   COLUMNS(eStoryStepState, StoryStepState);
   COLUMNS(eClassCase, ClassCase);

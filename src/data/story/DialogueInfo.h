@@ -29,7 +29,7 @@ struct DialogueInfo : Row {
   KEY(Text, DialogueID);
   COLUMNS(To<"text">, CharName);
   COLUMNS(Text, CharImg);
-  COLUMNS(To<"CharInfo|NPCInfo|All">, CharID);
+  COLUMNS(To<"CharInfo|NPCInfo|MonsterInfo|All">, CharID);
   COLUMNS(eRadio, Radio);
   COLUMNS(To<"text">, Lines);
   COLUMNS(bool, IsAuto);

@@ -74,10 +74,10 @@ void Action::CallOperation(Component& widget, std::optional<bool> state) const {
       if (!op || (text_ && !op->WithText)) continue;
       if (text_)
         op->WithText(*on, *text_);
+      else if (op->WithWidget)  // It comes before the state, which an overload for an index would accept too.
+        op->WithWidget(*on, widget);
       else if (state && op->WithState)
         op->WithState(*on, *state);
-      else if (op->WithWidget)
-        op->WithWidget(*on, widget);
       else if (op->Plain)
         op->Plain(*on);
       return;

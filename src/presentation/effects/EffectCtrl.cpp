@@ -39,7 +39,14 @@ void EffectCtrl::AddExp(const BaseObject* c, int exp) {
 
 void EffectCtrl::Stamp(const BaseObject& owner, Vec3 offset, std::string_view text, float size, Color color) {
   const Vec3 at = owner.Trans().Position();
-  TM_TextEffect::Create(at + offset, at, text, size, color, TM_TextEffect::eStyle::Stamp);
+  // Stamps on top of one another can't be read and bury the fight, so a new one takes the place of those it would
+  // cover.
+  constexpr float covers = 1.5f;
+  static std::vector<LifeRef<TM_TextEffect>> stamps;
+  for (const auto& stamp : stamps)
+    if (stamp && (stamp->Host().Position() - (at + offset)).Length() < covers) stamp->Remove();
+  std::erase_if(stamps, [](const auto& stamp) { return !stamp; });
+  stamps.emplace_back(TM_TextEffect::Create(at + offset, at, text, size, color, TM_TextEffect::eStyle::Stamp));
 }
 
 void EffectCtrl::MoveUp(const BaseObject& owner, Vec3 offset, std::string_view text, float size, Color color) {

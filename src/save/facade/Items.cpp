@@ -16,13 +16,14 @@ bool USER::UseStack(std::string_view itemID, int num, int quality, eStorageType 
 }
 
 bool USER::UseStack(const ItemCounts& datas, eStorageType storageType) {
-  const auto isHeld = [&](const auto& data) {
-    int64_t held = 0;
-    for (const auto& item : Inventory().FindAll(data.first, 0, storageType)) held += item->Count();
-    return held >= data.second;
-  };
-  if (!std::ranges::all_of(datas, isHeld)) return false;
-  for (const auto& [itemID, count] : datas) UseStack(itemID, count, 0, storageType);
+  constexpr int bestQuality = 2;
+  if (!Inventory().Confirm(datas, storageType)) return false;
+  for (auto [itemID, left] : datas)
+    for (int quality = 0; left > 0 && quality <= bestQuality; ++quality) {
+      const int taken = std::min(left, Inventory().GetTotalCount(itemID, quality, storageType));
+      UseStack(itemID, taken, quality, storageType);
+      left -= taken;
+    }
   return true;
 }
 

@@ -23,7 +23,7 @@ std::string ToJson();   // the document for the cloud
 Saved<UserItemData> AddItem(std::string_view itemID, int quality, int upgrade);
 std::vector<Saved<UserItemData>> AddItem(std::string_view itemID, int num, int quality, int upgrade);
 bool UseStack(std::string_view itemID, int num, int quality, eStorageType storageType);
-// All of them or nothing, and only those of plain quality.
+// This takes all of them or nothing, and of each item the lowest quality first.
 bool UseStack(const ItemCounts& datas, eStorageType storageType);
 bool UseBullet(std::string_view itemID, int num);
 void OnBuy(std::string_view shopTypeID, std::string_view shopItemID, int64_t key);

@@ -18,7 +18,10 @@ class CharPortrait : public Portrait<Char, Kind> {
   }
 
   void OnUpdate() override {}
+  void OnCameraIn() override {}
   void OnChangedHP() override {}
+  void OnDie(BaseObject*, eHitType, bool, float) override {}
+  void ReloadAI(bool) override {}
   void LoadAimAxis(float) override {}
   void LoadCollider() override {}
   void LoadDialog() override {}

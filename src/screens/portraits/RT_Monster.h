@@ -20,6 +20,12 @@ class MonsterPortrait : public CharPortrait<Char, IMonsterRT> {
     this->CharCommonData.emplace(*this->MonsterData);
     BaseChar::InitChar();
   }
+
+  // When a real boss goes, its music ends and the next one may come. Its portrait must not cause either.
+  void Remove() override {
+    this->Stage().FreeRT();
+    BaseChar::Remove();
+  }
 };
 
 class RT_Monster : public MonsterPortrait<EnemyChar, eAnimClipType::Idle> {};

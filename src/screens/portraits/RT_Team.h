@@ -21,7 +21,9 @@ class RT_Team : public CharPortrait<TeamChar, ITeamRT> {
   void LoadItemData() override;
   void FindWeaponParts(const SharedItem& weapon) override;
   bool lsChangedAnimCategory() override { return BaseChar::lsChangedAnimCategory(); }
+  void Move(Vec2, float, bool, bool) override {}
   void RemoveMinimap() override {}
+  void UpdateItemDurability() override {}
 
  private:
   std::optional<std::vector<std::string>> custom_;

@@ -1,9 +1,48 @@
 #pragma once
 
-#include "presentation/windows/UIWindow.h"
+#include "presentation/windows/UIWindowScrollView.h"
+#include "screens/squad/LayoutItemSkillTeam.h"
 
-// Not built yet: a character's skill trees.
-class UIWindowSkill : public UIWindow {
+class UIItemSkill;
+class UIItemSkillInfo;
+class UIWindowShop;
+struct SkillTreeInfo;
+
+// Where the squad spends its skill points. The shop opens it too, to show what those on offer could learn.
+class UIWindowSkill : public UIWindowScrollView<Saved<UserChar>, LayoutItemSkillTeam> {
+  using Base = UIWindowScrollView<Saved<UserChar>, LayoutItemSkillTeam>;
+
  public:
-  void ShowHud() {}
+  Ref<Label> Title, SubTitle;
+  Ref<UiRect> Purse;  // It holds the subtitle, and goes when that is empty.
+  Ref<UiRect> Reset;
+  Ref<UIItemSkill> ActiveSkill;
+  std::vector<Ref<UIItemSkill>> SkillTree;  // The entries stand row by row, three in each.
+  Ref<UIItemSkillInfo> SkillInfo;
+  Ref<UiRect> SkillInfoBottom;
+  FIELDS_AFTER(Base, Title, SubTitle, Purse, Reset, ActiveSkill, SkillTree, SkillInfo, SkillInfoBottom)
+  OPERATIONS_AFTER(Base, OnResetSkill)
+
+  Ref<UIItemSkill> SelectedSkillItem;
+  int SelectedIndex = -1;
+  Saved<UserChar> SelectedData;
+  bool IsShop = false;
+
+  void ShowHud();
+  void ShowShop(const UIWindowShop& shop, int index);  // It begins with the character in that row of the shop.
+  void OnItemAction(int index) override;
+  void SelectItem(int index, bool selected);
+  void SelectItem(int index);
+  void UpdateSubTitle();
+  void UpdateTree();
+  void SelectSkill(UIItemSkill* item);
+  void OnResetSkill();
+
+ private:
+  void Open(bool isShop, std::vector<Saved<UserChar>> chars, int index);
+  void SelectFirstSkill();
+  void ShowTreeSkill(UIItemSkill* item, const SkillTreeInfo& slot);
+  void Learn(UIItemSkill& item, const SkillTreeInfo& slot);
+  void ResetSkills(UserChar& c);
+  void OnSkillsChanged(const UserChar& c);
 };

@@ -13,7 +13,7 @@ COMPONENT(UIItemIcon);
 void UIItemIcon::Set(const ItemInfo& data, int count, int upgrade, bool nativeSize, float min, float max) {
   if (Icon) {
     Util::SetActive(Icon, true);
-    const bool hasPicture = SPRITE_INFO::SetSprite(Icon, data.Icon(), nativeSize, min, max);
+    const bool hasPicture = SPRITE_INFO::SetSprite(Icon, data.Icon(), nativeSize, min, max, LoadIcon);
     Util::SetActive(Name, !hasPicture);
     if (Name && !hasPicture) Name->Text = ITEM_INFO::GetName(&data, 0, 0, true);
   }

@@ -21,4 +21,5 @@ class UIItemIcon : public Component {
   void Set(std::string_view itemID, int count, int upgrade = 0, bool nativeSize = false, float min = 0, float max = 0);
   void SetEmpty();
   void SetOnlyIcon(std::string_view sprite);
+  static void LoadIcon() {}  // It is told when the picture is there, and has nothing to do then.
 };

@@ -8,10 +8,10 @@
 #include "engine/physics/Obstacle.h"
 #include "engine/physics/PathGrid.h"
 #include "engine/scene/Time.h"
-#include "hud/control/UIWindowControl.h"
 #include "presentation/effects/PlayEffect.h"
 #include "save/combat/FireData.h"
 #include "save/facade/USER.h"
+#include "units/Following.h"
 #include "units/squad/TeamChar.h"
 
 namespace {
@@ -20,30 +20,11 @@ constexpr float WeakMobility = 1.75f;  // This is the leader's speed until he ha
 constexpr float ElbowRoom = 0.6f;
 constexpr float SteepestLook = 30;  // A gun is held at least this many degrees off the vertical.
 
-bool IsInFile() {
-  const FormationInfo* const formation = CharManager::GetFormationData(false);
-  return formation && formation->PositionType == ePositionType::Follow;
-}
-
 bool IsInSight(Vec2 from, Vec2 to) { return !Obstacle::All().Any(Shape::Capsule(from, to, 0), PathGrid::Solid); }
 
 // A member who stopped at the first glimpse round a corner would lose sight of a walking leader again, and stutter.
 bool IsRoundTheCorner(Vec2 pos, Vec2 heading, Vec2 leader) {
   return (leader - pos).Length() < 1 || IsInSight(pos - heading.Normalized() * 0.5f, leader);
-}
-
-bool IsPlayerSteering() {
-  const UIWindowControl* const controls = UIWindowControl::This();
-  return controls && controls->Power != 0;
-}
-
-// The answer is the share of a full step that a member takes when it is `left` from its goal. While the leader walks
-// on, it creeps over the last stretch, so that it never quite arrives and stops. A full step ends where that stretch
-// begins; otherwise a member behind a strolling leader would run and creep in turn, frame by frame.
-float Pace(float left, float fullStep) {
-  constexpr float LastStretch = 0.2236f;
-  if (!IsPlayerSteering() || fullStep <= 0) return 1;
-  return left <= LastStretch ? left : std::clamp((left - LastStretch) / fullStep, LastStretch, 1.f);
 }
 
 }  // namespace
@@ -97,8 +78,7 @@ void TeamChar::Trail(Vec2 leader) {
   const Vec2 pos = Trans().Position();
   const float slot = static_cast<float>(TeamSlot());
   const float gap = slot - 1 + (GameUtil::IsRidingGoliath() ? 0.7f : 0);
-  GoTo(IsFollowAway(gap, leader) ? leader - (leader - pos).Normalized() * gap : pos,
-       std::max((5 - slot) * 0.5f, 1.f) + 0.1f);
+  GoTo(Within(gap, leader, pos), std::max((5 - slot) * 0.5f, 1.f) + 0.1f);
 }
 
 // A goal within `stepRange` is walked to in a straight line, one further off along a path.
@@ -130,12 +110,7 @@ void TeamChar::SetUpSpeed(bool on) {
 void TeamChar::Move(Vec2 dir, float movePower, bool useAni, bool lockFlip) {
   if (!IsLive() || IsDash || IsRun || IsSturn()) return;
   if (!IsMoveAble()) return Look(dir);
-  if ((dir - MoveDir).LengthSquared() >= 9.9999994e-11f) {
-    ChangeMoveDir(dir);
-    MoveDir = dir;
-  }
-  if (MoveDir == Vec2()) return;
-  if (!IsMoving) StartMove();
+  if (!SetOff(*this, dir)) return;
   Look(MoveDir);
   UpdateMoveFlip(MoveDir.x, lockFlip);
 

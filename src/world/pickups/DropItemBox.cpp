@@ -26,7 +26,7 @@ namespace {
 
 constexpr Rect GunReach = Rect::Around({0, 0.1f}, {0.7f, 0.4f}), IconReach = Rect::Around({0, 0.25f}, {0.6f, 0.6f});
 constexpr Vec2 GunShadowOffset{0.05f, -0.1f};
-constexpr float IconWidth = 0.4f, IconScale = 0.6f;
+constexpr float IconWidth = 0.4f, IconScale = 0.15f;
 
 }  // namespace
 

@@ -13,6 +13,9 @@ COMPONENT(GunSprite);
 
 namespace {
 
+// The pictures that figures hold would blur on a card, so these are four times as large.
+constexpr std::string_view Collection = "WeaponsLarge";
+
 // The picture for each kind of part: the gun's own, unless one is fitted. Whatever sits on the muzzle counts as a
 // brake.
 std::map<eItemSubType, std::string> PartPictures(const WeaponInfo& weapon, const std::vector<std::string>& partIDs) {
@@ -56,7 +59,7 @@ void GunSprite::ResetGun(bool updatePos) {
 }
 
 void GunSprite::SetSprite(SpriteRenderer& sprite, std::string_view spriteName, int sortingOrder) {
-  if (spriteName.empty() || !SpriteCollectionExtension::SetSprite(&sprite, "Weapons", spriteName)) return;
+  if (spriteName.empty() || !SpriteCollectionExtension::SetSprite(&sprite, Collection, spriteName)) return;
   sprite.SortingOrder = sortingOrder;
   Util::SetActive(&sprite, true);
 }

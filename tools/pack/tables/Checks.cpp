@@ -115,11 +115,13 @@ class Checker : TableView {
   void References(size_t column, std::string_view kind, std::string_view name) {
     const bool isList = packer_.Classes.FindType(table_.Columns[column].Type)->Is() == ValueKind::List;
     for (const TableRow& row : rows_) {
-      if (!isList && row.Cells[column].find('&') != std::string::npos) {
+      const std::string_view cell = row.Cells[column];
+      const bool isKey = column == 0;  // A row's own name is never split, so it may hold &.
+      if (!isList && !isKey && cell.find('&') != std::string::npos) {
         Refuse(row, column, table_.Columns[column].Name + " names only one, so it can't hold &");
         continue;
       }
-      for (const std::string_view part : Split(row.Cells[column], '&')) {
+      for (const std::string_view part : isKey ? std::vector{cell} : Split(cell, '&')) {
         const std::string full = Put(name, row, part);
         if (!part.empty() && !Exists(kind, full))
           Refuse(row, column, table_.Columns[column].Name + ": no " + std::string(kind) + " \"" + full + "\"");

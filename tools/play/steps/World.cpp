@@ -1,12 +1,14 @@
 #include <stdexcept>
 
 #include "combat/registry/CharManager.h"
+#include "combat/rules/Interaction.h"
 #include "flow/world/WorldMain.h"
 #include "save/facade/USER.h"
 #include "tools/play/Script.h"
 #include "units/squad/TeamChar.h"
 #include "world/map/BgManager.h"
 #include "world/missions/MissionManager.h"
+#include "world/npcs/NPC.h"
 #include "world/pickups/DropItemBox.h"
 
 // What happens in the world without the player's doing.
@@ -28,9 +30,16 @@ void Crate(Script&, Words w) {
   map.AddSupplies(USER::Data().World.AddSpawnSupplies(map.CurMapID, pos, w.Text(0)), true);
 }
 
+void Use(Script&, Words w) {
+  NPC* const npc = BgManager::Inst().GetNPC(w.Text(0));
+  if (!npc) throw std::runtime_error("that isn't on this map");
+  GameUtil::OnInteractionNPC(npc);
+}
+
 const Step steps[] = {
     {"loot ITEM X,Y [COUNT]", "lays it on the ground, so far from the leader", Loot},
     {"crate FIND X,Y", "drops supplies by parachute, so far from the leader", Crate},
+    {"use NPC", "does what the context button does beside it", Use},
     {"talk DIALOGUE", "opens that row", [](Script&, Words w) { MissionManager::Inst().ShowDialogue(w.Text(0), 0); }},
     {"fly UH60|Osprey|EMP ZONE X,Y", "calls an aircraft; the first two come only to an NPC",
      [](Script&, Words w) {

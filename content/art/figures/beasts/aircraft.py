@@ -1,22 +1,10 @@
 """What carries the squad and its supplies through the air. Aircraft face left; 0,0 is the ground below them."""
-from figures.beasts.machines import fan
+from figures.beasts.rotors import fan, rotor
 from figures.rig import Figure
 from kit.palette import INK, RAMPS, RIM
 from kit.shapes import disc, group, shape
 
 BONE, SLATE, CYAN, GUN = (RAMPS[k] for k in "bone slate cyan gun".split())
-PHASES = 3  # bones turn only in the picture's plane, so a rotor seen from the side is this many pictures in turn
-
-
-def rotor(figure, bone, length, blades, tilt=0.24):
-    """The slots of a rotor, for the figure's order."""
-    slots = [f"{bone}_phase_{phase}" for phase in range(PHASES)]
-    tip = shape(f"{length-30},-6 {length-20},-6 {length-20},6 {length-30},6", CYAN[1], 0)
-    for phase, slot in enumerate(slots):
-        turns = [14 + (blade + phase / PHASES) * 360 / blades for blade in range(blades)]
-        outline = f"{-length},{-length * tilt} {length},{length * tilt}"
-        figure.part(slot, bone).add(fan(slot, length, 6, turns, f"1 {tilt}", tip), outline)
-    return " ".join(slots)
 
 
 def envelope(pen, x, y):

@@ -1,7 +1,6 @@
 """The rank and file of the Briars."""
 from figures.beasts.briar_parts import (
     BONE,
-    CRUST,
     FAR_ARM,
     FAR_LEG,
     HIDE,
@@ -18,7 +17,6 @@ from figures.beasts.briar_parts import (
     slabs,
     teeth,
 )
-from figures.people.human import far
 from figures.rig import aim
 from kit.palette import INK
 
@@ -206,143 +204,6 @@ def thistle(name="thistle"):
     quill(head, 3, -13, 8, -29, 3)
     quill(head, 10, -11, 20, -23, 3)
     claw_arm(figure, "l", (6, -74), (18, -60), (4, -50), 0.75, 10)
-    return figure
-
-
-def dock(name="dock"):
-    figure = briar(
-        name,
-        FAR_ARM + "thigh_r shin_r foot_r shin_l thigh_l foot_l shell torso jaw hair head" + NEAR_ARM,
-        (14, -52),
-        (-26, -116),
-        (0, -111),
-        width=2,
-    )
-    for side, hx, kn, an, ramp in (("r", 4, (-14, -34), (-8, -12), far(PLUM)), ("l", 20, (24, -32), (30, -9), PLUM)):
-        rim = 1 if side == "l" else 0.5
-        figure.limb("hip", True, **{f"thigh_{side}": (hx, -54), f"shin_{side}": kn, f"foot_{side}": an})
-        figure.points[f"sole_{side}"] = f"foot_{side}", -12, 9
-        figure.part(f"thigh_{side}").sheet(
-            "-12,-8 12,-8 13,8 8,25 -8,26 -13,10", ramp[1], [("-20,-10 -3,-10 -4,12 0,30 -20,30", ramp[2])], rim, r=4
-        )
-        figure.part(f"shin_{side}").sheet(
-            "-8,-5 8,-5 9,6 7,23 -7,23 -9,8",
-            ramp[1],
-            [
-                ("-14,-8 -1,-8 -1,28 -14,28", ramp[2]),
-                ("-14,9 14,5 14,9 -14,13", HIDE[2], 0),
-                ("-14,15 14,11 14,14 -14,18", HIDE[2], 0),
-            ],
-            rim,
-            r=3,
-        )
-        other_pen = figure.part(f"foot_{side}")
-        other_pen.sheet(
-            "-8,-5 8,-5 10,4 10,9 -12,9 -16,5 -10,0", ramp[1], [("-20,4 14,3 14,12 -20,12", ramp[2])], rim * 0.7, r=1.6
-        )
-        other_pen.flat("-17,9 -14,4 -10.6,9", BONE[2], r=0).flat("-11,9 -8,4.6 -5,9", BONE[2], r=0)
-    shell = figure.part("shell", "body")  # slabs of shell, glowing at the root
-    for slab in (
-        "-20,-80 -22,-100 -10,-112 0,-98 2,-80",
-        "-4,-84 2,-112 18,-122 22,-100 20,-78",
-        "14,-84 28,-110 46,-110 44,-88 34,-66",
-        "26,-72 48,-88 62,-78 54,-60 36,-48",
-        "30,-54 52,-62 60,-46 46,-32 28,-36",
-    ):
-        x0, y0 = (float(value) for value in slab.split()[2].split(","))
-        shell.sheet(
-            slab, CRUST[1], [(f"{x0-2},{y0-2} {x0+22},{y0+2} {x0+16},{y0+40} {x0-10},{y0+40}", CRUST[2])], 1, r=0.6
-        )
-    shell.flat(
-        "-32,-78 -24,-92 -17,-86 -8,-100 0,-92 10,-103 17,-91 28,-96 30,-84 "
-        "44,-82 41,-68 52,-62 43,-52 48,-40 36,-36 20,-40",
-        LIME[1],
-        r=0.3,
-    )
-    shell.flat(
-        "-30,-78 -22,-88 -15,-84 -7,-95 1,-89 10,-98 16,-88 26,-91 28,-81 "
-        "40,-79 38,-67 47,-61 40,-52 44,-42 34,-38 20,-42",
-        LIME[0],
-        r=0.3,
-    )
-    torso = figure.part("torso", "body")
-    torso.sheet(
-        "-15,7 -19,-6 -19,-20 -32,-38 -40,-54 -36,-72 -22,-86 0,-92 20,-87 34,-72 38,-52 32,-32 21,-18 21,-4 17,9",
-        PLUM[1],
-        [
-            ("-48,-56 -22,-50 -12,-28 -4,-24 -6,12 -48,12", PLUM[2]),
-            ("-6,-26 24,-30 40,-44 34,-28 22,-17 -4,-12", PLUM[2]),
-            ("-42,-74 -22,-90 6,-94 2,-80 -16,-72 -30,-58", PLUM[0]),
-        ],
-        r=4,
-    )
-    for y, wide in ((-30, 15), (-23, 13), (-16, 11)):
-        torso.flat(f"-17,{y+1} {wide-17},{y} {wide-18},{y+3} -16,{y+4.4}", PLUM[1], r=0.3)
-    torso.sheet("-32,-44 -26,-50 22,-8 21,0", HIDE[1], [("-40,-40 24,6 24,-3 -30,-47", HIDE[2])], 0, r=0.2)
-    torso.sheet("-19,-8 22,-11 23,-2 -18,2", HIDE[1], [("-22,-2 24,-6 24,6 -22,6", HIDE[2])], 0.5, r=0.6)
-    torso.sheet("-12,0 14,-3 17,20 10,13 6,25 -1,15 -8,22", HIDE[1], [("1,-3 18,-3 18,26 3,26", HIDE[2])], 0.4, r=0.4)
-    jaw = figure.part("jaw")
-    jaw.sheet("7,0 -3,5 -13,4 -19,6 -18,13 -9,18 4,16 10,8", PLUM[1], [("-24,10 12,7 12,22 -24,22", PLUM[2])], 0, r=1.6)
-    pen = figure.part("head")
-    pen.flat("2,0 -4,6 -14,7 -16,0", INK)
-    pen.sheet(
-        "10,8 13,-5 8,-16 -3,-20 -12,-17 -16.4,-10 -18,-3 -15.4,2.4 -6,3 0,8",
-        PLUM[1],
-        [("-24,-3 -12,-4 -5,-8 3,-2 14,-6 14,14 -24,14", PLUM[2]), ("-20,-9 -12,-19 0,-21 3,-14 -5,-10", PLUM[0])],
-        0.9,
-        r=1.4,
-    )
-    pen.flat("-15.6,-8.4 -5,-10 -6,-4.4 -14,-3.8", INK, r=0.4).flat(
-        "-13.6,-7.4 -7.2,-8.4 -7.8,-5.8 -12.8,-5.2", LIME[0], r=0.2
-    )
-    pen.flat("-18.4,8 -18.6,-5 -14.4,6.4", BONE[0], r=0).flat("-11.6,7 -10.6,-1 -7.4,6.6", BONE[0], r=0)
-    hair = figure.part("hair", "head")
-    for spike in ((-8, -16, -12, -30), (-1, -17, 2, -34), (5, -14, 16, -27)):
-        quill(hair, *spike, 4.4)
-    # far arm: raised, clawed
-    elbow, wrist, ramp = (-56, -100), (-70, -134), far(PLUM)
-    figure.limb("aim", upper_arm_r=(-20, -108), forearm_r=elbow, hand_r=(*wrist, aim(elbow, wrist) - 8))
-    figure.part("upper_arm_r").sheet(
-        "-11,-8 11,-8 13,10 9,40 -9,40 -12,14", ramp[1], [("-2,-10 16,-10 16,44 4,44 1,16", PLUM[1])], 0.6, r=3
-    )
-    figure.part("forearm_r").sheet(
-        "-9,-6 8,-8 12,6 9,36 -7,36 -12,10", ramp[1], [("-14,-8 -3,-8 -5,12 -2,40 -14,40", PLUM[1])], 0.7, r=2.4
-    )
-    other_pen = figure.part("hand_r")
-    for x, tx, ty in ((-7, -15, 24), (-1.4, -4, 29), (4.4, 8, 27)):
-        other_pen.flat(f"{x-3},5 {x+3.4},5 {x*.5+tx*.5+2.6},{ty*.5} {tx},{ty} {x*.5+tx*.5-2},{ty*.55}", BONE[2], r=0.2)
-    other_pen.sheet("-9,-3 8,-4 10,6 4,11 -8,11 -12,5", ramp[1], rim=0.6, r=1.6)
-    # near arm: club of shell, planted on the ground
-    elbow, wrist = (18, -70), (-16, -34)
-    figure.limb("aim", True, upper_arm_l=(20, -114), forearm_l=elbow, hand_l=(*wrist, aim(elbow, wrist) - 40))
-    other_pen = figure.part("upper_arm_l")
-    other_pen.sheet(
-        "-17,-2 -12,-13 2,-17 14,-10 18,6 14,24 9,46 -11,46 -13,24",
-        PLUM[1],
-        [("-20,26 -2,18 20,20 20,54 -20,54", PLUM[2]), ("-13,24 -3,14 -4,46 -14,46", PLUM[2])],
-        0.6,
-        r=2,
-    )
-    other_pen.flat("-21,4 -15,-15 2,-22 18,-14 23,6 10,14 -6,12", LIME[1], r=0.6)
-    other_pen.sheet("-20,3 -15,-14 0,-20 2,-4 -4,10 -13,9", CRUST[1], [("-24,-4 6,-8 6,14 -24,14", CRUST[2])], 1, r=0.6)
-    other_pen.sheet("4,-20 17,-13 22,4 10,11 0,8 5,-4", CRUST[1], [("10,-6 26,-8 26,16 0,16", CRUST[2])], 1, r=0.6)
-    other_pen = figure.part("forearm_l")
-    other_pen.sheet(
-        "-10,-9 9,-9 15,6 18,26 14,48 -14,48 -18,26 -14,6", PLUM[1], [("2,-12 24,-12 24,52 4,52", PLUM[2])], r=3
-    )
-    other_pen.flat("-17,12 -8,5 0,11 9,5 19,13 21,48 -20,48", LIME[1], r=0.3)
-    other_pen.sheet(
-        "-20,17 -9,10 -1,17 -3,29 -13,33 -22,28", CRUST[1], [("-30,24 2,20 2,36 -30,36", CRUST[2])], 1, r=0.6
-    )
-    other_pen.sheet("3,18 11,10 21,18 22,30 12,35 1,29", CRUST[1], [("8,8 26,8 26,38 10,38", CRUST[2])], 0.8, r=0.6)
-    other_pen.sheet("-18,36 -2,32 4,37 3,50 -17,50", CRUST[1], [("-30,42 6,40 6,54 -30,54", CRUST[2])], 0.8, r=0.6)
-    other_pen.sheet("7,38 20,33 19,50 6,50", CRUST[2], rim=0.7, r=0.6)
-    pen = figure.part("hand_l")
-    pen.flat("-19,-5 12,-10 21,4 18,22 -14,26 -22,12", LIME[1], r=0.6)
-    pen.sheet("-22,-6 -4,-12 2,-2 -4,10 -20,12 -26,4", CRUST[1], [("-30,2 4,-2 4,16 -30,16", CRUST[2])], 1, r=0.6)
-    pen.sheet("1,-12 16,-10 25,4 20,14 6,8 5,-2", CRUST[1], [("8,-4 30,2 30,18 2,18", CRUST[2])], 0.9, r=0.6)
-    pen.sheet("-20,16 -3,13 2,22 -6,32 -18,28", CRUST[1], [("-24,22 4,20 4,34 -24,34", CRUST[2])], 0.7, r=0.6)
-    pen.sheet("2,12 18,17 17,28 4,31", CRUST[2], rim=0.7, r=0.6)
     return figure
 
 

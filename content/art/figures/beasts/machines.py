@@ -2,11 +2,11 @@
 from math import dist
 
 from figures.beasts.briar_parts import FAR_ARM, NEAR_ARM
+from figures.beasts.rotors import fan, rotor
 from figures.people.human import far
 from figures.people.squad import voss
 from figures.rig import Figure
 from kit.palette import INK, RAMPS, RIM
-from kit.shapes import disc, group, shape
 
 BONE, SLATE, CYAN, GUN = (RAMPS[k] for k in "bone slate cyan gun".split())
 
@@ -240,22 +240,9 @@ def ox(name="ox"):
     return figure
 
 
-def fan(id, length, width, turns, tilt, tip=""):
-    """Rotor with its faint disc; turn the group `id`, the tilt stays."""
-    blade = shape(f"-2,{-width} {length-6},{-width} {length},{2-width} {length},{width} -2,{width}", GUN[2], 0.6) + tip
-    hub = disc(0, 0, length * 0.07 + 2, GUN[1])
-    return group(
-        [
-            disc(0, 0, length, BONE[0], opacity=0.1),
-            group([group(blade, transform=f"rotate({angle})") for angle in turns] + [hub], id),
-        ],
-        transform=f"scale({tilt})",
-    )
-
-
 def shrike(name="shrike"):
     """Attack helicopter from the side and slightly above; the skid stands at y = 0."""
-    figure, up = Figure(name, RIM["squad"], 2, "tail tail_rotor body canopy gun1 skid wing mast rotor"), -62
+    figure, up = Figure(name, RIM["squad"], 2), -62
     figure.joint("body", "root", 0, up)
     figure.joint("head", "body", -84, up - 14)
     figure.joint("tail_rotor", "body", 216, up - 70)
@@ -340,8 +327,5 @@ def shrike(name="shrike"):
     mast.sheet("-14,2 -8,-6 10,-6 16,2", SLATE[1], [("-20,-2 20,-2 20,6 -20,6", SLATE[2], 0)], r=0.6).flat(
         "-3,-4 3,-4 3,-20 -3,-20", GUN[1], r=0
     )
-    figure.part("rotor").add(
-        fan(f"{name}-blades", 206, 6, (24, 114, 204, 294), "1 .26", shape("176,-6 186,-6 186,6 176,6", CYAN[1], 0)),
-        "-206,-54 206,54",
-    )
+    figure.order = "tail tail_rotor body canopy gun1 skid wing mast " + rotor(figure, "rotor", 206, 4)
     return figure

@@ -1,8 +1,8 @@
 """Hovering, flying, and hanging from a parachute."""
-from figures.beasts.aircraft import PHASES
+from figures.beasts.rotors import PHASES
 from figures.motion import Clip
 
-PHASE_TIME = 0.04
+PHASE_TIME, SWAY_TIME = 0.04, 1.2
 
 
 def spinning(figure, time):
@@ -15,23 +15,32 @@ def spinning(figure, time):
     }
 
 
-def transport(figure):
-    core, time = "bone2" if "bone2" in figure.bones else "body", 1.2
+def flight(figure, core, sway, pitch):
     _, x, y, _ = figure.bones[core]
-    sway = 3 if core == "bone2" else 0.6  # the one that lands must sit still on its wheels
+    keys = [(SWAY_TIME * k / 4, {core: (x, y + sway * up, pitch)}) for k, up in enumerate((0, -1, 0, 1, 0))]
+    return Clip(figure, keys, loop=True, show=spinning(figure, SWAY_TIME))
 
-    def flight(pitch):
-        keys = [(time * k / 4, {core: (x, y + sway * up, pitch)}) for k, up in enumerate((0, -1, 0, 1, 0))]
-        return Clip(figure, keys, loop=True, show=spinning(figure, time))
 
+def transport(figure, sway=0):
+    core, time = "bone2" if "bone2" in figure.bones else "body", SWAY_TIME
+    _, x, y, _ = figure.bones[core]
+    sway = sway or (3 if core == "bone2" else 0.6)  # the one that lands must sit still on its wheels
     grounded = {core: (x, y - figure.lowest({}))}
     stopped = {slot: keys[:1] for slot, keys in spinning(figure, time).items()}
     parked = Clip(figure, [(0, grounded), (time, grounded)], loop=True, show=stopped)
-    out = {"Idle": flight(0), "Run_F": flight(-6), "Parked": parked}
+    out = {"Idle": flight(figure, core, sway, 0), "Run_F": flight(figure, core, sway, -6), "Parked": parked}
     if "gun1" in figure.bones:
         recoil = [(0, {}), (0.03, {"gun1": (4, 0)}, "snap"), (0.12, {})]
         out["Shoot"] = Clip(figure, recoil, events=[(0, "shoot")], only=["gun1"])
     return out
+
+
+def shrike(figure):
+    """The gunship faces one way only, so it also flies backwards."""
+    out, (_, x, y, _) = transport(figure, sway=3), figure.bones["body"]
+    kick = [(0, {}), (0.1, {}), (0.14, {"body": (x + 5, y, 1)}, "snap"), (0.25, {})]
+    run, back, rocket = out.pop("Run_F"), flight(figure, "body", 3, 5), Clip(figure, kick, only=["body"])
+    return out | {"Run": run, "Backmove": back, "Action_01": rocket}
 
 
 def parachute(figure):

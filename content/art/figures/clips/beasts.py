@@ -9,7 +9,7 @@ AT_EASE, IN_A_BLOW = 0.25, 0.6  # how far arms that hold nothing turn to the tar
 # The club is heavy: a Burr drops onto the leg that carries it, and heaves itself over the other.
 LURCH = [dict(hip=(0, sink), body=-sink * 1.6, head=-sink * 2) for sink in (1, 4, 3, 0, -1, -2, -2, -1)]
 
-# go            its gait
+# go            its gait, unless it is rooted
 # blow_at, rest when its blow lands, which the game counts on, and how long it takes after that
 # before, blow  what is added to its stance before the blow and in it
 # falling, end  what is added on its way down, if it doesn't just sink, and how it lies dead
@@ -76,31 +76,85 @@ HABITS = {
         ),
     ),
     "mandrake": dict(
-        go=dict(legs=TWO, pace=RUN, way=40, lift=18, speed=3, rock=4, swing=20),
+        go=dict(legs=TWO, pace=RUN, way=40, lift=14, speed=3, rock=3, swing=10),
         blow_at=0.75,
         rest=0.60,
-        before=dict(hip=(3, 6), body=-8, head=-14),
-        blow=dict(hip=(0, -2), body=8, head=20, jaw=-18, throat=8),
+        before=dict(hip=(12, 4), body=16, head=14, upper_arm_r=76, forearm_r=-30, upper_arm_l=20),
+        blow=dict(hip=(-20, 8), body=-20, head=-10, upper_arm_r=20, forearm_r=-40, upper_arm_l=-40),
         end=dict(
-            hip=(22, -18), body=-64, head=-12, hand_l=(-44, -5), hand_r=(-46, -7), sole_l=(44, -2), sole_r=(52, -5)
+            hip=(10, -27),
+            body=-12,
+            head=-40,
+            voice_1=-66,
+            voice_2=84,
+            voice_3=-62,
+            voice_4=84,
+            voice_5=56,
+            hand_l=(56, -30),
+            hand_r=(-76, -36),
+            sole_l=(60, -2),
+            sole_r=(-44, -3),
         ),
     ),
     "dock": dict(
-        go=dict(legs=KNUCKLES, pace=TROT, way=48, lift=14, speed=2.2, bob=4, rock=4, flex=0.6),
+        go=dict(legs=KNUCKLES, pace=TROT, way=44, lift=14, speed=2.2, bob=4, rock=4, flex=0.6),
         blow_at=0.5,
         rest=0.60,
-        before=dict(hip=(8, 4), body=10, head=6, hand_l=(4, -146, 80)),
-        blow=dict(hip=(-12, 7), body=-14, head=-8, hand_l=(-50, 4), upper_arm_r=40),
-        end=dict(hip=(30, -30), body=-56, head=-50, hand_l=(-60, -28), hand_r=(-96, -12)),
+        before=dict(hip=(12, 0), body=24, head=18, jaw=-12, twin=20, hand_l=(40, -164, 170), upper_arm_r=30),
+        blow=dict(hip=(-18, 8), body=-18, head=-8, twin=26, hand_l=(-50, 0, 10), upper_arm_r=-50, lantern=-50),
+        end=dict(
+            hip=(24, -24),
+            body=-52,
+            head=-56,
+            twin=-40,
+            hand_l=(-104, -20, 80),
+            upper_arm_r=60,
+            sole_l=(66, 0),
+            sole_r=(44, -3),
+        ),
     ),
     "marrow": dict(
-        go=dict(legs=TWO, pace=WALK, way=92, lift=24, speed=1.8, bob=6, swing=14),
+        go=dict(legs=TWO, pace=WALK, way=72, lift=20, speed=1.8, bob=6, swing=10, flex=0.6),
         blow_at=0.84,
         rest=0.69,
-        before=dict(hip=(10, 8), body=10, head=6, upper_arm_r=100, forearm_r=20),
-        blow=dict(hip=(-20, 12), body=-18, head=-10, upper_arm_r=-20),
+        before=dict(hip=(14, 4), body=16, head=12, upper_arm_r=116, forearm_r=36, upper_arm_l=20),
+        blow=dict(hip=(-22, 18), body=-24, head=-10, upper_arm_r=22, upper_arm_l=-30, sole_r=(-20, 0)),
         end=dict(
-            hip=(44, -38), body=-72, head=-14, hand_l=(-60, -10), hand_r=(-112, -14), sole_l=(110, -5), sole_r=(96, -8)
+            hip=(34, -34),
+            body=-58,
+            head=-50,
+            sails=40,
+            stone=-90,
+            hand_l=(-10, -30),
+            hand_r=(-130, -34),
+            sole_l=(96, 0),
+            sole_r=(76, -3),
+        ),
+    ),
+    "sloe": dict(
+        blow_at=0.66,
+        rest=0.7,
+        before=dict(body=18, head=12, crown=8, upper_arm_l=-120, forearm_l=-90, upper_arm_r=-20),
+        blow=dict(hip=(-10, 0), body=-32, head=-10, crown=-10, upper_arm_l=130, forearm_l=-70, upper_arm_r=-30),
+        end=dict(hip=(24, -26), body=74, head=70, crown=-50, ladder=96, upper_arm_l=10, upper_arm_r=-10, forearm_r=-40),
+    ),
+    "mangold": dict(
+        go=dict(legs=PAIRS, pace=TROT, way=48, lift=16, speed=2, bob=3, rock=1.5, flex=0.4),
+        blow_at=0.533,
+        rest=0.7,
+        before=dict(hip=(18, 4), body=8, head=14, cutter=48, field=-10),
+        blow=dict(hip=(-26, 4), body=-2, head=-16, cutter=2, field=-14),
+        end=dict(
+            hip=(60, -38),
+            body=-1,
+            head=-40,
+            cutter=30,
+            field=-20,
+            spout=50,
+            fore_sole_l=(-70, 0),
+            fore_sole_r=(-96, -2),
+            sole_l=(120, 0),
+            sole_r=(90, -2),
         ),
     ),
     "teasel": dict(
@@ -125,9 +179,17 @@ HABITS = {
         go=dict(legs=PAIRS, pace=TROT, way=36, lift=10, speed=1.6, bob=2, rock=1.5, flex=0.6),
         blow_at=0.55,
         rest=0.55,
-        before=dict(hip=(12, 2), body=3, head=-12),
-        blow=dict(hip=(-16, 2), body=-3, head=16),
-        end=dict(hip=(34, -25), body=-3, head=-12),
+        before=dict(hip=(18, 4), body=-8, head=-28),
+        blow=dict(hip=(-20, 0), body=13, head=34, fore_sole_l=(-24, -18), fore_sole_r=(-20, -12)),
+        end=dict(
+            hip=(34, -27),
+            body=-2,
+            head=-2,
+            fore_sole_l=(-58, 0),
+            fore_sole_r=(-78, -2),
+            sole_l=(92, 0),
+            sole_r=(70, -2),
+        ),
     ),
     "bryony": dict(
         go=dict(legs=TWO, pace=RUN, way=46, lift=20, speed=3.4, rock=4, swing=12),
@@ -161,10 +223,11 @@ HABITS = {
 def beast(figure):
     habits = HABITS[figure.name]
     tempo = habits["rest"] * 2.4  # the big ones take their time over everything
-    lean = 1 if habits["go"]["legs"] is TWO else 0.35  # those on four legs cannot lean as far
+    go = habits.get("go")
+    lean = 1 if go and go["legs"] is TWO else 0.35  # those on four legs or none cannot lean as far
     return {
         "Idle": idle(figure, tempo),
-        "Run": gait(figure, aims=AT_EASE, **habits["go"]),
+        "Run": gait(figure, aims=AT_EASE, **go) if go else idle(figure, tempo),
         "Shoot": blow(figure, habits),
         "Provoke_01": threat(figure, habits, tempo),
         "Stun": stun(figure, lean),

@@ -7,7 +7,7 @@ from figures.clips.reloads import belt, bolt, fumble, jam, rechamber, shells, sw
 from figures.clips.skills import SKILLS
 from figures.clips.soldiers import roll, soldier
 from figures.motion import Clip, ClipAboveGround
-from figures.people.guns import rifle
+from figures.people.armoury import rifle
 from figures.people.human import STAND, free, human
 from figures.signs import flashing
 

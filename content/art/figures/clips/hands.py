@@ -4,7 +4,7 @@ the ground.
 from figures.clips.poses import LIE, plus
 from figures.motion import Clip
 from figures.people.gear import rod
-from figures.people.guns import rifle
+from figures.people.armoury import rifle
 from figures.people.human import STAND, human
 
 AT_SIDE = {**STAND, "gun1": (5, 27, -62), "shield_down": (-46, -39, 3)}

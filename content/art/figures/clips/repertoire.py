@@ -1,7 +1,7 @@
 """Who can do what."""
-from figures.clips import aircraft, briars
+from figures.clips import aircraft, briars, mended
 from figures.clips.beasts import HABITS, beast
-from figures.clips.machines import FETCHERS, MACHINES, fetcher, machine
+from figures.clips.machines import FETCHERS, MACHINES, beadle, fetcher, machine, mule, wren
 from figures.clips.soldiers import soldier
 
 OF_THEIR_OWN = (
@@ -13,7 +13,16 @@ OF_THEIR_OWN = (
     briars.puffball,
     briars.samara,
     briars.seedbed,
+    mended.dock,
+    mended.mandrake,
+    mended.mangold,
+    mended.marrow,
+    mended.sloe,
     aircraft.parachute,
+    aircraft.shrike,
+    beadle,
+    mule,
+    wren,
 )
 REPERTOIRES = {
     **dict.fromkeys(HABITS, beast),

@@ -154,3 +154,31 @@ def pim(name="pim"):
         r=0.8,
     )
     return figure.wear(tin)
+
+
+def miller(name="miller"):
+    """The miller of Nettle Weir, white with his trade from cap to apron."""
+    figure = human(name, "squad", dict(hip=(1, -51), body=-5, foot_r=(-9, -8, 0), foot_l=(9, -5, 0)))
+    legs(figure, UMBER, UMBER, HIDE)
+    feet(figure, HIDE)
+    arms(figure, BONE, SKIN)
+    hands(figure, SKIN)
+    torso(figure, BONE, 1.05)
+    figure.part("vest", "body").sheet(  # an apron made of a sack, with the mill's stripe
+        "-10,-30 -6,-33 1,-33 3,-18 9,-12 11,4 10,18 -9,20 -13,4 -12,-14",
+        HIDE[1],
+        [("-16,-36 -6,-36 -6,-12 -5,24 -16,24", HIDE[2]), ("-16,6 14,4 14,8 -16,10", BONE[1], 0)],
+        r=1.2,
+    )
+    face(figure, SKIN, ROCK[1])
+    figure.part("hair", "head").flat("2,-16 9,-17 10,-8 7,-5 4,-8", BONE[2], r=0.6).flat(
+        "-9.6,-4 -7,-7 -2,-6.6 0,-3 -4,-4.4", BONE[0], r=0.6
+    )
+    figure.part("headgear", "head").sheet(  # flat cap
+        "-14,-15 -9,-19 -7,-24 3,-26 10,-23 11,-16 -6,-16",
+        BONE[1],
+        [("-16,-18 14,-19.4 14,-12 -16,-12", BONE[2])],
+        1,
+        r=1.2,
+    )
+    return figure

@@ -11,7 +11,7 @@ from figures.clips.hurt import die
 from figures.clips.poses import plus
 from figures.clips.soldiers import reload, soldier
 from figures.motion import Clip
-from figures.people import crew, gear, guns, sable, squad, tally
+from figures.people import armoury, crew, gear, guns, sable, squad, tally
 from figures.people.human import GUN_PARTS, free, human
 from figures.skeleton import bones, clip, local, marks, num, picture, written
 from kit.shapes import group, number
@@ -25,6 +25,7 @@ PEOPLE = (
     crew.brand,
     crew.tekle,
     crew.pim,
+    crew.miller,
     tally.clerk,
     tally.collector,
     tally.bailiff,
@@ -56,12 +57,12 @@ PARTS = dict(
     laser=("_Laser", "laser"),
     lamp=("_Light", "light"),
 )
-HANDS = {"2H": guns.rifle, "1H": guns.handgun, "UH": guns.machine_gun}
+HANDS = {"2H": armoury.rifle, "1H": armoury.handgun, "UH": guns.machine_gun}
 SLUNG = {"2H": ("body", 15, -10, 78), "1H": ("thigh_l", 1, 6, -88)}  # the weapon that is not in use
 HELD = {
-    "Gun_2H": ("2H", guns.longrifle),
-    "Gun_1HP": ("1H", guns.handgun),
-    "Gun_1H": ("1H", guns.handgun, gear.shield),
+    "Gun_2H": ("2H", armoury.longrifle),
+    "Gun_1HP": ("1H", armoury.handgun),
+    "Gun_1H": ("1H", armoury.handgun, gear.shield),
     "Gun_UH": ("UH", guns.machine_gun),
     "Gun_RL": ("2H", guns.launcher),
     "Knife_2M": ("", guns.sword),
@@ -249,10 +250,13 @@ def held_clips(rest):
             f"{folder}/{name}": keyed(figure, hand, motion, rest)
             for name, motion in (soldier(figure) | drill(figure, folder)).items()
         }
-    for name, gun, draw in (("Gun_2H/Reload_04", guns.carbine, reload), ("common/ASkill_S_Pan", guns.rifle, entrance)):
+    for name, gun, draw in (
+        ("Gun_2H/Reload_04", guns.carbine, reload),
+        ("common/ASkill_S_Pan", armoury.rifle, entrance),
+    ):
         figure = human("", "squad").wear(gun)
         out[name] = keyed(figure, "2H", draw(figure), rest)
-    foe = human("", "squad").wear(guns.rifle)
+    foe = human("", "squad").wear(armoury.rifle)
     out["Foe/Die_01"] = keyed(foe, "2H", die(foe, vanishing=[slot for slot, _ in slots()]), rest)
     figure, own = wounded()  # the way home after a defeat asks for its run by this name
     return out | {f"1HW_Gun/1HW_S_{name}": keyed(figure, "2H", motion, rest) for name, motion in own.items()}
@@ -300,7 +304,7 @@ def work_clips(rest):
 
 
 def figure():
-    figure = human("", "squad").wear(guns.rifle, gear.rod)
+    figure = human("", "squad").wear(armoury.rifle, gear.rod)
     figure.stance["shield"] = human("", "squad").wear(gear.shield).stance["shield"]
     rest = local(figure)
     sprites, skins = {}, {}

@@ -1,7 +1,9 @@
 """What people can put on and take off. Every piece fits everybody, since all share one skeleton."""
 from figures.people import human
+from figures.people.gunsmith import BRASS, FURNITURE, GILT
 from figures.rig import Figure
 from kit.palette import INK, RAMPS, RIM
+from kit.shapes import box
 from kit.sprite import Sprite
 
 BONE, SLATE, CYAN, GUN, HIDE, GRASS = (RAMPS[k] for k in "bone slate cyan gun hide grass".split())
@@ -129,26 +131,27 @@ def aid_pack(figure):
     )
 
 
-def shield(figure):
-    """Carried by the far hand, handle at 0,0."""
+def shield(figure, mark=1):
+    """Carried by the far hand, handle at 0,0. Its edge has the colour that a gun of its mark has."""
     figure.stance["shield"] = -24, 23, 0
     figure.low["shield"] = -16, 24, 0
     figure.port["shield"] = -20, 22, 4
     figure.follow["hand_r"] = "shield", 0, 0, 0
-    shield = figure.part("shield")
-    shield.sheet(
+    edge = BRASS if mark >= GILT else FURNITURE[mark - 1]
+    outline = (
         "-9,-34 5,-38 10,-33 10,33 4,39 -9,36 -12,31 -12,-30",
-        BONE[1],
-        [("-14,-4 12,-6 12,44 -14,44", BONE[2], 0), ("-14,-44 -8.6,-44 -8.6,44 -14,44", GUN[1], 0)],
-        1.2,
-        r=1.2,
-    )
+        "-9,-35 0,-39 7,-39 11,-34 11,27 3,40 -7,37 -12,26 -12,-30",
+        "-12,-35 -6,-35 0,-42 5,-38 11,-39 11,22 0,42 -12,23",
+    )[(mark > 3) + (mark > 6)]
+    planes = [("-14,-4 12,-6 12,44 -14,44", BONE[2], 0), (box(-14, -44, -8, 44), edge[1], 0)]
+    planes += [("-14,-44 12,-44 12,-34 -14,-30", edge[0], 0)] if mark >= 3 else []
+    planes += [("-14,24 0,31 12,22 12,44 -14,44", edge[2], 0)] if mark >= 6 else []
+    shield = figure.part("shield").sheet(outline, BONE[1], planes, 1.2, r=1.2)
     shield.flat("-5.6,-27.6 6.6,-30.4 6.6,-20.4 -5.6,-18.4", INK, r=0.6).flat(
         "-5.6,-27.6 1,-29 -3,-18.8 -5.6,-18.4", CYAN[1], r=0
     )
-    shield.flat("-5.6,-8 .5,-2.6 6.6,-9.6 6.6,-2.6 .5,4.6 -5.6,-1", CYAN[1], r=0).flat(
-        "-5.6,3 .5,8.4 6.6,1.4 6.6,8.4 .5,15.6 -5.6,10", CYAN[1], r=0
-    )
+    for y in (-8, 3)[: 1 + (mark >= 5)]:
+        shield.flat(f"-5.6,{y} .5,{y + 5.4} 6.6,{y - 1.6} 6.6,{y + 5.4} .5,{y + 12.6} -5.6,{y + 7}", CYAN[1], r=0)
 
 
 # --- in the hand -------------------------------------------------------------------------

@@ -1,14 +1,15 @@
-"""Weapons: grip at 0,0, muzzle to the left. Each is worn by a figure and fills the slots of its weapon.
+"""Weapons: grip at 0,0, muzzle to the left. Each is worn by a figure and fills the slots of its weapon. The squad's
+own guns are in `armoury`.
 
 Stock, magazine, muzzle, sight, grip, laser and lamp are pictures of their own; `mount` says where such a part sits on
 the weapon, so that any part fits any weapon.
 """
 from figures.people.human import GUN_PARTS
 from figures.rig import Figure
-from kit.palette import GRADE, INK, RAMPS
+from kit.palette import GRADE, INK, RAMPS, RIM
 from kit.shapes import join, parse_points
 
-BONE, CYAN, GUN, HIDE, RUST, MAG = (RAMPS[k] for k in "bone cyan gun hide rust apex".split())
+CYAN, GUN, HIDE, RUST, MAG = (RAMPS[k] for k in "cyan gun hide rust apex".split())
 VIO = GRADE["elite"]  # accent of the Trust
 LONG = (
     (-12, 2, 0),
@@ -16,6 +17,7 @@ LONG = (
     (-0.5, 13, 16),
 )  # where a long weapon sits on `aim`: at the shoulder, at ease, on the run
 
+LOW = (0, 23, 0), (0, 25, -10), (0, 23, -4)  # what is too heavy for the shoulder
 SWUNG = (32.6, -16.7, 138), (16, 24, 170), (20, 20, 165)  # what is swung, drawn back behind the shoulder
 
 
@@ -50,11 +52,9 @@ def carry(figure, hold, shot, near=(1.2, 2, 40), far=(-14, 0, 20), **mount):
         )
 
 
-def icon(draw, rim, width=1.2, angle=0):
-    """The weapon by itself, lit for the angle it will be turned to."""
-    figure = Figure("", rim, width)
-    draw(figure)
-    return [figure.pens[slot].draw(angle) for slot in GUN_PARTS.split() if slot in figure.pens]
+def apart(draw, rim_width):
+    """The weapon by itself, on a figure without a body."""
+    return Figure("", RIM["squad"], rim_width, GUN_PARTS).wear(draw)
 
 
 def part(figure, slot):
@@ -68,103 +68,6 @@ def handle(figure, ramp=GUN):
     return part(figure, "gun1").flat("-1.8,-1 2.2,-1 3.4,5.4 .2,6", ramp[2])
 
 
-# --- the squad's ---------------------------------------------------------------------
-def rifle(figure):
-    light, base, shade = GUN
-    carry(figure, LONG, (-41, -4.3), muzzle=(-36, -4.3))
-    part(figure, "magazine").flat("-9,-1 -4.4,-1 -5.4,8 -9.8,7.2", shade).flat(
-        "-9.3,4.6 -5,5.4 -5.3,7 -9.6,6.2", CYAN[1], r=0
-    )
-    part(figure, "sight").flat("-8,-9.8 2,-9.8 2.6,-6.2 -8.6,-6.2", shade).flat(
-        "-8.6,-9.2 -7.2,-9.4 -7.2,-7 -8.6,-7", CYAN[0], r=0
-    )
-    part(figure, "muzzle").sheet("-41,-6.4 -35.6,-6.4 -35.6,-2.2 -41,-2.2", shade, rim=0.8, r=0.4)
-    handle(figure).sheet(
-        "-36.4,-5.6 -25,-5.6 -25,-6.8 5,-6.8 5,-.6 -12,-.6 -13,-1.6 -23.5,-1.6 -25,-3 -36.4,-3",
-        base,
-        [
-            ("-25,-9 -12.6,-9 -12.6,0 -25,0", BONE[1], 0),
-            ("-25,-3.8 -12.6,-3.8 -12.6,0 -25,0", BONE[2], 0),
-            ("-12.6,-3 6,-3 6,1 -12.6,1", shade, 0),
-        ],
-        0.8,
-        r=0.4,
-    )
-    part(figure, "stock").sheet(
-        "4,-6.8 14,-6.4 17,-4.6 17,3.6 13.5,4.4 10,0 4,-.6",
-        BONE[1],
-        [("2,-2 20,-1.6 20,6 2,6", BONE[2], 0)],
-        0.8,
-        r=0.5,
-    )
-
-
-def longrifle(figure):
-    light, base, shade = GUN
-    carry(figure, LONG, (-58, -4.2), muzzle=(-52, -4.2), sight=(-3, -12))
-    part(figure, "magazine").flat("-8,-1 -3.6,-1 -4,5.4 -8.2,5.4", shade)
-    part(figure, "muzzle").sheet("-58,-6 -51.6,-6 -51.6,-2.4 -58,-2.4", shade, rim=0.8, r=0.4)
-    handle(figure).flat("-30,-1.6 -28.4,-1.6 -25,5.6 -26.6,5.6", shade, r=0).sheet(
-        "-52.4,-5.2 -30,-5.2 -30,-6.6 5,-6.6 5,-.6 -12,-.6 -28,-1.8 -30,-3 -52.4,-3.2",
-        base,
-        [("-30,-9 -14,-9 -14,0 -30,0", HIDE[1], 0), ("-30,-3.8 -14,-3.8 -14,0 -30,0", HIDE[2], 0)],
-        0.8,
-        r=0.4,
-    )
-    # The scope is part of it; a sight that is fitted sits on top.
-    figure.pens["gun1"].flat("-9,-6 -7.4,-6 -7.4,-9 -9,-9", shade, r=0).flat(
-        "0,-6 1.6,-6 1.6,-9 0,-9", shade, r=0
-    ).sheet(
-        "-14,-12.6 -9,-12 2,-12 5.4,-12.8 5.4,-7.8 2,-8.6 -9,-8.6 -14,-8",
-        shade,
-        [("-15,-14 -12.6,-14 -12.6,-6 -15,-6", CYAN[0], 0)],
-        0.6,
-        r=0.4,
-    )
-    part(figure, "stock").sheet(
-        "4,-6.6 15,-6.6 18,-5 18,3.4 14,3.6 10.6,-.6 4,-.6", HIDE[1], [("2,-2 20,-2 20,6 2,6", HIDE[2], 0)], 0.8, r=0.5
-    )
-
-
-def smg(figure):
-    light, base, shade = GUN
-    carry(figure, LONG, (-23, -4.3), grip=(-12, -0.6), stock=(5, -3.7), laser=(-11, -2), lamp=(-15, -2.6))
-    part(figure, "magazine").flat("-9,-1 -5,-1 -5,9.6 -9,9.6", shade).flat("-9,6.4 -5,6.4 -5,8 -9,8", CYAN[1], r=0)
-    handle(figure).sheet(
-        "-23,-5.2 -14,-5.2 -14,-7 5,-7 6,-5.4 6,-3.4 5,-.6 -13,-.6 -14,-2.6 -23,-2.6",
-        base,
-        [("-14,-8 -4,-8 -4,-3.4 -14,-3.4", BONE[1], 0), ("-24,-3.4 16,-3.4 16,3 -24,3", shade, 0)],
-        0.8,
-        r=0.4,
-    )
-    part(figure, "stock").sheet(
-        "5,-5.4 15,-5.4 15,1.6 13,1.6 13,-3.4 5,-3.4", base, [("4,-3.4 16,-3.4 16,3 4,3", shade, 0)], 0.8, r=0.4
-    )
-
-
-def handgun(figure):
-    light, base, shade = GUN
-    carry(
-        figure,
-        ((-27, 4, 0), (7, 34, -70), (-4, 26, -30)),
-        (-16, -4.2),
-        far=(0, 4, 30),
-        magazine=(2, 6),
-        laser=(-11, -1.4),
-        lamp=(-11, -1.4),
-        stock=(3.6, -4),
-        sight=(-4, -6.4),
-    )
-    part(figure, "magazine").flat("-.8,6 3.8,5.6 4.2,7.4 -.4,7.8", base, r=0.3)
-    part(figure, "gun1").flat("-2,-2 2.4,-2 3.8,6.4 -.4,6.8", shade).sheet(
-        "-16,-6.6 3.6,-6.6 4.4,-1.6 -4,-1.2 -5,.4 -8,.4 -8.6,-1.4 -16,-1.8",
-        base,
-        [("-17,-3.6 6,-3.6 6,2 -17,2", shade, 0), ("-14,-8 -10.5,-8 -10.5,0 -14,0", CYAN[1], 0)],
-        0.8,
-        r=0.5,
-    )
-
-
 # --- parts that fit every weapon: drawn around their mount --------------------------------
 def fit(figure, slot, *sheets):
     """Adds a part where this weapon has its place for it; sheets: points, colour and tones."""
@@ -175,11 +78,13 @@ def fit(figure, slot, *sheets):
 
 
 def laser(figure):
-    fit(figure, "laser", ("-3,-.6 3,-.6 3,2 -3,2", GUN[2], ("-4,0 -2,0 -2,1.4 -4,1.4", RUST[0])))
+    tones = ("-4,-2 4,-2 4,.3 -4,.3", GUN[0]), ("-4,0 -2,0 -2,1.6 -4,1.6", RUST[0])
+    fit(figure, "laser", ("-3,-.6 3,-.6 3,2.2 -3,2.2", GUN[1], *tones))
 
 
 def lamp(figure):
-    fit(figure, "lamp", ("-4.8,-1 -1,-.4 3,-.4 3,2.2 -1,2.2 -4.8,3", GUN[2], ("-5,-2 -3.4,-2 -3.4,4 -5,4", CYAN[0])))
+    tones = ("-1,-2 4,-2 4,4 -1,4", CYAN[1]), ("-5,-2 -3.6,-2 -3.6,4 -5,4", RAMPS["lamp"][0])
+    fit(figure, "lamp", ("-4.8,-1 -1,-.4 3,-.4 3,2.2 -1,2.2 -4.8,3", GUN[0], *tones))
 
 
 def muffler(figure):
@@ -190,7 +95,9 @@ def muffler(figure):
             "0,-2.7 -11,-2.7 -12,-1.8 -12,1.8 -11,2.7 0,2.7",
             GUN[1],
             ("1,.2 -13,.2 -13,4 1,4", GUN[2]),
-            ("-1,-4 -2.6,-4 -2.6,4 -1,4", GUN[2]),
+            ("1,-4 -13,-4 -13,-1.4 1,-1.4", GUN[0]),
+            ("-4,-4 -8,-4 -9,4 -5,4", RAMPS["bone"][1]),
+            ("-1.2,-4 -2.2,-4 -2.2,4 -1.2,4", CYAN[1]),
         ),
     )
 
@@ -201,8 +108,8 @@ def brake(figure):
         "muzzle",
         (
             "0,-2 -1.4,-2.9 -7,-2.9 -7,2.9 -1.4,2.9 0,2",
-            GUN[1],
-            ("1,.4 -8,.4 -8,4 1,4", GUN[2]),
+            GUN[0],
+            ("1,.4 -8,.4 -8,4 1,4", GUN[1]),
             ("-2.4,-4 -3.5,-4 -3.5,1.2 -2.4,1.2", INK),
             ("-4.7,-4 -5.8,-4 -5.8,1.2 -4.7,1.2", INK),
         ),
@@ -211,20 +118,25 @@ def brake(figure):
 
 def long_magazine(figure):
     """Twice as long, and bent forward."""
-    tones = ("-9,9.6 4,10.6 4,12.6 -9,11.8", CYAN[1]), ("-9,13.6 4,14.6 4,18 -9,18", GUN[1])
+    tones = ("-.6,0 4,0 4,18 -4.4,16 -1.2,7.6", GUN[0]), ("-9,11.6 4,13.6 4,18 -9,18", CYAN[1])
     fit(figure, "magazine", ("-2,0 2.6,0 2,8 -.6,16.4 -5.4,14.6 -2.8,7.4", GUN[2], *tones))
 
 
 def long_clip(figure):
     """For a handgun: it stands out of the grip."""
-    fit(figure, "magazine", ("-2.6,0 1.8,-.4 3.2,7.6 -1.4,8", GUN[1], ("-4,4 5,3.4 5,5.4 -4,6", CYAN[1])))
+    fit(figure, "magazine", ("-2.6,0 1.8,-.4 3.2,7.6 -1.4,8", GUN[0], ("-4,4 5,3.4 5,5.4 -4,6", CYAN[1])))
 
 
 def notch_sight(figure):
     fit(
         figure,
         "sight",
-        ("-5,.4 -5,-5.6 -2.4,-5.6 -1,-2.6 4,-2.6 5,.4", GUN[2], ("-6,-5 -3.6,-5 -3.6,-1.8 -6,-1.8", CYAN[0])),
+        (
+            "-5,.4 -5,-5.6 -2.4,-5.6 -1,-2.6 4,-2.6 5,.4",
+            GUN[0],
+            ("-6,-1 6,-1 6,1 -6,1", GUN[2]),
+            ("-6,-5 -3.6,-5 -3.6,-1.8 -6,-1.8", CYAN[0]),
+        ),
     )
 
 
@@ -234,7 +146,11 @@ def grenade_launcher(figure):
 
 
 def fore_grip(figure):
-    fit(figure, "grip", ("-2.2,-3 2.6,-3 2.2,8 -2,8.4", GUN[2], ("-4,5.6 4,5.2 4,9 -4,9", INK)))
+    fit(
+        figure,
+        "grip",
+        ("-2.2,-3 2.6,-3 2.2,8 -2,8.4", HIDE[1], ("-4,-3 -.6,-3 -.6,9 -4,9", HIDE[2]), ("-4,6.4 4,6 4,9 -4,9", GUN[0])),
+    )
 
 
 # --- the Tally's ---------------------------------------------------------------------
@@ -370,7 +286,7 @@ def machine_gun(figure):
     light, base, shade = GUN
     carry(
         figure,
-        ((0, 23, 0), (0, 25, -10), (0, 23, -4)),
+        LOW,
         (-68, -4.5),
         far=(-19, -10, 20),
         magazine=(-12, 0),

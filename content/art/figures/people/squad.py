@@ -12,7 +12,7 @@ from figures.people.gear import (
     power_pack,
     shield,
 )
-from figures.people.guns import handgun, longrifle, rifle, smg
+from figures.people.armoury import handgun, longrifle, rifle, smg
 from figures.people.human import arms, face, human, legs, pad, torso
 from kit.palette import INK, RAMPS
 

@@ -1,0 +1,145 @@
+#include "units/support/Monster_PC_BigFoot.h"
+
+#include "combat/rules/Squad.h"
+#include "core/math/Geometry.h"
+#include "engine/scene/ComponentClass.h"
+#include "engine/scene/Time.h"
+#include "hud/control/UIWindowControl.h"
+#include "hud/dialogs/TeamDialog.h"
+#include "hud/minimap/UIItemMinimap.h"
+#include "save/combat/FireData.h"
+#include "save/combat/PlayData.h"
+#include "save/facade/USER.h"
+#include "units/Following.h"
+
+COMPONENT(Monster_PC_BigFoot);
+
+namespace {
+
+constexpr std::string_view MuleID = "3002", MissileSkinID = "BF1003";
+constexpr float MostDefense = 0.86f;
+
+bool IsFireHeld() {
+  const UIWindowControl* const controls = UIWindowControl::This();
+  return controls && controls->ConfirmPressShoot();
+}
+
+}  // namespace
+
+// ---- Set-up
+
+void Monster_PC_BigFoot::OnReady() {
+  if (!Node) Node = &Object::Create("node", &Trans());
+}
+
+void Monster_PC_BigFoot::UpdateItemData() {
+  TeamDrone::UpdateItemData();
+  UseWeapon = IsEquiped(eItemType::Weapon, 0);
+  const Saved<UserDroneNPC> record = USER::GetDroneNPC(MuleID, false);
+  UseMissile = record && record->SkinID == MissileSkinID;
+  if (UseMissile) Missile = Weapon("S12001-1");
+}
+
+void Monster_PC_BigFoot::SetWeapon(const SharedItem& item) {
+  TeamDrone::SetWeapon(item);
+  MainFireData->SoundVolume = 0.5f;
+}
+
+void Monster_PC_BigFoot::LoadDialog() {
+  if (!TeamDialog) TeamDialog = ::TeamDialog::Create(*this, false);
+}
+
+void Monster_PC_BigFoot::DestoryAttached() {
+  TeamDrone::DestoryAttached();
+  if (TeamDialog) TeamDialog->RemovePooly();
+  TeamDialog = nullptr;
+}
+
+void Monster_PC_BigFoot::Remove() {
+  TeamDrone::Remove();
+  if (UIItemMinimap* const minimap = UIItemMinimap::Inst()) minimap->DelIcon(*this);
+}
+
+// ---- Following
+
+void Monster_PC_BigFoot::UpdateState() {
+  if (!IsSturn()) TeamDrone::UpdateState();
+}
+
+// The leader may have turned round since the path was planned.
+void Monster_PC_BigFoot::UpdateCheckFollow() {
+  if (!IsAIMoving || IsInFile() || MoveDir == Vec2() || FollowDir() == Vec2()) return;
+  if (std::abs(Util::GetAngle(MoveDir, FollowDir())) > 120) MoveAI(FollowPoint());
+}
+
+// It brings up the rear, a unit behind the last member.
+void Monster_PC_BigFoot::CalFollowTo(float& checkLen, Vec2& to) const {
+  if (!FollowOwner) return;
+  const auto ahead = static_cast<float>(FollowOwner->FollowerCount);
+  checkLen = std::max((4 - ahead) * 0.5f, 1.f) + 0.1f;
+  to = Within(ahead + (GameUtil::IsRidingGoliath() ? 0.7f : 0), FollowOwner->Trans().Position(), Trans().Position());
+}
+
+// ---- Fighting
+
+void Monster_PC_BigFoot::SetTarget(BaseObject* target) {
+  if (UseWeapon) TeamDrone::SetTarget(target);
+}
+
+void Monster_PC_BigFoot::UpdateAtk() {
+  if (!UseWeapon || UpdatePlayFire() || !FollowOwner) return;
+  ShareTarget(*FollowOwner);
+  if (!IsFireHeld()) {
+    if (std::exchange(IsLook, false)) ResetAim(0.1f);
+    return;
+  }
+  if (IsReloadAI) return;
+  if (!IsValidTarget()) {
+    Look(FollowOwner->GetCurDir());
+    IsLook = true;
+  }
+  if (!UpdateMissile()) Atk();
+}
+
+void Monster_PC_BigFoot::ShareTarget(const BaseChar& leader) {
+  BaseObject* const wanted = leader.IsValidTarget() ? leader.Target.Get() : nullptr;
+  if (wanted == Target.Get() && !Target.Lost()) return;
+  SetTarget(wanted);
+  if (wanted) UpdateAtkAim(true);
+}
+
+bool Monster_PC_BigFoot::UpdateMissile() {
+  if (!UseMissile) return false;
+  MissileShootTime = std::max(MissileShootTime - Time::Delta(), 0.f);
+  if (MissileShootTime > 0) return false;
+  MissileShootTime = MissileTime;
+  PlayFireCount(Missile->FireCount(), eAnimClipType::Atk2, Missile, true, {0.02f});
+  return true;
+}
+
+float Monster_PC_BigFoot::GetDamageBonus() const {
+  return TeamDrone::GetDamageBonus() + PlayData::SquadInst().BigfootDamageBonus;
+}
+
+float Monster_PC_BigFoot::GetDefense() const {
+  return std::min(TeamDrone::GetDefense() + PlayData::SquadInst().BigfootDefense, MostDefense);
+}
+
+// ---- Going down and getting up
+
+void Monster_PC_BigFoot::SetInjuryType(eInjuryType type) {
+  TeamDrone::SetInjuryType(type);
+  if (UIItemMinimap* const minimap = UIItemMinimap::Inst()) minimap->UpdateTeamIcon(*this);
+}
+
+void Monster_PC_BigFoot::PlayInjury() {
+  if (TeamDialog) TeamDialog->SetActive(false);
+  PlayFireDatas.clear();  // The rest of a salvo would go off when it gets up.
+  TeamDrone::PlayInjury();
+}
+
+bool Monster_PC_BigFoot::OnRevive(float hpRate, float invincibleTime, float mixDuration) {
+  if (!TeamDrone::OnRevive(hpRate, invincibleTime, mixDuration)) return false;
+  if (TeamDialog) TeamDialog->SetActive(true);
+  return true;
+}

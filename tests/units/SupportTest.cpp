@@ -1,0 +1,163 @@
+#include "combat/objects/ObjectManager.h"
+#include "data/monsters/MonsterInfo.h"
+#include "data/supports/TacticalInfo.h"
+#include "hud/dialogs/TeamDialog.h"
+#include "save/combat/FireData.h"
+#include "save/combat/PlayFireData.h"
+#include "save/facade/USER.h"
+#include "tests/data/EditRow.h"
+#include "tests/play/ArenaFixture.h"
+#include "units/support/Monster_PC_BigFoot.h"
+#include "units/support/Monster_PC_EB.h"
+#include "units/support/TeamTactical.h"
+
+namespace {
+
+class Support : public ArenaFixture {
+ protected:
+  static constexpr std::string_view BothDrones = "facility 3001 3; facility 3002";
+  static constexpr int Plenty = 1'000'000;
+
+  void Run(std::string_view steps) { Script(Game).Run(steps); }
+  static Monster_PC_EB& Wren() { return dynamic_cast<Monster_PC_EB&>(*CharManager::Inst().GetDroneEB()); }
+  static Monster_PC_BigFoot& Mule() { return dynamic_cast<Monster_PC_BigFoot&>(*CharManager::Inst().GetDroneBF()); }
+  static void Hurt(BaseChar& who, int damage) { who.OnDamage(nullptr, nullptr, damage, eHitType::BodyT); }
+  static float ToLeader(const BaseChar& who) { return (who.Trans().Position() - CharManager::LeaderPos()).Length(); }
+
+  static EnemyChar& AddTarget(Vec2 at) {
+    EnemyChar& foe = Arena::AddFoe(BurrID, at, false);
+    foe.SetHP(Plenty, true, true);
+    return foe;
+  }
+};
+
+TEST_F(Support, DronesKeepUpAndComeToRestInTheirPlacesOrInFile) {
+  Begin("join 10002; " + std::string(BothDrones));
+  Run("stick 1,0; wait 3");
+  EXPECT_LT(ToLeader(Wren()), 2);
+  EXPECT_LT(ToLeader(Mule()), 2);
+  Run("stick -1,0; wait 1; stick 0,0; wait 3");
+  EXPECT_FALSE(Wren().IsFollowAway(0.11f) || Wren().IsMoving || Wren().IsUpSpeed);
+  EXPECT_FALSE(Mule().IsFollowAway(0.11f) || Mule().IsMoving || Mule().IsUpSpeed);
+
+  Run("formation 1002; stick 1,0; wait 2; stick 0,0; wait 3");
+  EXPECT_NEAR(ToLeader(Mule()), 2, 0.1f);
+  EXPECT_FALSE(Wren().IsMoving || Mule().IsMoving);
+}
+
+TEST_F(Support, TheMuleShootsAtTheLeadersTargetOnlyWhileFireIsHeld) {
+  Begin(BothDrones);
+  const EnemyChar& foe = AddTarget({4, 0});
+  Game.Pass(1);
+  EXPECT_EQ(Mule().Target.Get(), &foe);
+  EXPECT_EQ(foe.HP, Plenty);
+
+  Leader().SetAtkDelay(100);
+  Run("hold controlBtn; wait 2");
+  EXPECT_LT(foe.HP, Plenty);
+  EXPECT_TRUE(Mule().PlayFireDatas.empty());
+}
+
+TEST_F(Support, TheMulesMissilesComeAtOnceAndThenCountOnlyHeldFire) {
+  Begin(BothDrones);
+  USER::GetDroneNPC("3002", true)->SkinID = "BF1003";
+  Mule().UpdateItemData();
+  AddTarget({5, 0});
+  int salvos = 0;
+  bool wasFiring = false;
+  Game.AfterFrame.Add([&] {
+    const bool isFiring = !Mule().PlayFireDatas.empty();
+    salvos += !std::exchange(wasFiring, isFiring) && isFiring;
+  });
+  Run("hold controlBtn; wait 3; release controlBtn; wait 6; hold controlBtn; wait 1");
+  EXPECT_EQ(salvos, 1);
+  Game.Pass(3);
+  EXPECT_EQ(salvos, 2);
+}
+
+TEST_F(Support, TheWrenMendsTheMuleOnlyBetweenFights) {
+  Begin(BothDrones);
+  Hurt(Wren(), 100);
+  EXPECT_TRUE(Wren().IsMaxHP());
+  Hurt(Mule(), 200);
+  const int hurt = Mule().HP;
+  Game.Until("the first repair", [&] { return Mule().HP > hurt; }, 4);
+  EXPECT_EQ(Mule().HP, hurt + Wren().RepairValue);
+
+  AddTarget({4, 0});
+  Game.Pass(3);
+  EXPECT_FALSE(Wren().IsRepairing);
+  EXPECT_EQ(Mule().HP, hurt + Wren().RepairValue);
+
+  Run("peace; wait 12");
+  EXPECT_TRUE(Mule().IsMaxHP());
+  EXPECT_FALSE(Wren().IsRepairing || Wren().IsFollowAway(0.11f));
+}
+
+TEST_F(Support, ARepairEndsWhenTheWrenIsHiddenOrTheMuleIsLostOnTheWay) {
+  Begin(BothDrones);
+  Hurt(Mule(), 100);
+  Game.Until("the Wren sets off", [&] { return Wren().IsRepairing; }, 1);
+  Wren().SetEnableChar(false);
+  EXPECT_FALSE(Wren().IsRepairing);
+  Wren().SetEnableChar(true);
+  Game.Until("it sets off again", [&] { return Wren().IsRepairing; }, 1);
+
+  Hurt(Mule(), Plenty);
+  CharManager::Inst().MoveTeams(Arena::Middle, true);
+  ASSERT_FALSE(CharManager::Inst().GetDroneBF());
+  Game.Pass(0.5);
+  EXPECT_FALSE(Wren().IsRepairing);
+}
+
+TEST_F(Support, AMuleThatIsShotDownWaitsToBeRevived) {
+  Begin(BothDrones);
+  Hurt(Mule(), Plenty);
+  Game.Pass(3);
+  EXPECT_TRUE(Mule().IsInjury());
+  EXPECT_FALSE(Mule().TeamDialog->Host().Active() || Wren().IsRepairing);
+  EXPECT_TRUE(Mule().OnRevive(0.3f, 0, 0));
+  EXPECT_TRUE(Mule().TeamDialog->Host().Active());
+}
+
+TEST_F(Support, TheGunshipAttacksFromTheLeftAndLeavesWhenItsTimeIsUp) {
+  Begin("facility 2010");
+  const EnemyChar& foe = AddTarget({2, 2});
+  const TacticalInfo& call = *TACTICAL_INFO::Get("2010");
+  ObjectManager::Inst().SpawnTactical(USER::GetNPC("2010", false), &call);
+  Game.Pass(call.StartDelay + 0.1);
+  const LifeRef<TeamTactical> gunship = Scene::Find<TeamTactical>();
+  ASSERT_TRUE(gunship);
+
+  std::string attacks;  // This gets a G for each burst of the gun and an R for each volley of rockets.
+  bool wasBusy = false;
+  Game.AfterFrame.Add([&] {
+    const bool isBusy = gunship && gunship->PlayFireDatas.size() > 1;
+    if (!std::exchange(wasBusy, isBusy) && isBusy)
+      attacks += gunship->PlayFireDatas[1]->ClipType == eAnimClipType::Shoot ? 'G' : 'R';
+  });
+  Game.Pass(call.SummonDuration - 1);
+  EXPECT_EQ(attacks.substr(0, 6), "GGRGGR");
+  EXPECT_LT(foe.HP, Plenty);
+  EXPECT_LT(gunship->Trans().Position().x, foe.Trans().Position().x);
+
+  Game.Pass(2);
+  const int spared = foe.HP;
+  Game.Until("it has left", [&] { return !gunship; }, 10);
+  EXPECT_EQ(foe.HP, spared);
+}
+
+TEST_F(Support, ASoldierOpensFireOnFoesFarOffAndLeavesTheSquadAlone) {
+  MonsterInfo& row = Edit(MONSTER_INFO::Get(ClerkID));
+  Write(row.MonterAI, "NPC_Soldier");
+  Write(row.Skin, "HeadClerk");
+  row.MonsterCamp = eMonsterCamp::PC;
+  Begin();
+  const EnemyChar& foe = AddTarget({5, 0});
+  Arena::AddFoe(ClerkID, {-2, 0});
+  Game.Pass(15);
+  EXPECT_LT(foe.HP, Plenty);
+  EXPECT_TRUE(Leader().IsMaxHP());
+}
+
+}  // namespace
