@@ -12,7 +12,12 @@ from world import atlases as world
 
 HERE = os.path.dirname(os.path.abspath(__file__))
 # These modules put their skeletons together themselves.
-JOINED = {"People": "figures.people.everybody", "Title": "interface.title", "parachute": "figures.parachute"}
+JOINED = {
+    "People": "figures.people.everybody",
+    "Title": "interface.title",
+    "parachute": "figures.parachute",
+    "droppod": "figures.droppod",
+}
 ENLARGED = "Items", "WeaponsLarge"  # are drawn so large that they need no finer set
 EMPTY = {"Empty": Sprite("", box=(0, 0, 1, 1))}  # shows nothing; the game asks every atlas for it
 

@@ -3,6 +3,7 @@
 #include "combat/registry/CharPathfinder.h"
 #include "core/math/Geometry.h"
 #include "data/stats/BuffInfo.h"
+#include "data/zones/ZoneInfo.h"
 #include "save/facade/USER.h"
 #include "tests/data/EditRow.h"
 #include "tests/play/ArenaFixture.h"
@@ -132,6 +133,7 @@ TEST_F(CharMove, MonstersTurnToWhoDrawsFireAndAwayFromWhoShunsIt) {
 
 TEST_F(CharMove, AsManyAsTheZoneAsksForBecomeEliteAndAreRemembered) {
   Begin();
+  Edit(ZONE_INFO::Get("X10Y15")).EliteSpawnPercentage = 1;
   std::vector<EnemyChar*> foes;
   for (const float x : {3.f, 4.f, 5.f}) foes.push_back(&Arena::AddFoe(BurrID, {x, 0}, false));
   const int plain = foes[0]->MaxHP;

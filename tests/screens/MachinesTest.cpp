@@ -1,6 +1,7 @@
 #include "combat/rules/Interaction.h"
 #include "core/object/SceneObjects.h"
 #include "data/monsters/MonsterInfo.h"
+#include "data/zones/ZoneInfo.h"
 #include "screens/facilities/UIWindowNPC_Drone.h"
 #include "tests/data/EditRow.h"
 #include "tests/data/Tables.h"
@@ -36,7 +37,11 @@ class Machines : public FacilityFixture {
               "Material1Count=5"}},
             {"TacticalInfo",
              {"TacticalID=Mortar|TacticalName=NPC_2001|MaxCharge=3|ChargeItem1ID=50001|ChargeItem1Count=4"}},
-            {"DroneSkinInfo", {"DroneSkinID=Red|DroneID=3001", "DroneSkinID=Blue|DroneID=3001"}},
+            {"DroneSkinInfo",
+             {"DroneSkinID=Red|DroneID=3001", "DroneSkinID=Blue|DroneID=3001|IsSell=true|ShopItemID=Blue"}},
+            {"ShopItemInfo",
+             {"ShopItemID=Blue|Name=NPC_2001|DECS=NPC_2001|Only=true|PriceType=Item|PayItemID=50001|PayItemCount=6"}},
+            {"ZoneInfo", {"ZoneID=O_X06Y01"}},
         });
     Game.Quit();
   }
@@ -82,6 +87,10 @@ TEST_F(Machines, AWreckNeedsTheDroneAndLaterRepairsGoByTheDamage) {
     EXPECT_EQ(before - Offer::Held(Scrap), price);
     EXPECT_EQ(ox.HP, price > 0 ? 1000 : hp);
   }
+
+  Run("tap itemNPC; tap TXT_RIDE");
+  EXPECT_TRUE(Leader().IsRidingGoliath());
+  EXPECT_FALSE(UIWindow::TopWindow());
 }
 
 TEST_F(Machines, TheLabDevelopsALineUpToItsLastLevel) {
@@ -114,20 +123,26 @@ TEST_F(Machines, AMortarIsLoadedWithMaterialsOrByAnAd) {
   EXPECT_TRUE(Play::Find("cooltime"));
 }
 
-TEST_F(Machines, ALaunchWithNowhereToGoCostsNothing) {
+TEST_F(Machines, ALaunchIsOnlyPaidIfItCanArrive) {
   Begin(Camp, "give 50001 10");
   Open(eFunction::Spacecraft_Launch, "Swift");
   EXPECT_EQ(Shown("itemNPC"), "Launch (1)");
   Game.Tap("action");
   EXPECT_EQ(Offer::Held(Scrap), 10);
+
+  Write(Edit(ZONE_INFO::Get("O_X06Y01")).ZoneDateID, Weir);
+  DoubleTap("action");
+  Game.Until("the squad has arrived", [] { return Map().CurMapID == Weir; });
+  EXPECT_EQ(Offer::Held(Scrap), 0);
 }
 
 TEST_F(Machines, ADroneWearsOneLookAtATimeFromItsSecondGradeOn) {
-  Begin(Camp);
+  Begin(Camp, "give 50001 13");
   Open(eFunction::Drone_EB, "3001");
   Run("tap itemSkin; tap TXT_SKIN_PUT_ON");
   EXPECT_EQ(USER::GetDroneNPC("3001", false)->SkinID, "Red");
-  Game.Tap("TXT_SKIN_PUT_ON");
+  Run("tap btnItem; wait 0.3; key Confirm; wait 0.3; tap TXT_SKIN_PUT_ON");
+  EXPECT_EQ(Offer::Held(Scrap), 7);
   EXPECT_EQ(USER::GetDroneNPC("3001", false)->SkinID, "Blue");
   EXPECT_TRUE(Util::IsActive(UIWindowManager::Find<UIWindowNPC_Drone>()->SkinItems[0]->Own));
 

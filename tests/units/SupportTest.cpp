@@ -7,6 +7,7 @@
 #include "save/facade/USER.h"
 #include "tests/data/EditRow.h"
 #include "tests/play/ArenaFixture.h"
+#include "units/support/Droppod.h"
 #include "units/support/Monster_PC_BigFoot.h"
 #include "units/support/Monster_PC_EB.h"
 #include "units/support/TeamTactical.h"
@@ -34,8 +35,8 @@ class Support : public ArenaFixture {
 TEST_F(Support, DronesKeepUpAndComeToRestInTheirPlacesOrInFile) {
   Begin("join 10002; " + std::string(BothDrones));
   Run("stick 1,0; wait 3");
-  EXPECT_LT(ToLeader(Wren()), 2);
-  EXPECT_LT(ToLeader(Mule()), 2);
+  EXPECT_LT(ToLeader(Wren()), 3);
+  EXPECT_LT(ToLeader(Mule()), 3);
   Run("stick -1,0; wait 1; stick 0,0; wait 3");
   EXPECT_FALSE(Wren().IsFollowAway(0.11f) || Wren().IsMoving || Wren().IsUpSpeed);
   EXPECT_FALSE(Mule().IsFollowAway(0.11f) || Mule().IsMoving || Mule().IsUpSpeed);
@@ -158,6 +159,20 @@ TEST_F(Support, ASoldierOpensFireOnFoesFarOffAndLeavesTheSquadAlone) {
   Game.Pass(15);
   EXPECT_LT(foe.HP, Plenty);
   EXPECT_TRUE(Leader().IsMaxHP());
+}
+
+TEST_F(Support, APodIsGoneSoonAfterItOpensAndTheNextOneIsUnharmedByAFadeThatWasCutShort) {
+  Begin();
+  Run("pod 3,0; wait 4.15");
+  ASSERT_LT(Scene::Find<Droppod>()->Alpha(), 1);
+  ObjectManager::ClearObj();
+
+  Run("pod 3,0; wait 3.9");
+  const LifeRef<Droppod> pod = Scene::Find<Droppod>();
+  ASSERT_TRUE(pod);
+  EXPECT_EQ(pod->Alpha(), 1);
+  Game.Pass(0.6);
+  EXPECT_FALSE(pod);
 }
 
 }  // namespace

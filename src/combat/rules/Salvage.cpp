@@ -12,6 +12,7 @@
 #include "presentation/sound/SoundManager.h"
 #include "presentation/windows/NOTICE.h"
 #include "presentation/windows/UIWindowManager.h"
+#include "save/combat/PlayData.h"
 #include "save/facade/USER.h"
 #include "screens/inventory/UIWindowDisassemble.h"
 #include "screens/inventory/UIWindowInventory.h"
@@ -52,13 +53,15 @@ ItemCounts Yield(const ItemInfo& data, const ProductionInfo& recipe, int upgrade
   return materials;
 }
 
-// What doesn't fit into the bag is laid at the leader's feet.
+bool IsBagOverfull() { return USER::Inventory().ShowCount() > PlayData::SquadInst().InvenSlotMax; }
+
+// What doesn't fit into the bag is laid at the leader's feet. A stack that was once too much for it may fit by now.
 void HandOver(const ItemCounts& materials) {
   UserInventory::ItemList added;
   for (const auto& [id, count] : materials)
     if (count > 0) std::ranges::copy(GameUtil::AddItem(id, count, 0, 0), std::back_inserter(added));
   for (const auto& item : added)
-    if (item->Overflow) GameUtil::DropItem(item, CharManager::LeaderPos(), false);
+    if (item->Overflow && IsBagOverfull()) GameUtil::DropItem(item, CharManager::LeaderPos(), false);
 }
 
 std::string Listed(const ItemCounts& materials) {

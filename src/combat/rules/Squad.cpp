@@ -67,6 +67,7 @@ void GameUtil::SendBaseCamp(Saved<UserChar> c) {
   c->TeamSlot = 0;
   CharManager::Inst().DeleteTeamChar(c->CharID, true);
   USER::SortMembers();
+  CharManager::Inst().UpdateMemberFollow();
   BgManager::Inst().SpawnNPC(c->CharID);
   UpdateControl(&UIWindowControl::UpdateTeams);
   if (auto* const window = UIWindowManager::Find<UIWindowFormation>()) window->UpdateAll();

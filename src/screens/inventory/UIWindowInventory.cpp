@@ -43,7 +43,16 @@ void UIWindowInventory::Show() {
   UpdateRepair();
   OnTeam(UpdateTeams());
   RebuildLayoutGroups();
-  if (std::exchange(ForceUpdate, false)) UpdateItemList();
+  CatchUp();
+}
+
+// Not all that happens to the backpack while the window is closed says so: a price is paid, a member leaves with his
+// share of its room, or the order is changed beside a storage.
+void UIWindowInventory::CatchUp() {
+  const UserInventory::ItemList shown = DataList;
+  Sort(false);
+  if (std::exchange(ForceUpdate, false) || DataList != shown) return UpdateItemList();
+  for (LayoutItemInventory* const cell : LayoutItemList) cell->UpdateInfo();
 }
 
 void UIWindowInventory::Close() {

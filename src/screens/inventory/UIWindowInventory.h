@@ -55,6 +55,7 @@ class UIWindowInventory : public UIWindowBackpack {
   OPERATIONS_AFTER(UIWindowBackpack, OnTeam, OnRepair, OnTrash)
 
  private:
+  void CatchUp();
   void FreeCell(LayoutItemInventory& cell);
   void RepairWithTools();
   void RepairForAd();

@@ -11,6 +11,7 @@ COMPONENT(PortraitStage);
 namespace {
 
 constexpr Vec3 OffTheMap{-1000, -1000};  // All portraits share this place, since each camera sees only its own.
+constexpr float PersonHeight = 1.3f, FloorBelowCamera = 0.75f;
 
 }  // namespace
 
@@ -29,6 +30,11 @@ void PortraitStage::Seat(Skeleton* figure) {
   Extension::ResetLocal(Host());
   Host().Position(OffTheMap);
   Host().LayerBelow(Layers::Find("CharUI"));
+}
+
+void PortraitStage::Fit(float size, float altitude) {
+  Node->LocalPosition({0, altitude - FloorBelowCamera});
+  Node->LocalScale(PersonHeight / std::max(size, PersonHeight));
 }
 
 void PortraitStage::OnFrame() {

@@ -18,6 +18,8 @@ class PortraitStage : public Component {
 
   void InitRT();
   void Seat(Skeleton* figure);
+  // A figure that is taller or wider than a person is tall is made smaller, and one that flies keeps its height.
+  void Fit(float size, float altitude);
   void FreeRT() { Cam->Target = nullptr; }
 
  private:

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "data/monsters/MonsterInfo.h"
+#include "data/rigs/SkeletonInfo.h"
 #include "presentation/portraits/ICharRT.h"
 #include "screens/portraits/CharPortrait.h"
 #include "world/npcs/Survivor.h"
@@ -12,6 +13,8 @@ class MonsterPortrait : public CharPortrait<Char, IMonsterRT> {
   void Load(const MonsterInfo& data, int) override {
     this->SetByData(data, data.Lv(), {});
     this->Pose(Idle);
+    if (const SkeletonInfo* const body = SKELETON_INFO::Get(data.SkeletonID()))
+      this->Stage().Fit(std::max(body->Height, 2 * body->Radius), body->Pos.y);
   }
   bool ConfirmNPC() const override { return true; }
 

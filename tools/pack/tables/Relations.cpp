@@ -1,4 +1,5 @@
 // Rules between rows or tables that are too particular for the lists of Rules.h.
+#include <map>
 #include <set>
 
 #include "core/text/Format.h"
@@ -42,6 +43,21 @@ void SkillLevels(const TableView& skills) {
       if (!type.empty() && type != "None" && count < skills.Number(skill, "SkillMaxLv"))
         skills.Refuse(skill, values, Format("{0} lacks level {1}", values, count + 1));
     }
+}
+
+// The skill window has three columns of five places, and shows a skill in each.
+void SkillTrees(const TableView& trees) {
+  constexpr int columns = 3, steps = 5;
+  std::map<std::string, std::set<std::pair<int, int>>> places;
+  for (const TableRow& row : trees.Rows())
+    places[trees.Text(row, "SkillTreeID")].emplace(trees.Number(row, "TreeNum"), trees.Number(row, "StepNum"));
+  for (const TableRow& row : trees.Rows()) {
+    const auto tree = places.extract(trees.Text(row, "SkillTreeID"));  // Only the first row of a tree finds it.
+    for (int column = 1; tree && column <= columns; ++column)
+      for (int step = 1; step <= steps; ++step)
+        if (!tree.mapped().contains({column, step}))
+          trees.Refuse(row, "SkillTreeID", Format("lacks step {0} of column {1}", step, column));
+  }
 }
 
 void PoolCounts(const TableView& pools) {
@@ -208,6 +224,7 @@ void CheckRelations(Packer& packer, const Tables& tables) {
   check(FacilityGrades, "NPCInfo", "NPCUpgradeInfo");
   check(WalkerUpgrades, "BAUpgradeInfo");
   check(SkillLevels, "SkillInfo");
+  check(SkillTrees, "SkillTreeInfo");
   check(PoolCounts, "RandItemInfo");
   check(MonsterMoves, "MonsterInfo", "FireTypeInfo");
   check(Cells, "MapZonePosInfo");

@@ -6,6 +6,7 @@
 #include "save/facade/USER.h"
 #include "tools/play/Script.h"
 #include "units/squad/TeamChar.h"
+#include "units/support/Droppod.h"
 #include "world/map/BgManager.h"
 #include "world/missions/MissionManager.h"
 #include "world/npcs/NPC.h"
@@ -36,7 +37,19 @@ void Use(Script&, Words w) {
   GameUtil::OnInteractionNPC(npc);
 }
 
+Routine Land(LifeRef<Droppod> pod) {
+  co_await pod->Drop();
+  co_await pod->Open();
+}
+
+void Pod(Script&, Words w) {
+  Droppod* const pod = Droppod::Create(CharManager::LeaderPos() + w.Point(0));
+  if (!pod) throw std::runtime_error("there is no pod");
+  pod->StartRoutine(Land(pod));
+}
+
 const Step steps[] = {
+    {"pod X,Y", "drops the hunter's pod, empty, so far from the leader", Pod},
     {"loot ITEM X,Y [COUNT]", "lays it on the ground, so far from the leader", Loot},
     {"crate FIND X,Y", "drops supplies by parachute, so far from the leader", Crate},
     {"use NPC", "does what the context button does beside it", Use},

@@ -51,3 +51,17 @@ def parachute(figure):
         (0.8, {"lines": 96, "canopy": (0, -84, -10)}, "fall"),
     ]
     return {"Idle": Clip(figure, swing, loop=True), "End": Clip(figure, sink)}
+
+
+def droppod(figure):
+    """The effect Spawn_DropPod throws up its dust at the time when the fall ends."""
+    ajar = lambda angle: {"half_l": -angle, "half_r": angle}
+    fall = [
+        (0, {"stage": (0, -1300)}),
+        (0.7, {"stage": (0, 6)}, "even"),
+        (0.8, {"stage": (0, -8, 2)}, "snap"),
+        (0.92, {}, "fall"),
+    ]
+    burst = [(0, {}), (0.3, ajar(96), "fall"), (0.42, ajar(82), "snap"), (0.55, ajar(92), "fall")]
+    lie = [(0, ajar(92)), (1, ajar(92))]
+    return {"S_Spawn": Clip(figure, fall), "S_Attack01": Clip(figure, burst), "S_idle": Clip(figure, lie, loop=True)}

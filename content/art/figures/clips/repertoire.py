@@ -18,6 +18,7 @@ OF_THEIR_OWN = (
     mended.mangold,
     mended.marrow,
     mended.sloe,
+    aircraft.droppod,
     aircraft.parachute,
     aircraft.shrike,
     beadle,
