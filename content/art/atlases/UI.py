@@ -157,7 +157,7 @@ def glyphs():
     for work, name in CREDITS.items():
         yield f"UI_Icon_W_{work}", fixed(glyph(name, 28, 28, 56), 56, 56)
     yield "UI_Icon_W_Exit_Left", fixed(glyph("left", 28, 28, 56), 56, 56)
-    yield "UI_Icon_Radio", fixed(glyph("relay", 28, 28, 56), 56, 56)
+    yield "UI_Icon_Radio", fixed(glyph("relay", 28, 28, 56, INK), 56, 56)  # shown as it is, on a light speech bubble
     yield "UI_Sleep", fixed(glyph("moon", 48, 48, 96), 96, 96)
 
 
