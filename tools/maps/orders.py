@@ -9,11 +9,9 @@ from kit.solid import UNIT
 from layout import Layout, Reference, Spot, text
 from source import Fault, Point
 from terrain import BLOCK, LETTER, Terrain
-from world import catalogue
+from world import atlases, catalogue
 from world.ground.borders import CROSSING
-from world.ground.lands import LANDS
 from world.ground.sheets import HIGH, WIDE
-from world.rooms.styles import STYLES
 
 # The numbers are those of the game's enumerations.
 SIDES = {"north": 1, "west": 2, "east": 3, "south": 4}
@@ -76,10 +74,14 @@ def run(layout, lines, origin):
             raise Fault(line, f"can't use '{line.text}'; the form is '{line.verb} {form}'") from error
 
 
+def among(names, name):
+    if name not in names:
+        raise ValueError(f"{name} is none of {', '.join(names)}")
+    return name
+
+
 def one_of(choices, name):
-    if name not in choices:
-        raise ValueError(f"{name} is none of {', '.join(choices)}")
-    return choices[name]
+    return choices[among(choices, name)]
 
 
 def points(line, origin):
@@ -108,13 +110,13 @@ def on_wall(layout, wall, along, inward=0):
 def field(layout, line, _):
     (wide, high), land = line.parts
     layout.size = int(wide) * BLOCK[0], int(high) * BLOCK[1]
-    layout.terrain = Terrain(one_of(LANDS, land), (int(wide), int(high)), layout.id.removeprefix("Zone_"))
+    layout.terrain = Terrain(atlases.land_of(among(atlases.LANDS, land)), (int(wide), int(high)), layout.id.removeprefix("Zone_"))
 
 
 @verb("22x8.4 STYLE [night]")
 def room(layout, line, _):
     (wide, high), layout.style = line.parts[:2]
-    one_of(STYLES, layout.style)
+    among(atlases.STYLES, layout.style)
     layout.size, layout.night = (float(wide), float(high)), "night" in line.parts
 
 

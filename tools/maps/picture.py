@@ -15,7 +15,6 @@ from record import LISTS, MARGIN, Record
 from terrain import BLOCK
 from world import atlases, catalogue
 from world.ground.sheets import HIGH, WIDE
-from world.rooms.styles import STYLES
 
 FIGURES = {  # by the id of an NPC, and by the type of a monster; the first of each stands in for all others
     "10001": "people.squad.voss",
@@ -130,7 +129,7 @@ def border(canvas, record):
 
 
 def room(canvas, record):
-    sprites, (wide, high) = STYLES[record.layout.style].sprites(), record.layout.size
+    sprites, (wide, high) = atlases.style_of(record.layout.style).sprites(), record.layout.size
     a, b, (wall, sill, side) = wide / 2, high / 2, (sprites[name].box for name in ("wall", "sill", "side"))
     canvas.tiled((TILES, 0), sprites["floor"], -a, b, wide, high)
     canvas.tiled((TILES, 1), sprites["wall"], -a, b + wall[3] / UNIT, wide, wall[3] / UNIT)

@@ -6,7 +6,6 @@ from world import atlases
 from world.catalogue import ATLAS, THINGS
 from world.ground.sheets import HIGH, WIDE
 from world.rooms import style
-from world.rooms.styles import STYLES
 from world.thing import SHADOW
 
 ROOM_COLUMNS = dict(  # the piece of a style that each shows
@@ -111,5 +110,5 @@ def rows():
         MapItemInfo=[row for name, thing in THINGS.items() for row in item_rows(name, thing)],
         MapItemSubInfo=[dict(ItemId=name, Tick=it.tick, Damage=it.damage, SlowRate=it.slow) for name, it in hazards],
         MapFrameInfo=[row for land in atlases.LANDS for row in frame_rows(land)],
-        MapInsideInfo=[room_row(name) for name in STYLES],
+        MapInsideInfo=[room_row(name) for name in atlases.STYLES],
     )

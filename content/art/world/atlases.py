@@ -8,7 +8,21 @@ import importlib
 
 from kit.sprite import Sprite
 
-LANDS = "heath", "meadow", "marsh", "salt", "orchard", "harbour", "city", "station"
+LANDS = (  # modules of world/lands
+    "city",
+    "harbour",
+    "heath",
+    "marsh",
+    "meadow",
+    "orchard",
+    "salt",
+    "station",
+)
+STYLES = (  # modules of world/rooms/styles
+    "mill",
+    "post",
+    "station",
+)
 THINGS = {  # modules of world/things
     "ObjFieldPlants": "trees undergrowth stones",
     "ObjFieldVillage": "walls farm village houses mail fire tally",
@@ -61,6 +75,14 @@ def load(module):
     return importlib.import_module(f"world.{module}")
 
 
+def land_of(name):
+    return load(f"lands.{name}").LAND
+
+
+def style_of(name):
+    return load(f"rooms.styles.{name}").STYLE
+
+
 def things(atlas):
     """(name, thing) for all that lie in an atlas."""
     return [entry for module in THINGS[atlas].split() for entry in load(f"things.{module}").THINGS.items()]
@@ -68,13 +90,12 @@ def things(atlas):
 
 def sprites(atlas):
     if atlas in GROUNDS:
-        return load("ground.sheets").sprites(load("ground.lands").LANDS[GROUNDS[atlas]])
+        return load("ground.sheets").sprites(land_of(GROUNDS[atlas]))
     if atlas in BORDERS:
-        return load("ground.borders").BORDERS[BORDERS[atlas]].sprites()
+        return load(f"lands.{BORDERS[atlas]}").BORDER.sprites()
     if atlas in SHADOWS:
         return {f"{name}_cast": Sprite(thing.cast) for name, thing in things(SHADOWS[atlas]) if thing.has_shadow_item}
     if atlas in THINGS:
         return {key: sprite for name, thing in things(atlas) for key, sprite in thing.sprites(name).items()}
-    styles = load("rooms.styles").STYLES.items()
-    pieces = [(name, piece, sprite) for name, style in styles for piece, sprite in style.sprites().items()]
+    pieces = [(name, piece, sprite) for name in STYLES for piece, sprite in style_of(name).sprites().items()]
     return {f"{name}_{piece}": sprite for name, piece, sprite in pieces if (piece == "floor") == (atlas == FLOORS)}

@@ -7,17 +7,13 @@ import random
 from collections import namedtuple
 from dataclasses import dataclass
 
-from kit.palette import INK, NIGHT, dim, mix, ramps
+from kit.palette import INK, NIGHT, dim, mix
 from kit.shapes import cut, group, join, rect, shape, stroke
 from kit.sprite import Sprite
 from world.ground import grains
 from world.ground.sheets import HIGH, WIDE
-from world.materials import BOARD, TILES, VIOLET, WOOD
+from world.materials import WOOD
 from world.parts import blot, spears
-from world.things import stones, trees, undergrowth
-
-BONE, SLATE, GUN, ROCK, SOIL, MOSS, PINE, STRAW, HEATHER = ramps("bone slate gun rock soil moss pine straw heather")
-WATER, SAND, ASH, CLAY, SALT, SNOW, FOG = ramps("water sand ash clay salt snow fog")
 
 # All are measured from the edge of the field outwards.
 INNER, NEAR, FAR, REACH = -12, 16, 132, 270
@@ -224,101 +220,3 @@ def corners(left, top, right, low):
 
 def grown(module, names):
     return tuple(module.THINGS[name] for name in names.split())
-
-
-SNOWY_FIRS = tuple(trees.pine(seed, high, dim(PINE, SLATE[1], 0.4), SNOW[0]) for seed, high in ((4, 120), (5, 150)))
-BORDERS = dict(
-    heath=Border(
-        mix(SOIL[1], MOSS[2]),
-        ROCK,
-        74,
-        INK,
-        mix(PINE[2], MOSS[2], 0.4),
-        mix(SAND[1], SOIL[0], 0.2),
-        grown(trees, "fir_1 fir_2 pine_2") + grown(undergrowth, "gorse_1 bush_3"),
-        (wisps, ASH[1]),
-        tufts=dim(MOSS, STRAW[2], 0.3),
-    ),
-    meadow=Border(
-        mix(MOSS[2], MOSS[1]),
-        dim(SOIL, SAND[2], 0.4),
-        24,
-        WATER[1],
-        MOSS[2],
-        mix(SAND[1], SOIL[0], 0.2),
-        grown(undergrowth, "bush_1 bush_3 elder_1 reeds_2") + grown(trees, "alder_2"),
-        (grains.ripples, WATER[0]),
-        tufts=MOSS,
-        shore=WATER[0],
-    ),
-    marsh=Border(
-        mix(SOIL[2], PINE[2], 0.3),
-        dim(ASH, PINE[2], 0.4),
-        16,
-        mix(WATER[2], FOG[2], 0.35),
-        mix(WATER[2], FOG[2], 0.6),
-        BOARD[0],
-        grown(undergrowth, "reeds_1 reeds_2 reeds_3"),
-        (grains.ripples, FOG[1]),
-        tufts=dim(STRAW, PINE[1], 0.5),
-        shore=FOG[1],
-        deck=dim(WOOD, FOG[2], 0.4),
-    ),
-    salt=Border(
-        SALT[1],
-        CLAY,
-        28,
-        mix(mix(CLAY[0], HEATHER[0]), SALT[1], 0.25),
-        mix(CLAY[1], SAND[1]),
-        SAND[2],
-        grown(undergrowth, "oats_1 oats_3") + grown(stones, "stone_1 stone_2"),
-        (grains.ripples, SALT[0]),
-        shore=SALT[0],
-        dusk=0.22,
-    ),
-    orchard=Border(
-        mix(FOG[2], PINE[2]),
-        dim(TILES, FOG[2], 0.55),
-        56,
-        mix(FOG[2], HEATHER[2]),
-        mix(HEATHER[2], ASH[1]),
-        FOG[1],
-        grown(undergrowth, "bramble_1 bramble_2") + grown(trees, "dead_2"),
-        (wisps, FOG[0]),
-        True,
-        dim(ROCK, FOG[1], 0.4),
-    ),
-    harbour=Border(
-        SNOW[0],
-        dim(SNOW, WATER[1], 0.3),
-        66,
-        mix(WATER[2], INK, 0.4),
-        SNOW[1],
-        SNOW[2],
-        SNOWY_FIRS,
-        (grains.cracks, SNOW[2]),
-        dusk=0.22,
-    ),
-    city=Border(
-        mix(SAND[1], ROCK[0]),
-        dim(SAND, ROCK[1], 0.4),
-        76,
-        mix(NIGHT, INK),
-        mix(ROCK[1], SAND[2], 0.35),
-        mix(ROCK[2], HEATHER[2], 0.4),
-        grown(stones, "stone_1 stone_2"),
-        built=True,
-        deck=dim(SAND, ROCK[1], 0.5),
-    ),
-    station=Border(
-        BONE[2],
-        dim(GUN, SLATE[2], 0.3),
-        42,
-        INK,
-        mix(GUN[2], SLATE[2]),
-        mix(HEATHER[2], VIOLET, 0.1),
-        grain=(grains.stars, BONE[0]),
-        built=True,
-        deck=GUN,
-    ),
-)
