@@ -1,5 +1,6 @@
 #include "units/enemy/RadioOperator.h"
 
+#include "save/combat/FireData.h"
 #include "units/Odds.h"
 #include "units/enemy/Radio.h"
 

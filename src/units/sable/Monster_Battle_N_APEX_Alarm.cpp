@@ -1,5 +1,6 @@
 #include "core/text/Format.h"
 #include "engine/scene/ComponentClass.h"
+#include "save/combat/FireData.h"
 #include "units/Odds.h"
 #include "units/enemy/EnemyChar.h"
 

@@ -8,6 +8,7 @@
 #include "engine/scene/ComponentClass.h"
 #include "presentation/camera/CameraEffector.h"
 #include "presentation/effects/PlayEffect.h"
+#include "save/combat/FireData.h"
 #include "save/records/UserSpawn.h"
 #include "units/Odds.h"
 #include "units/enemy/EnemyChar.h"
