@@ -10,6 +10,7 @@ from kit.sprite import Sprite
 
 LANDS = (  # modules of world/lands
     "city",
+    "down",
     "harbour",
     "heath",
     "marsh",
@@ -19,6 +20,7 @@ LANDS = (  # modules of world/lands
     "station",
 )
 STYLES = (  # modules of world/rooms/styles
+    "exchange",
     "mill",
     "post",
     "station",
@@ -32,12 +34,14 @@ THINGS = {  # modules of world/things
     "ObjFieldMill": "mill",
     "ObjFieldCamp": "post camp",
     "ObjFieldFacilities": "facilities",
+    "ObjFieldRelay": "down relay",
     "ObjFieldMarsh": "marsh",
     "ObjFieldSalt": "salt",
     "ObjFieldOrchard": "orchard",
     "ObjFieldHarbour": "harbour",
     "ObjFieldCity": "city",
     "ObjFieldStation": "station",
+    "InsideRelay": "switchroom",
     "InsideFurniture": "furniture millwork postroom",
     "GroundLitter": "litter",
     "GroundLight": "light",
