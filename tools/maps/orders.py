@@ -110,7 +110,9 @@ def on_wall(layout, wall, along, inward=0):
 def field(layout, line, _):
     (wide, high), land = line.parts
     layout.size = int(wide) * BLOCK[0], int(high) * BLOCK[1]
-    layout.terrain = Terrain(atlases.land_of(among(atlases.LANDS, land)), (int(wide), int(high)), layout.id.removeprefix("Zone_"))
+    layout.terrain = Terrain(
+        atlases.land_of(among(atlases.LANDS, land)), (int(wide), int(high)), layout.id.removeprefix("Zone_")
+    )
 
 
 @verb("22x8.4 STYLE [night]")

@@ -1,4 +1,6 @@
 // The tables of the game, from records that people can read. See tables/Records.h for how they are written.
+#include <algorithm>
+
 #include "data/DataParserChecker.h"
 #include "engine/base/Text.h"
 #include "tools/pack/Steps.h"
@@ -56,7 +58,9 @@ void Steps::Tables(Packer& packer) {
   const toml::table curves = exists(curvesFile) ? ReadToml(packer, curvesFile) : toml::table();
   std::deque<toml::table> sources;
   std::map<std::string, Records, std::less<>> records;
-  for (const Path& file : packer.Sources("tables", ".toml")) {
+  std::vector<Path> files = packer.Sources("tables", ".toml");
+  std::ranges::stable_partition(files, Records::HoldsDefaults);
+  for (const Path& file : files) {
     const std::string name = file.lexically_relative(folder).begin()->stem();  // a large table may be a folder
     const Schema::Table* const table = packer.Classes.FindTable(name);
     if (!table) {

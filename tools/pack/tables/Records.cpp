@@ -40,7 +40,7 @@ const Schema::Column* Records::Column(std::string_view name) const {
 }
 
 void Records::Read(const Path& file, const toml::table& source) {
-  Values common;
+  Values own = defaults_, &common = HoldsDefaults(file) ? defaults_ : own;
   for (const auto& [name, value] : source)
     if (name == "default" && value.is_table())
       Lay(common, *value.as_table());

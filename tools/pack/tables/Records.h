@@ -43,12 +43,13 @@ struct TableRow {
 //   each = ["50003", "50004"]     the same where just one thing differs
 //
 // `sprites` makes a row for each sprite of an atlas, called {sprite}. Rows whose key is a number are counted if they
-// don't say it.
+// don't say it. Where a table is a folder, the `[default]` in its `default.toml` holds for all of its files.
 class Records {
  public:
   Records(Packer& packer, const Schema::Table& table, const toml::table& curves)
       : packer_(packer), table_(table), curves_(curves) {}
 
+  static bool HoldsDefaults(const Path& file) { return file.stem() == "default"; }  // Such a file has to be read first.
   void Read(const Path& file, const toml::table& source);
 
   std::vector<TableRow> Rows;
@@ -67,6 +68,7 @@ class Records {
   Packer& packer_;
   const Schema::Table& table_;
   const toml::table& curves_;
+  Values defaults_;
   std::map<std::string, Values, std::less<>> written_;
   std::deque<toml::value<std::string>> sprites_;
 };

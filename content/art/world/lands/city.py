@@ -35,13 +35,13 @@ LAND = Land(
 )
 
 BORDER = Border(
-        mix(SAND[1], ROCK[0]),
-        dim(SAND, ROCK[1], 0.4),
-        76,
-        mix(NIGHT, INK),
-        mix(ROCK[1], SAND[2], 0.35),
-        mix(ROCK[2], HEATHER[2], 0.4),
-        grown(stones, "stone_1 stone_2"),
-        built=True,
-        deck=dim(SAND, ROCK[1], 0.5),
-    )
+    mix(SAND[1], ROCK[0]),
+    dim(SAND, ROCK[1], 0.4),
+    76,
+    mix(NIGHT, INK),
+    mix(ROCK[1], SAND[2], 0.35),
+    mix(ROCK[2], HEATHER[2], 0.4),
+    grown(stones, "stone_1 stone_2"),
+    built=True,
+    deck=dim(SAND, ROCK[1], 0.5),
+)

@@ -31,13 +31,13 @@ LAND = Land(
 
 SNOWY_FIRS = tuple(trees.pine(seed, high, dim(PINE, SLATE[1], 0.4), SNOW[0]) for seed, high in ((4, 120), (5, 150)))
 BORDER = Border(
-        SNOW[0],
-        dim(SNOW, WATER[1], 0.3),
-        66,
-        mix(WATER[2], INK, 0.4),
-        SNOW[1],
-        SNOW[2],
-        SNOWY_FIRS,
-        (grains.cracks, SNOW[2]),
-        dusk=0.22,
-    )
+    SNOW[0],
+    dim(SNOW, WATER[1], 0.3),
+    66,
+    mix(WATER[2], INK, 0.4),
+    SNOW[1],
+    SNOW[2],
+    SNOWY_FIRS,
+    (grains.cracks, SNOW[2]),
+    dusk=0.22,
+)

@@ -1,11 +1,27 @@
 """Heath between pine woods, beeches and crags."""
 from kit.palette import INK, dim, mix, ramps
 from world.ground.borders import Border, grown, wisps
-from world.ground.land import EDGE, INSIDE, ROADSIDE, WATERSIDE, WOOD_FLOOR, Grow, Land, crags, patches, road, sward, waters, woods
+from world.ground.land import (
+    EDGE,
+    INSIDE,
+    ROADSIDE,
+    WATERSIDE,
+    WOOD_FLOOR,
+    Grow,
+    Land,
+    crags,
+    patches,
+    road,
+    sward,
+    waters,
+    woods,
+)
 from world.ground.sheets import Sheet
 from world.things import trees, undergrowth
 
-UMBER, ROCK, SOIL, MOSS, PINE, STRAW, AMBER, HEATHER, SAND, ASH = ramps("umber rock soil moss pine straw amber heather sand ash")
+UMBER, ROCK, SOIL, MOSS, PINE, STRAW, AMBER, HEATHER, SAND, ASH = ramps(
+    "umber rock soil moss pine straw amber heather sand ash"
+)
 
 LAND = Land(
     "heath",
@@ -67,13 +83,13 @@ LAND = Land(
 )
 
 BORDER = Border(
-        mix(SOIL[1], MOSS[2]),
-        ROCK,
-        74,
-        INK,
-        mix(PINE[2], MOSS[2], 0.4),
-        mix(SAND[1], SOIL[0], 0.2),
-        grown(trees, "fir_1 fir_2 pine_2") + grown(undergrowth, "gorse_1 bush_3"),
-        (wisps, ASH[1]),
-        tufts=dim(MOSS, STRAW[2], 0.3),
-    )
+    mix(SOIL[1], MOSS[2]),
+    ROCK,
+    74,
+    INK,
+    mix(PINE[2], MOSS[2], 0.4),
+    mix(SAND[1], SOIL[0], 0.2),
+    grown(trees, "fir_1 fir_2 pine_2") + grown(undergrowth, "gorse_1 bush_3"),
+    (wisps, ASH[1]),
+    tufts=dim(MOSS, STRAW[2], 0.3),
+)

@@ -32,15 +32,15 @@ LAND = Land(
 )
 
 BORDER = Border(
-        mix(SOIL[2], PINE[2], 0.3),
-        dim(ASH, PINE[2], 0.4),
-        16,
-        mix(WATER[2], FOG[2], 0.35),
-        mix(WATER[2], FOG[2], 0.6),
-        BOARD[0],
-        grown(undergrowth, "reeds_1 reeds_2 reeds_3"),
-        (grains.ripples, FOG[1]),
-        tufts=dim(STRAW, PINE[1], 0.5),
-        shore=FOG[1],
-        deck=dim(WOOD, FOG[2], 0.4),
-    )
+    mix(SOIL[2], PINE[2], 0.3),
+    dim(ASH, PINE[2], 0.4),
+    16,
+    mix(WATER[2], FOG[2], 0.35),
+    mix(WATER[2], FOG[2], 0.6),
+    BOARD[0],
+    grown(undergrowth, "reeds_1 reeds_2 reeds_3"),
+    (grains.ripples, FOG[1]),
+    tufts=dim(STRAW, PINE[1], 0.5),
+    shore=FOG[1],
+    deck=dim(WOOD, FOG[2], 0.4),
+)

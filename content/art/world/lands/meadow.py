@@ -2,11 +2,26 @@
 from kit.palette import dim, mix, ramps
 from world.ground import grains
 from world.ground.borders import Border, grown
-from world.ground.land import EDGE, INSIDE, ROADSIDE, WATERSIDE, WOOD_FLOOR, Grow, Land, patches, road, sward, waters, woods
+from world.ground.land import (
+    EDGE,
+    INSIDE,
+    ROADSIDE,
+    WATERSIDE,
+    WOOD_FLOOR,
+    Grow,
+    Land,
+    patches,
+    road,
+    sward,
+    waters,
+    woods,
+)
 from world.ground.sheets import Sheet
 from world.things import trees, undergrowth
 
-UMBER, ROCK, SOIL, MOSS, PINE, STRAW, HEATHER, WATER, SAND, ASH = ramps("umber rock soil moss pine straw heather water sand ash")
+UMBER, ROCK, SOIL, MOSS, PINE, STRAW, HEATHER, WATER, SAND, ASH = ramps(
+    "umber rock soil moss pine straw heather water sand ash"
+)
 
 LAND = Land(
     "meadow",
@@ -53,14 +68,14 @@ LAND = Land(
 )
 
 BORDER = Border(
-        mix(MOSS[2], MOSS[1]),
-        dim(SOIL, SAND[2], 0.4),
-        24,
-        WATER[1],
-        MOSS[2],
-        mix(SAND[1], SOIL[0], 0.2),
-        grown(undergrowth, "bush_1 bush_3 elder_1 reeds_2") + grown(trees, "alder_2"),
-        (grains.ripples, WATER[0]),
-        tufts=MOSS,
-        shore=WATER[0],
-    )
+    mix(MOSS[2], MOSS[1]),
+    dim(SOIL, SAND[2], 0.4),
+    24,
+    WATER[1],
+    MOSS[2],
+    mix(SAND[1], SOIL[0], 0.2),
+    grown(undergrowth, "bush_1 bush_3 elder_1 reeds_2") + grown(trees, "alder_2"),
+    (grains.ripples, WATER[0]),
+    tufts=MOSS,
+    shore=WATER[0],
+)

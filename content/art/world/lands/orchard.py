@@ -27,14 +27,14 @@ LAND = Land(
 )
 
 BORDER = Border(
-        mix(FOG[2], PINE[2]),
-        dim(TILES, FOG[2], 0.55),
-        56,
-        mix(FOG[2], HEATHER[2]),
-        mix(HEATHER[2], ASH[1]),
-        FOG[1],
-        grown(undergrowth, "bramble_1 bramble_2") + grown(trees, "dead_2"),
-        (wisps, FOG[0]),
-        True,
-        dim(ROCK, FOG[1], 0.4),
-    )
+    mix(FOG[2], PINE[2]),
+    dim(TILES, FOG[2], 0.55),
+    56,
+    mix(FOG[2], HEATHER[2]),
+    mix(HEATHER[2], ASH[1]),
+    FOG[1],
+    grown(undergrowth, "bramble_1 bramble_2") + grown(trees, "dead_2"),
+    (wisps, FOG[0]),
+    True,
+    dim(ROCK, FOG[1], 0.4),
+)

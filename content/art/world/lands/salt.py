@@ -40,14 +40,14 @@ LAND = Land(
 )
 
 BORDER = Border(
-        SALT[1],
-        CLAY,
-        28,
-        mix(mix(CLAY[0], HEATHER[0]), SALT[1], 0.25),
-        mix(CLAY[1], SAND[1]),
-        SAND[2],
-        grown(undergrowth, "oats_1 oats_3") + grown(stones, "stone_1 stone_2"),
-        (grains.ripples, SALT[0]),
-        shore=SALT[0],
-        dusk=0.22,
-    )
+    SALT[1],
+    CLAY,
+    28,
+    mix(mix(CLAY[0], HEATHER[0]), SALT[1], 0.25),
+    mix(CLAY[1], SAND[1]),
+    SAND[2],
+    grown(undergrowth, "oats_1 oats_3") + grown(stones, "stone_1 stone_2"),
+    (grains.ripples, SALT[0]),
+    shore=SALT[0],
+    dusk=0.22,
+)

@@ -24,13 +24,13 @@ LAND = Land(
 )
 
 BORDER = Border(
-        BONE[2],
-        dim(GUN, SLATE[2], 0.3),
-        42,
-        INK,
-        mix(GUN[2], SLATE[2]),
-        mix(HEATHER[2], VIOLET, 0.1),
-        grain=(grains.stars, BONE[0]),
-        built=True,
-        deck=GUN,
-    )
+    BONE[2],
+    dim(GUN, SLATE[2], 0.3),
+    42,
+    INK,
+    mix(GUN[2], SLATE[2]),
+    mix(HEATHER[2], VIOLET, 0.1),
+    grain=(grains.stars, BONE[0]),
+    built=True,
+    deck=GUN,
+)

@@ -43,6 +43,3 @@ def shaded(model):
 
 def planks(paint):
     return group(plank_door(paint, DOOR[0] / 2).out, transform="scale(1 1.19)")
-
-
-

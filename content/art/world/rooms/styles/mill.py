@@ -11,6 +11,7 @@ from world.rooms.surfaces import ALONG, boards, planks, shaded
 
 ROCK, STRAW, WATER = ramps("rock straw water")
 
+
 def timbered():
     plaster, stone = dim(PLASTER, NIGHT, 0.45), dim(ROCK, NIGHT, 0.25)
     model = Model().front(plaster[1], ALONG, (0, HIGH)).front(stone[1], ALONG, (0, 80))

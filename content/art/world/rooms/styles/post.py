@@ -11,6 +11,7 @@ from world.rooms.surfaces import ALONG, planks, shaded, squares
 
 ROCK, STRAW, WATER = ramps("rock straw water")
 
+
 def panelled():
     plaster, panel = dim(PLASTER, NIGHT, 0.38), dim(TEAL, NIGHT, 0.45)
     model = Model().front(plaster[1], ALONG, (0, HIGH)).front(panel[1], ALONG, (0, 78))
@@ -23,12 +24,12 @@ def panelled():
 
 
 STYLE = Style(
-        squares(45, mix(NIGHT, BOARD[2]), (mix(TILES[2], NIGHT, 0.2), mix(ROCK[2], BOARD[0], 0.5)), 2),
-        panelled(),
-        planks(TILES),
-        ROCK,
-        WOOD,
-        TILES,
-        STRAW,
-        WATER[0],
-    )
+    squares(45, mix(NIGHT, BOARD[2]), (mix(TILES[2], NIGHT, 0.2), mix(ROCK[2], BOARD[0], 0.5)), 2),
+    panelled(),
+    planks(TILES),
+    ROCK,
+    WOOD,
+    TILES,
+    STRAW,
+    WATER[0],
+)

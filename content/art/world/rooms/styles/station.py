@@ -8,6 +8,7 @@ from world.rooms.surfaces import ALONG, shaded, squares
 
 BONE, SLATE, CYAN, GUN, HEATHER = ramps("bone slate cyan gun heather")
 
+
 def plated():
     wall = dim(GUN, SLATE[2], 0.45)
     model = Model().front(wall[1], ALONG, (0, HIGH)).front(wall[2], ALONG, (0, 34)).front(VIOLET, ALONG, (38, 41))
@@ -24,12 +25,12 @@ def hatch():
 
 
 STYLE = Style(
-        squares(90, INK, (mix(GUN[2], SLATE[2]), mix(GUN[2], GUN[1], 0.15)), 6),
-        plated(),
-        hatch(),
-        dim(BONE, GUN[1], 0.45),
-        dim(BONE, GUN[1], 0.2),
-        GUN,
-        HEATHER,
-        HEATHER[0],
-    )
+    squares(90, INK, (mix(GUN[2], SLATE[2]), mix(GUN[2], GUN[1], 0.15)), 6),
+    plated(),
+    hatch(),
+    dim(BONE, GUN[1], 0.45),
+    dim(BONE, GUN[1], 0.2),
+    GUN,
+    HEATHER,
+    HEATHER[0],
+)
