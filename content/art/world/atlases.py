@@ -15,6 +15,7 @@ LANDS = (  # modules of world/lands
     "heath",
     "marsh",
     "meadow",
+    "mere",
     "orchard",
     "salt",
     "station",
@@ -23,6 +24,7 @@ STYLES = (  # modules of world/rooms/styles
     "exchange",
     "mill",
     "post",
+    "ship",
     "station",
 )
 THINGS = {  # modules of world/things
@@ -35,6 +37,7 @@ THINGS = {  # modules of world/things
     "ObjFieldCamp": "post camp",
     "ObjFieldFacilities": "facilities",
     "ObjFieldRelay": "down relay",
+    "ObjFieldTail": "tail",
     "ObjFieldMarsh": "marsh",
     "ObjFieldSalt": "salt",
     "ObjFieldOrchard": "orchard",
@@ -42,6 +45,7 @@ THINGS = {  # modules of world/things
     "ObjFieldCity": "city",
     "ObjFieldStation": "station",
     "InsideRelay": "switchroom",
+    "InsideSickBay": "sickbay",
     "InsideFurniture": "furniture millwork postroom",
     "GroundLitter": "litter",
     "GroundLight": "light",

@@ -5,9 +5,9 @@ from world.ground.land import INSIDE, ROADSIDE, WATERSIDE, WOOD_FLOOR, Grow, Lan
 from world.ground.sheets import Sheet
 from world.things import undergrowth
 
-ROCK, SOIL, MOSS, PINE, STRAW, HEATHER, SAND, SALT, FOG = ramps("rock soil moss pine straw heather sand salt fog")
+ROCK, SOIL, MOSS, PINE, STRAW, HEATHER, SALT, FOG = ramps("rock soil moss pine straw heather salt fog")
 TURF = mix(mix(MOSS[0], PINE[0], 0.45), SOIL[2], 0.26)
-CHALK = mix(mix(SALT[1], STRAW[1], 0.35), FOG[1], 0.3)
+CHALK = mix(mix(SALT[1], STRAW[0], 0.4), FOG[1], 0.22)
 SCRUB = mix(PINE[1], MOSS[2], 0.5)
 
 LAND = Land(
@@ -21,9 +21,7 @@ LAND = Land(
         road=road(CHALK),
         **waters(mix(CHALK, FOG[2], 0.35)),
         wood=sward(WOOD_FLOOR, "T", "", closed=True),
-        scarp=Sheet(SCRUB, SALT[1], "blades", TURF, "cliff", 104, "#", closed=True),
-        # It hides the edge of the scarp that looks uphill, where there is no cliff.
-        brow=sward(mix(TURF, SCRUB, 0.6), "", "", follows=dict(scarp=0.2)),
+        scarp=Sheet(mix(TURF, SCRUB, 0.6), SALT[1], "blades", TURF, "cliff", 90, "#", closed=True, is_step=True),
     ),
     *patches("turf", "bents", "thyme"),
     *WATERSIDE[:3],
@@ -34,7 +32,7 @@ LAND = Land(
     Grow("thyme", INSIDE, "ling ling heather", 1, 0.7),
     Grow("rough", INSIDE, "tussocks flints", 1.4, 0.5),
     Grow("chalk", INSIDE, "pebbles flints oats tussocks", 1.3, 0.65),
-    Grow("brow", (0.25, 9), "gorse gorse gorse bush_2 bush_1 ling", 0.8, 0.95),
+    Grow("scarp", (0.1, 9), "gorse gorse gorse bush_2 bush_1 ling", 0.8, 0.95),
     Grow("turf", INSIDE, "gorse_2 gorse_2 flints foxgloves oats", 2.2, 0.5),
     Grow("bents", INSIDE, "gorse flints heather", 2.2, 0.5),
     sun=True,
