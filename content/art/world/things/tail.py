@@ -55,8 +55,8 @@ def splinted_birch():
 def plumes(seed):
     rng = random.Random(seed)
     plume = lambda x, y, k: shape(
-        join([(x - 2, y + 12), (x - 1, y - 8), (x + 12, y - 16), (x + 4, y + 4)]), SAND[k % 2], 3
-    )
+        join([(x - 2, y + 12), (x - 1, y - 8), (x + 12, y - 16), (x + 4, y + 4)]), dim(SAND, STRAW[2], 0.3)[k % 2], 3
+    ) * (k % 3 == 0)
     back = placed(spears(rng, 12, 96, 92, dim(STRAW, PINE[2], 0.4), 2.6, 0.14, plume), 6, -14)
     return Thing(back + spears(rng, 13, 104, 80, dim(STRAW, MOSS[1], 0.25), 2.8, 0.18, plume), wide=1.2, high=1.1)
 
