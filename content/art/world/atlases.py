@@ -49,6 +49,14 @@ THINGS = {  # modules of world/things
     "InsideFurniture": "furniture millwork postroom",
     "GroundLitter": "litter",
     "GroundLight": "light",
+    "ObjFieldColdStore": "rounds.cold_store",
+    "ObjFieldFerry": "rounds.ferry",
+    "ObjFieldBeeYard": "rounds.bee_yard",
+    "ObjFieldSaltMine": "rounds.salt_mine",
+    "ObjFieldDepot": "rounds.depot",
+    "ObjFieldSiding": "rounds.siding",
+    "ObjFieldTollBridge": "rounds.toll_bridge",
+    "ObjFieldSchool": "rounds.school",
 }
 FLOORS, WALLS = "InsideBG", "InsideWall"  # The game knows these two by name.
 

@@ -71,7 +71,11 @@ def extractor():
 
 def swarm():
     rng = random.Random(2)
-    bee = lambda x, y: disc(x, y - 3, 2.2, BONE[0], opacity=0.8) + disc(x, y, 3.4, LAMP[1], 2.4) + rect(x, y - 2, 1.4, 4, INK)
+    bee = (
+        lambda x, y: disc(x, y - 3, 2.2, BONE[0], opacity=0.8)
+        + disc(x, y, 3.4, LAMP[1], 2.4)
+        + rect(x, y - 2, 1.4, 4, INK)
+    )
     flights = ("".join(bee(rng.gauss(0, 30), rng.gauss(0, 18)) for _ in range(5)) for _ in range(3))
     return moving(lies("", 100), 3, *(drifts(bees, 14 - 12 * k, 8, k + 1, k / 3) for k, bees in enumerate(flights)))
 

@@ -73,7 +73,31 @@ def cut_hole():
     return lies(layer(hole, mix(ICE[2], WATER[2], 0.6), edge, r=1), 180, keeps=[(-90, -34, 90, 34)])
 
 
+def stake():
+    """It marks where the ice bears."""
+    model = post(Model(), 0, 118, WOOD, wide=6).add(shape("3,-116 34,-106 3,-94", TEAL[0], 1))
+    return stands(model.add(disc(0, 0, 11, SNOW[0], 4)))
+
+
+def fish_boxes():
+    model = Model()
+    for x, z in ((-27, 0), (27, 0), (-8, 20), (2, 40)):
+        model.solid(block((x - 26, x + 26), (0, 32), (z, z + 19), 2), WOOD).front(
+            WOOD[2], (x - 8, x + 8), (z + 9, z + 14)
+        )
+    return stands(model.top(SNOW[0], (-21, 25), (3, 29), 59).add(fish(0, -68, 0.9, WATER[1], 8)), (106, 28), True)
+
+
+def sledge():
+    model = Model().add(stroke("M-66 -26Q-72 0 -44 0H58M-34 0V-18M34 0V-18", WOOD[2], 5))
+    model.solid(block((-52, 54), (0, 26), (16, 22), 2), WOOD).solid(block((-14, 40), (2, 24), (22, 56), 4), ICE)
+    return stands(model.add(stroke("M-66 -26Q-90 -6 -120 4", BONE[2], 2)), (110, 22))
+
+
 THINGS = {
+    "ice_stake": stake(),
+    "fish_boxes": fish_boxes(),
+    "ice_sledge": sledge(),
     "cold_store": store(),
     **several("ice_block", [ice_blocks([(0, 0)], 0), ice_blocks([(-31, 0), (31, 0), (4, 40)], 2)]),
     "stockfish": stockfish(),

@@ -25,7 +25,9 @@ def hangar(a, high, words):
     for x in range(-int(a) + 24, int(a) - 10, 20):
         model.front(STEEL[2], (x, x + 2.5), (0, high * math.sqrt(1 - (x / a) ** 2) - 6))
     door = a * 0.36
-    model.front(INK, (-door, door), (0, high * 0.6)).front(STEEL[0], (-door, -door * 0.2), (0, high * 0.6))
+    model.front(INK, (-door, door), (0, high * 0.6))
+    for leaf in ((-door + 3, -3), (3, door - 3)):
+        model.front(STEEL[0], leaf, (0, high * 0.6)).front(STEEL[2], leaf, (high * 0.26, high * 0.3))
     model.front(APEX[1], (-door - 6, door + 6), (high * 0.6, high * 0.6 + 5))
     model.add(icicles(-int(door), int(door), -high * 0.6), shape(f"{-a-20},6 {-a+10},-30 {-a+90},6", SNOW[0], 12))
     board(model, [words], 0, high * 0.68, dim(STEEL, INK, 0.5), BONE[0], round(a / 16))
@@ -64,17 +66,44 @@ def plough():
     model.solid(block((10, 100), (6, 56), (72, 130), 5), AMBER).solid(block((4, 106), (2, 60), (130, 140)), SNOW)
     model.add(window(24, -88, 60, 32, STEEL[2], SLATE[2]), rect(-46, -118, 8, 46, STEEL[2]))
     model.add(rect(-72, -36, 186, 38, STEEL[2], rx=19), *(wheel(x, -17, 12) for x in range(-52, 100, 36)))
-    model.add(layer("-150,2 -116,-30 -122,-92 -96,-84 -80,-40 -80,2", STEEL[0], [("-100,-90 -70,-90 -70,4 -110,4", STEEL[1])]))
+    model.add(
+        layer("-150,2 -116,-30 -122,-92 -96,-84 -80,-40 -80,2", STEEL[0], [("-100,-90 -70,-90 -70,4 -110,4", STEEL[1])])
+    )
     return stands(model.add(shape("-200,8 -166,-44 -126,-56 -112,8", SNOW[0], 14)), (270, 56), True)
 
 
 def floodlight():
     model = Model().add(lattice((-18, -7), (18, 7), -210, STEEL, 2.4, 7)).shadow([(-18, 0, 0), (18, 0, 0), (0, 0, 220)])
     model.solid(block((-36, 36), (0, 10), (206, 232), 2), STEEL).add(disc(0, -219, 62, SNOW[0], 40, opacity=0.14))
-    return stands(model.add(*(disc(x, -219, 9, SNOW[0]) for x in (-22, 0, 22))), (36, 20), brings=(("glow_cold", 0, -0.8, 2),))
+    return stands(
+        model.add(*(disc(x, -219, 9, SNOW[0]) for x in (-22, 0, 22))), (36, 20), brings=(("glow_cold", 0, -0.8, 2),)
+    )
+
+
+def marker(number):
+    """Each drift has a number."""
+    model = Model().add(shape("-40,4 -16,-14 22,-10 44,5", SNOW[0], 10))
+    model.solid(along([(-19, 0), (19, 0), (14, 48), (-14, 48)], (0, 4)), AMBER)
+    return stands(model.word(str(number), 0, 17, 15, INK))
+
+
+def drums():
+    model = Model(SNOW[0])
+    for x, y in ((20, 22), (-18, 0)):
+        model.solid(block((x - 19, x + 19), (y, y + 30), (0, 54), 8), STEEL)
+        model.front(APEX[2], (x - 19, x + 19), (22, 30), y).top(SNOW[0], (x - 17, x + 17), (y + 2, y + 28), 56, r=7)
+    return stands(model, (76, 36), True)
+
+
+def snow_gauge():
+    model = post(Model(), 0, 130, BONE, wide=8)
+    return stands(model.add(*(rect(-4, -y, 8, 13, APEX[1]) for y in range(26, 131, 26)), disc(0, 0, 12, SNOW[0], 4)))
 
 
 THINGS = {
+    **several("drift_marker", [marker(number) for number in (7, 12, 31, 48)]),
+    "depot_drums": drums(),
+    "snow_gauge": snow_gauge(),
     "evidence_hall": hangar(290, 230, "EXHIBIT A: SNOW"),
     "depot_hut": hangar(130, 130, "STORES"),
     "snowman_exhibit": exhibit(),

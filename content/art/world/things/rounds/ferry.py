@@ -19,7 +19,9 @@ def lifebelt(x, y):
 def ferry():
     model = Model().add(shape("-330,6 -250,-8 260,-8 335,6 250,20 -240,20", FOAM, 10, opacity=0.35))
     drum(model, [(26, 170), (24, 232), (24, 246), (23, 268)], (BONE, TEAL, GUN))
-    model.solid(block((-130, 130), (30, 110), (60, 150), 6), BONE).solid(block((-146, 146), (20, 120), (150, 160)), TEAL)
+    model.solid(block((-130, 130), (30, 110), (60, 150), 6), BONE).solid(
+        block((-146, 146), (20, 120), (150, 160)), TEAL
+    )
     model.add(*(window(x, -108, 34, 38, WOOD[2], LAMP[1] if x == 20 else SLATE[2], 0) for x in range(-118, 100, 46)))
     hull = [("-340,-22 340,-22 340,20 -340,20", GUN[2]), ("-340,-72 340,-72 340,-60 -340,-60", BONE[0])]
     model.add(layer("-300,-70 300,-70 268,6 -268,6", TEAL[1], hull, BONE[0], UP, r=4))
@@ -42,7 +44,9 @@ def pontoon():
 
 
 def winch():
-    model = Model().solid(block((-56, 56), (0, 44), (0, 16), 4), GUN).solid(block((-40, 40), (8, 36), (16, 70), 6), TEAL)
+    model = (
+        Model().solid(block((-56, 56), (0, 44), (0, 16), 4), GUN).solid(block((-40, 40), (8, 36), (16, 70), 6), TEAL)
+    )
     model.add(stroke("M0 -84L150 -6", INK, 6, stroke_dasharray="9 4"), wheel(0, -58, 36, TILES))
     return stands(model, (112, 40), True)
 

@@ -1,4 +1,4 @@
-"""Night School: the class that was kept in."""
+"""Night School: an evening class in gardening, which was kept in."""
 from kit.palette import INK, dim, ramps
 from kit.shapes import disc, rect, shape, stroke
 from kit.solid import Model, along, block
@@ -17,13 +17,17 @@ def schoolhouse():
     model = Model().solid(block((-310, 310), (20, 150), (0, 150), 6), BRICK)
     masonry(model, (-300, 304), (4, 148), 3, 20, BRICK, (22, 10))
     model.flat(SLATE[1], (-326, 8, 146), (326, 8, 146), (300, 110, 200), (-300, 110, 200))
-    model.add(stroke("".join(f"M-312 {-y}H312" for y in range(166, 250, 16)), SLATE[2], 2), rect(-302, -258, 604, 5, SLATE[0]))
+    model.add(
+        stroke("".join(f"M-312 {-y}H312" for y in range(166, 250, 16)), SLATE[2], 2), rect(-302, -258, 604, 5, SLATE[0])
+    )
     model.add(*(window(x - 30, -54, 60, 78, BONE[1], LAMP[1], 2) for x in (-240, -150, 150, 240)))
     model.add(*(rect(x - 30, -98, 60, 2.5, BONE[1]) for x in (-240, -150, 150, 240)))
     model.solid(block((-24, 24), (10, 40), (220, 290), 3), BONE).add(arch(0, 246, 28, 40, INK))
     model.add(shape("-10,-252 -7,-274,7 7,-274,7 10,-252", LAMP[1]), shape("-34,-294 0,-330 34,-294", SLATE[1], 2))
     model.solid(along([(-88, 0), (88, 0), (88, 170), (0, 236), (-88, 170)], (0, 20)), BRICK)
-    model.add(stroke("M-100 -164L0 -240L100 -164", BONE[1], 9), arch(0, 0, 80, 128, BONE[2]), arch(0, 0, 64, 118, TEAL[1]))
+    model.add(
+        stroke("M-100 -164L0 -240L100 -164", BONE[1], 9), arch(0, 0, 80, 128, BONE[2]), arch(0, 0, 64, 118, TEAL[1])
+    )
     model.add(disc(0, -192, 17, BONE[0]), stroke("M0 -204V-192L9 -186", INK, 2.5), rect(-1, -116, 2, 116, TEAL[2]))
     board(model, ["SCHOOL"], 0, 136, BONE, INK, 14)
     return stands(model, (620, 140), True, (("glow", -2.2, -0.4), ("glow", 2.2, -0.4)))
@@ -62,7 +66,8 @@ def swing():
 def hopscotch():
     squares = (-150, 0), (-100, 0), (-50, -20), (-50, 20), (0, 0), (50, -20), (50, 20), (100, 0)
     chalk = (
-        rect(x, y - 20, 50, 40, "none", stroke=BONE[1], stroke_width=2.5) + stencil(str(k), x + 25, y + 8, 16, BONE[1], "middle")
+        rect(x, y - 20, 50, 40, "none", stroke=BONE[1], stroke_width=2.5)
+        + stencil(str(k), x + 25, y + 8, 16, BONE[1], "middle")
         for k, (x, y) in enumerate(squares, 1)
     )
     return lies(f'<g opacity=".6">{"".join(chalk)}</g>', 300, keeps=[(-150, -40, 150, 40)])

@@ -20,7 +20,7 @@ def ivy(model, seed, *places):
 
 def engine():
     """It faces right."""
-    model = Model().solid(block((-250, 220), (0, 60), (44, 58), 2), IRON)
+    model = Model().add(rect(-226, -50, 420, 36, INK)).solid(block((-250, 220), (0, 60), (44, 58), 2), IRON)
     model.add(shape("140,-150 134,-222 178,-222 172,-150", IRON[1], 2), rect(128, -230, 56, 10, LAMP[2]))
     model.add(shape("10,-150 14,-186,16 56,-186,16 60,-150", LAMP[2]))
     bands = [(f"{x},-170 {x + 6},-170 {x + 6},-50 {x},-50", LAMP[2]) for x in (-60, 20, 100)]
@@ -28,9 +28,13 @@ def engine():
     tones += [*bands, ("130,-170 230,-170 230,-50 130,-50", IRON[1])]
     model.add(layer("-130,-158 206,-158,30 206,-62,30 -130,-62", PINE[1], tones, MOSS[0], UP))
     model.solid(block((-246, -120), (0, 60), (58, 190), 5), PINE).solid(block((-258, -108), (-6, 66), (190, 200)), IRON)
-    model.add(window(-216, -128, 66, 44, LAMP[2], LAMP[1], 0), disc(212, -150, 11, LAMP[0], stroke=IRON[2], stroke_width=4))
+    model.add(
+        window(-216, -128, 66, 44, LAMP[2], LAMP[1], 0), disc(212, -150, 11, LAMP[0], stroke=IRON[2], stroke_width=4)
+    )
     model.word("5.14", -183, 82, 20, LAMP[1]).add(shape("206,-50 262,0 196,0", TILES[1], 1))
-    model.add(*(wheel(x, -42, 40, TILES, 12) for x in (-170, -78, 14)), wheel(110, -22, 20, TILES), wheel(160, -22, 20, TILES))
+    model.add(
+        *(wheel(x, -42, 40, TILES, 12) for x in (-170, -78, 14)), wheel(110, -22, 20, TILES), wheel(160, -22, 20, TILES)
+    )
     model.add(stroke("M-156 -30H28L120 -62", GUN[0], 6)).shadow([(-130, 0, 160), (206, 0, 160), (206, 0, 0)])
     return stands(ivy(model, 1, (90, -160), (118, -140), (-236, -30)), (480, 56), True, (("glow_small", 2.8, -0.2),))
 
@@ -61,8 +65,16 @@ def mail_van():
 def signal():
     """It stands at danger, because of a nest."""
     model = post(Model(), 0, 250, BONE, wide=11).add(stroke("M14 0L8 -200M30 0L18 -200", IRON[1], 2.5))
-    model.add(rect(-84, -232, 92, 19, TILES[1]), rect(-68, -232, 11, 19, BONE[0]), disc(20, -222, 11, TILES[0], stroke=INK, stroke_width=4))
-    model.add(shape("-52,-244 -16,-244 -22,-231 -46,-231", STRAW[1], 3), disc(-34, -250, 9, INK, 7), shape("-42,-253 -52,-250 -42,-248", LAMP[1]))
+    model.add(
+        rect(-84, -232, 92, 19, TILES[1]),
+        rect(-68, -232, 11, 19, BONE[0]),
+        disc(20, -222, 11, TILES[0], stroke=INK, stroke_width=4),
+    )
+    model.add(
+        shape("-52,-244 -16,-244 -22,-231 -46,-231", STRAW[1], 3),
+        disc(-34, -250, 9, INK, 7),
+        shape("-42,-253 -52,-250 -42,-248", LAMP[1]),
+    )
     return stands(model, (20, 14))
 
 
@@ -73,7 +85,9 @@ def water_tower():
 
 
 def halt():
-    return stands(board(post(post(Model(), -70, 96, BONE), 70, 96, BONE), ["ALL CHANGE"], 0, 62, PINE, BONE[0], 15), (150, 10))
+    return stands(
+        board(post(post(Model(), -70, 96, BONE), 70, 96, BONE), ["ALL CHANGE"], 0, 62, PINE, BONE[0], 15), (150, 10)
+    )
 
 
 THINGS = {

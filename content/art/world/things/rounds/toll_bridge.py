@@ -38,7 +38,9 @@ def desk():
     model = Model().solid(block((-62, 62), (0, 44), (0, 52), 4), WOOD).front(RUST[1], (-40, 40), (16, 52))
     model.add(*(rect(x, -44, 3.5, 20, BONE[0]) for x in (-15, -6, 3, 12)), stroke("M-20 -28L20 -40", BONE[0], 3))
     model.solid(block((14, 52), (10, 36), (52, 82), 3), LAMP).front(INK, (22, 44), (68, 77), 10)
-    return stands(model.add(*(rect(-50 + k % 2 * 3, -64 - k * 5, 34, 4, BONE[k % 2]) for k in range(6))), (124, 40), True)
+    return stands(
+        model.add(*(rect(-50 + k % 2 * 3, -64 - k * 5, 34, 4, BONE[k % 2]) for k in range(6))), (124, 40), True
+    )
 
 
 def painted_river():
@@ -46,7 +48,23 @@ def painted_river():
     return lies(stroke(waves, WATER[0], 6, opacity=0.75, stroke_linecap="round"), 150, MARK)
 
 
+def depth_gauge():
+    """The river is measured daily."""
+    model = post(Model(), 0, 150, BONE, wide=16)
+    for k in range(5):
+        model.word(str(k), 0, 8 + k * 28, 11, RUST[2]).front(INK, (-8, 8), (k * 28 + 2, k * 28 + 4))
+    return stands(model)
+
+
+def lifebelt_post():
+    ring = dict(fill="none", stroke_width=9)
+    model = post(Model(), 0, 120).add(disc(0, -88, 17, stroke=BONE[0], **ring))
+    return stands(model.add(disc(0, -88, 17, stroke=RUST[1], stroke_dasharray="13.3 13.3", **ring)))
+
+
 THINGS = {
+    "depth_gauge": depth_gauge(),
+    "lifebelt_post": lifebelt_post(),
     "great_bridge": bridge(),
     "lone_turnstile": turnstile(),
     "fee_desk": desk(),
