@@ -1,5 +1,5 @@
 """The signs that the windows of the camp's facilities ask for by name, and the pictures of the drones."""
-from figures.beasts.machines import mule, wren
+from figures.machines.drones import mule, wren
 from interface.hud import mark
 from kit.palette import RAMPS
 from kit.shapes import group
