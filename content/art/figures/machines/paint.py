@@ -4,7 +4,7 @@ from collections import namedtuple
 from kit.palette import INK, NIGHT, dim, ramps
 from kit.shapes import join
 
-BONE, SLATE, CYAN, GUN, ROCK, MOSS, LAMP, AMBER = ramps("bone slate cyan gun rock moss lamp amber")
+BONE, SLATE, CYAN, ROCK, MOSS, LAMP, AMBER = ramps("bone slate cyan rock moss lamp amber")
 
 Paint = namedtuple("Paint", "plate mark")  # the ramps of its shell, and of its stripes and lamps
 POST = Paint(BONE, CYAN)
