@@ -24,7 +24,7 @@ NPCS = {
     "2007": "larder",
     "2008": "ox_shed",
     "3008": "lamp_mast",
-    "5001": "angling_place",
+    **{str(id): "angling_place" for id in range(5001, 5021)},
 }
 
 

@@ -53,6 +53,6 @@ def beacon(ours):
 
 THINGS = {
     "pad": lies("".join(pad().out), 400, DECK, keeps=[(-200, -165, 200, 165)]),
-    "beacon": beacon(True),
-    "beacon_locked": beacon(False),
+    "pad_beacon": beacon(True),
+    "pad_beacon_locked": beacon(False),
 }

@@ -227,5 +227,5 @@ THINGS = {
     **looks("sorting_room", sorting_room, (232, 40), loft, tube_post),
     **looks("annex", annex, (184, 44), second_box, hoist),
     **looks("larder", larder, (200, 50), winter_stock, wind_cooler),
-    "stall": stall(),
+    "pims_stall": stall(),
 }
