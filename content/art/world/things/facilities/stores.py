@@ -6,7 +6,7 @@ from kit.shapes import disc, group, layer, rect, shape, stroke
 from kit.solid import Model, across, along, block
 from world.materials import PLASTER, TEAL, TILES, UP, WOOD
 from world.parts import arch, blot, envelope, masonry, post
-from world.thing import stands
+from world.thing import stands, used
 from world.things.facilities.comforts import (
     awning,
     flower_box,
@@ -220,7 +220,9 @@ def stall():
         rect(40, -88, 43, 3, LAMP[1]),
         *(shape(f"{x-9},-70 {x+9},-70 {x},-86", LAMP[1], 1, opacity=0.8) for x in (42, 81)),
     )
-    return stands(awning(box(model, -66, 50, 30, 18, HIDE, 2), a, 152), (216, 34), True)
+    thing = used(stands(awning(box(model, -66, 50, 30, 18, HIDE, 2), a, 152)))
+    thing.svg = thing.cast + thing.svg  # It comes only with Pim, so its shadow can't belong to the map.
+    return thing
 
 
 THINGS = {
