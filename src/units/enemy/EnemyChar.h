@@ -143,6 +143,7 @@ class EnemyChar : public BaseChar {
 
   // This makes a weapon that a behaviour names. One without a row would fire nothing, so that is logged as an error.
   static SharedFire Weapon(std::string_view weaponID);
+  static SharedFire Summons(std::string_view weaponID);  // The monsters of this weapon appear after a warning.
 
   float HealthRate() const;  // The answer runs from 0 to 100.
   int Magazine() const;
@@ -175,9 +176,12 @@ class EnemyChar : public BaseChar {
   PlayFireData& PlayClip(eAnimClipType clip, bool updateAim = false);
   void PlaySalvo(int count, const SharedFire& weapon, bool updateAim = false, float fireTime = 0.05f);
   void PlayRoll(eAnimClipType clip, const Curve& speed, Vec3 dir);
+  // It runs at its target as fast as the curve says, fires on the way, and dies where the curve ends.
+  void PlayLastRun(const SharedFire& weapon, float fireTime, const Curve& speed);
   void PlayCasting(float duration) override;
 
  protected:
+  virtual BaseChar* Search() const;  // This is whom `FindTarget` sees within the search radius, if anybody.
   // It dies without a killer, and is gone when the call returns. One that is dead already stays as it is.
   void SelfDestruct();
 

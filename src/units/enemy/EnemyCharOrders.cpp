@@ -24,6 +24,10 @@ BaseChar::SharedFire EnemyChar::Weapon(std::string_view weaponID) {
   return weapon;
 }
 
+BaseChar::SharedFire EnemyChar::Summons(std::string_view weaponID) {
+  return Weapon(weaponID)->SetSpawnData(eSpawnEffectType::WARNING);
+}
+
 // Multiplying first keeps round shares exact, so that 60 of 100 has reached a threshold of 60.
 float EnemyChar::HealthRate() const { return static_cast<float>(100.0 * HP / MaxHP); }
 
@@ -136,6 +140,12 @@ void EnemyChar::PlaySalvo(int count, const SharedFire& weapon, bool updateAim, f
 
 void EnemyChar::PlayRoll(eAnimClipType clip, const Curve& speed, Vec3 dir) {
   PlayFire(clip, FireData::NONE(), false, {0.1f}).SetMove(speed, dir);
+}
+
+void EnemyChar::PlayLastRun(const SharedFire& weapon, float fireTime, const Curve& speed) {
+  PlayFire(eAnimClipType::Shoot, weapon, false, {fireTime}).SetPlayOnce(false).SetMove(speed, TargetDir, [this] {
+    SelfDestruct();
+  });
 }
 
 void EnemyChar::PlayCasting(float duration) {
