@@ -2,11 +2,11 @@
 
 #include <array>
 
-#include "units/enemy/EnemyChar.h"
+#include "units/enemy/StoryBoss.h"
 
 // `BriarBoss` is what the four great briars share. They keep one rhythm: two ordinary attacks and then a great one,
 // with a rest after each in which the squad can shoot. As their health falls they break off for a change of phase.
-class BriarBoss : public EnemyChar {
+class BriarBoss : public StoryBoss {
  public:
   void InitAIBattle() override;
 
@@ -21,6 +21,8 @@ class BriarBoss : public EnemyChar {
   // These are the summons of four phases. Their ids are `id` with a variant for the phase, followed by `suffix`.
   using PhaseWeapons = std::array<SharedFire, 4>;
   static PhaseWeapons PhaseSummons(std::string_view id, std::string_view suffix);
+
+  explicit BriarBoss(std::optional<eEventType> death = {}) : StoryBoss({.Death = death}) {}
 
   bool IsGreatAttackDue() const { return Action_Count >= 2; }
   bool NextFifth() { return NextPhase(SPATK_Count, {80, 60, 40, 20}); }

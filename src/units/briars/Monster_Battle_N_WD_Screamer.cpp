@@ -72,13 +72,14 @@ class Monster_Battle_N_WD_Screamer : public BriarBoss {
 
   void SingDown() {
     FireData_5->SetDropData(Rotate({0, -1}, Random::Range(-30.f, 30.f)));
-    PlayFire(Atk5, FireData_5, false, {0.6f, 0.8f, 1, 1.2f, 1.4f, 1.6f, 1.8f, 2, 2.2f, 2.4f, 2.6f, 2.8f, 3, 3.2f, 3.25f});
+    PlayFire(Atk5, FireData_5, false,
+             {0.6f, 0.8f, 1, 1.2f, 1.4f, 1.6f, 1.8f, 2, 2.2f, 2.4f, 2.6f, 2.8f, 3, 3.2f, 3.25f});
   }
 
-  SharedFire FireData_1;                                           // This is the book.
+  SharedFire FireData_1;                                            // This is the book.
   SharedFire FireData_2, FireData_2_1, FireData_2_2, FireData_2_3;  // These are the chords, the thinnest first.
-  SharedFire FireData_3;                                           // This is the echo that a sweep leaves behind.
-  SharedFire FireData_4, FireData_4_1;                             // These are the late scream and the early one.
+  SharedFire FireData_3;                                            // This is the echo that a sweep leaves behind.
+  SharedFire FireData_4, FireData_4_1;                              // These are the late scream and the early one.
   SharedFire FireData_5, FireData_6;  // These are the notes that fall from above, and the call for a Seedbed.
 };
 COMPONENT(Monster_Battle_N_WD_Screamer);

@@ -1,4 +1,3 @@
-#include "combat/rules/Story.h"
 #include "engine/scene/ComponentClass.h"
 #include "save/combat/PlayFireData.h"
 #include "units/Odds.h"
@@ -10,6 +9,8 @@ class Monster_Battle_N_WD_WDKing : public BriarBoss {
  public:
   Curve MoveCurve_1;  // This is his speed while he grinds.
   FIELDS_AFTER(BriarBoss, MoveCurve_1)
+
+  Monster_Battle_N_WD_WDKing() : BriarBoss(eEventType::Kill_WD_King) {}
 
   void InitAIBattle() override {
     BriarBoss::InitAIBattle();
@@ -30,11 +31,6 @@ class Monster_Battle_N_WD_WDKing : public BriarBoss {
     else
       PlayFire(Atk2, FireData_2, false, {0.77f});
     EndAttack();
-  }
-
-  void OnDie(BaseObject* attacker, eHitType hitType, bool grenade, float delay) override {
-    EnemyChar::OnDie(attacker, hitType, grenade, delay);
-    GameUtil::PlayEvent(eEventType::Kill_WD_King);
   }
 
  private:

@@ -1,4 +1,3 @@
-#include "combat/rules/Story.h"
 #include "core/text/Format.h"
 #include "engine/scene/ComponentClass.h"
 #include "save/combat/PlayFireData.h"
@@ -9,6 +8,8 @@
 // with a long pause after each. Her phases take turns between her roots and a whole swarm.
 class Monster_Battle_N_WD_WDQueen : public BriarBoss {
  public:
+  Monster_Battle_N_WD_WDQueen() : BriarBoss(eEventType::Kill_WD_Queen) {}
+
   void InitAIBattle() override {
     BriarBoss::InitAIBattle();
     const std::string suffix = Level() >= 8 ? Format("Lv{0}", std::min(Level(), 10)) : "";
@@ -40,11 +41,6 @@ class Monster_Battle_N_WD_WDQueen : public BriarBoss {
     else
       PlayFire(Atk4, !isNear && Chance(50) ? FireData_4_1 : FireData_4, false, {1.15f});
     EndAttack(Atk_Delay);
-  }
-
-  void OnDie(BaseObject* attacker, eHitType hitType, bool grenade, float delay) override {
-    EnemyChar::OnDie(attacker, hitType, grenade, delay);
-    GameUtil::PlayEvent(eEventType::Kill_WD_Queen);
   }
 
  private:

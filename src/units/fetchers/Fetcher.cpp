@@ -1,6 +1,5 @@
 #include "units/fetchers/Fetcher.h"
 
-#include "core/math/Geometry.h"
 #include "save/combat/PlayFireData.h"
 
 namespace {
@@ -16,8 +15,6 @@ void Fetcher::PlayFirstAction(bool wait) {
   EnemyChar::PlayFirstAction(wait);
   CurMagazine = Magazine();
 }
-
-float Fetcher::Combat_Range() const { return Util::ConvertWP(static_cast<float>(MainFireData->Range())); }
 
 void Fetcher::PlayMagazineTurn(const SharedFire& weapon, float rest) {
   const int rounds = std::min(MainFireData->FireCount(), CurMagazine);

@@ -13,8 +13,8 @@ class Fetcher : public EnemyChar {
 
   int Action_Count = 0;  // This counts the ordinary turns since the last special attack.
 
-  virtual float Combat_Range() const;  // In map units, this is the range of its main weapon unless it says otherwise.
-  bool IsInPlace() { return Ready() && !CloseIn(Combat_Range()); }
+  // This opens a decision. It answers true once the machine stands free within `range` of its target.
+  bool IsInPlace(float range) { return Ready() && !CloseIn(range); }
 
   // An ordinary turn takes a salvo out of the main weapon's magazine, and refills that when it is empty. It steps aside
   // `rest` seconds after the turn. Another `weapon` than the main one fires its whole salvo, whatever is left.
@@ -23,7 +23,7 @@ class Fetcher : public EnemyChar {
   struct Special {
     eAnimClipType Clip;
     float StepTime, FireTime;
-    bool FitsClip;        // The clip is sped up or slowed down to the step's time.
+    bool FitsClip;       // The clip is sped up or slowed down to the step's time.
     float Stride, Rest;  // It steps this far aside, this long after the time that the weapon's shots take.
   };
   void PlaySpecial(const SharedFire& weapon, const Special& how);

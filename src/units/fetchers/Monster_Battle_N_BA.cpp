@@ -12,9 +12,14 @@ class Monster_Battle_N_BA : public Fetcher {
   }
 
   void UpdateBattle(float, Vec3, Vec3) override {
-    if (!IsInPlace()) return;
+    if (!IsInPlace(Combat_Range())) return;
     if (Action_Count > 1 && Chance(50))
-      PlaySpecial(FireData_1, {.Clip = eAnimClipType::Atk2, .StepTime = FireData_1->FireRate(), .FireTime = 0.55f, .FitsClip = true, .Stride = 1.5f, .Rest = 1});
+      PlaySpecial(FireData_1, {.Clip = eAnimClipType::Atk2,
+                               .StepTime = FireData_1->FireRate(),
+                               .FireTime = 0.55f,
+                               .FitsClip = true,
+                               .Stride = 1.5f,
+                               .Rest = 1});
     else
       PlayMagazineTurn(MainFireData, 1);
   }

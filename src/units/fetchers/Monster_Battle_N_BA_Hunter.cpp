@@ -18,7 +18,7 @@ class Monster_Battle_N_BA_Hunter : public Hunter {
   }
 
   void UpdateBattle(float, Vec3, Vec3) override {
-    if (!IsInPlace()) return;
+    if (!IsInPlace(Combat_Range())) return;
     const float health = HealthRate();
     if (Action_Count > 1 && Chance(66))
       FireMortar(health >= 66 ? FireData_1 : health >= 33 ? FireData_4 : FireData_3);
@@ -31,7 +31,12 @@ class Monster_Battle_N_BA_Hunter : public Hunter {
 
  private:
   void FireMortar(const SharedFire& shells) {
-    PlaySpecial(shells, {.Clip = eAnimClipType::Atk3, .StepTime = shells->FireRate(), .FireTime = 2.5f, .FitsClip = false, .Stride = 2, .Rest = 2.2f});
+    PlaySpecial(shells, {.Clip = eAnimClipType::Atk3,
+                         .StepTime = shells->FireRate(),
+                         .FireTime = 2.5f,
+                         .FitsClip = false,
+                         .Stride = 2,
+                         .Rest = 2.2f});
   }
 
   SharedFire FireData_1, FireData_4, FireData_3;  // These are the mortar's shells, in the order in which they come.

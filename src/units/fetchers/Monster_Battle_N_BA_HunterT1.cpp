@@ -24,7 +24,7 @@ class Monster_Battle_N_BA_HunterT1 : public Hunter {
   void UpdateBattle(float len, Vec3, Vec3) override {
     if (!Ready()) return;
     const bool hasFired = std::exchange(Action_MG, false), hasCharged = std::exchange(Action_Run, false);
-    if (len <= Combat_Range()) return Bark();
+    if (len <= 3.5f) return Bark();
     if (len > 10) return Chance(80) ? Charge() : Approach(30, 9);
 
     if (!hasFired && Chance(40)) {
@@ -40,13 +40,10 @@ class Monster_Battle_N_BA_HunterT1 : public Hunter {
 
   void StartBreakShield() override {
     if (!Shield) return;
-    constexpr float BlastTime = 3, BlastScale = 0.6f;
+    constexpr float BlastTime = 3.2f, BlastScale = 0.6f;
     PlayEffect::Create("EXPLOSION_BIG", BlastTime, Shield->Bottom->Position(), BlastScale * Scale());
     Extension::ChangeAttachmentUV(Anim, "shd", nullptr, "");
   }
-
- protected:
-  float Combat_Range() const override { return 3.5f; }
 
  private:
   using enum eAnimClipType;

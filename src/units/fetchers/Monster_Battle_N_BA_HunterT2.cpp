@@ -13,9 +13,14 @@ class Monster_Battle_N_BA_HunterT2 : public Hunter {
   }
 
   void UpdateBattle(float, Vec3, Vec3) override {
-    if (!IsInPlace()) return;
+    if (!IsInPlace(7)) return;
     if (Action_Count > 0 && Chance(60))
-      return PlaySpecial(FireData_2, {.Clip = eAnimClipType::Atk4, .StepTime = 0.1f, .FireTime = 0.05f, .FitsClip = true, .Stride = 1.5f, .Rest = 1});
+      return PlaySpecial(FireData_2, {.Clip = eAnimClipType::Atk4,
+                                      .StepTime = 0.1f,
+                                      .FireTime = 0.05f,
+                                      .FitsClip = true,
+                                      .Stride = 1.5f,
+                                      .Rest = 1});
     Sidestep(2, 3);
     PlayDelay(Brace);
     PlayFireCount(2, eAnimClipType::Atk7, 1, true, FireData_1, true, {0.1f, 0.65f});
@@ -24,7 +29,6 @@ class Monster_Battle_N_BA_HunterT2 : public Hunter {
   }
 
  protected:
-  float Combat_Range() const override { return 7; }
   BaseChar* Search() const override { return FindSquad(); }
 
  private:
