@@ -1,4 +1,6 @@
 #include "core/text/Format.h"
+#include "engine/base/Curve.h"
+#include "engine/base/Random.h"
 #include "engine/scene/ComponentClass.h"
 #include "units/enemy/EnemyChar.h"
 

@@ -1,4 +1,5 @@
 #include "core/math/Chance.h"
+#include "engine/base/Curve.h"
 #include "engine/scene/ComponentClass.h"
 #include "units/enemy/EnemyChar.h"
 

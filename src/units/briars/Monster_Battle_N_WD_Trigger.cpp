@@ -1,3 +1,4 @@
+#include "engine/base/Curve.h"
 #include "engine/scene/ComponentClass.h"
 #include "units/briars/EnemyChar_WD.h"
 
