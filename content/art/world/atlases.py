@@ -12,6 +12,7 @@ LANDS = (  # modules of world/lands
     "city",
     "harbour",
     "heath",
+    "hemp",
     "marsh",
     "meadow",
     "orchard",
@@ -21,6 +22,7 @@ LANDS = (  # modules of world/lands
 STYLES = (  # modules of world/rooms/styles
     "mill",
     "post",
+    "ropery",
     "station",
 )
 THINGS = {  # modules of world/things
@@ -32,6 +34,7 @@ THINGS = {  # modules of world/things
     "ObjFieldMill": "mill",
     "ObjFieldCamp": "post camp",
     "ObjFieldFacilities": "facilities",
+    "ObjFieldRopewalk": "ropewalk",
     "ObjFieldMarsh": "marsh",
     "ObjFieldSalt": "salt",
     "ObjFieldOrchard": "orchard",
