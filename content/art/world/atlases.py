@@ -16,10 +16,12 @@ LANDS = (  # modules of world/lands
     "marsh",
     "meadow",
     "orchard",
+    "riverbed",
     "salt",
     "station",
 )
 STYLES = (  # modules of world/rooms/styles
+    "hold",
     "mill",
     "post",
     "ropery",
@@ -35,6 +37,7 @@ THINGS = {  # modules of world/things
     "ObjFieldCamp": "post camp",
     "ObjFieldFacilities": "facilities",
     "ObjFieldRopewalk": "ropewalk",
+    "ObjFieldBarges": "barges",
     "ObjFieldMarsh": "marsh",
     "ObjFieldSalt": "salt",
     "ObjFieldOrchard": "orchard",
