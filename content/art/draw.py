@@ -14,6 +14,7 @@ HERE = os.path.dirname(os.path.abspath(__file__))
 # These modules put their skeletons together themselves.
 JOINED = {
     "People": "figures.people.everybody",
+    "Folk": "figures.people.folk",
     "Title": "interface.title",
     "parachute": "figures.parachute",
     "droppod": "figures.droppod",

@@ -1,11 +1,13 @@
-"""Camp people: Brand the mechanic, Tekle the cook, Pim the trader. Same skeleton as the squad, tools instead of
-weapons.
+"""The people of the camp: Brand the mechanic, Pim the trader, Marl the teacher and Hask, who tames Fetchers. They have
+the squad's skeleton, and tools instead of weapons.
 """
-from figures.people.human import arms, face, feet, free, hands, human, legs, torso
+from figures.people import faces, garments
+from figures.people.human import UPRIGHT, arms, face, feet, free, hands, human, legs, torso
 from kit.palette import INK, RAMPS
+from kit.shapes import oval
 
-BONE, SLATE, CYAN, GUN, HIDE, SKIN, UMBER, GRASS, ROCK = (
-    RAMPS[k] for k in "bone slate cyan gun hide skin umber grass rock".split()
+BONE, SLATE, CYAN, GUN, HIDE, SKIN, UMBER, WATER = (
+    RAMPS[k] for k in "bone slate cyan gun hide skin umber water".split()
 )
 
 
@@ -25,8 +27,20 @@ def hammer(figure):
     )
 
 
-def ladle(figure):
-    work(figure, (-19.5, 0, -7), (-30.5, 1)).flat("7,1.2 7,-1.2 -43,-1 -43,1", HIDE[2], r=0)
+def letter(figure):
+    work(figure, (-19, 4, 0), (-25, 6), (-17, 12, -8)).sheet(
+        "-12,-15 0,-16 1,1 -11,2", BONE[0], [("-14,-7 3,-8 3,4 -14,4", BONE[1], 0)], 0, r=0.2
+    ).flat("-9.6,-12.6 -3,-13.2 -3,-12 -9.6,-11.4", BONE[2], r=0).flat(
+        "-9.4,-10 -5,-10.4 -5,-9.2 -9.4,-8.8", BONE[2], r=0
+    )
+
+
+def lead(figure):
+    """A chain for a dog of two tons, with the luggage label that it came with."""
+    chain = work(figure, (-19, 12, 0), (-20, 24), (-10, 28, 0))
+    for k in range(5):
+        chain.flat(oval(-k * k * 0.3, 4 + 4.4 * k, 1.4 + k % 2, 3, 6), GUN[k % 2], r=0.6)
+    chain.sheet("-5,23 -1,27 -3,36 -11,34 -10,25", BONE[1], [("-14,31 2,33 2,40 -14,40", CYAN[1], 0)], 0.6, r=0.4)
 
 
 def tin(figure):
@@ -74,63 +88,29 @@ def brand(name="brand"):
     return figure.wear(hammer)
 
 
-def tekle(name="tekle"):
-    figure = human(name, "squad", dict(hip=(2, -51), body=-8, head=-8, foot_r=(-11, -9, 0), foot_l=(11, -5, 0)))
-    legs(figure, UMBER, UMBER, GUN, 0.96)
-    feet(figure, GUN)
-    arms(figure, HIDE, HIDE, 0.96)
-    hands(figure, UMBER)
-    torso(figure, HIDE, 0.96)
-    vest = figure.part("vest", "body")  # long apron with a knot at the back
-    vest.sheet(
-        "-9.6,-28 -6,-32 0,-33 2,-18 7.6,-12 9.6,4 10,24 -7,26 -10,6 -7,-12",
-        BONE[1],
-        [("-14,-36 -4.4,-36 -3,-12 -4,28 -14,28", BONE[2]), ("1,-8 4,-6 6,30 1,30", BONE[2])],
-        r=1.2,
-    )
-    figure.part("back", "body").sheet(
-        "6,-14 16,-19 14,-12 19,-6 10,-8 8,0", BONE[1], [("6,-10 20,-10 20,2 6,2", BONE[2])], 0.7, r=0.5
-    )
-    face(figure, UMBER, ROCK[1])
-    figure.part("hair", "head").sheet(
-        "7,-23 11,-27 16,-26 17.6,-21 14,-16.6 9,-17", BONE[2], [("8,-22 19,-22 19,-14 8,-14", ROCK[1])], r=1.8
-    )
-    headgear = figure.part("headgear", "head")  # headscarf
-    headgear.sheet(
-        "-7.8,-15 -8.4,-19.4 -5,-23.6 2,-24.6 8,-22 9.6,-15 8,-8 5,-7.4 4,-12 1.6,-15 -3,-17",
-        CYAN[1],
-        [("-10,-14.6 -2,-19 5,-17 11,-9 4,-4 -9,-12", CYAN[2])],
-        1,
-        r=1.2,
-    )
-    return figure.wear(ladle)
-
-
 def pim(name="pim"):
     """Pim, 19: the poncho of the Tally, dyed; the scarf of the post."""
     figure = human(name, "squad", dict(hip=(0, -52), body=-3, foot_r=(-7, -8, 0), foot_l=(7, -5, 0)))
     legs(figure, UMBER, UMBER, GUN)
     feet(figure, GUN)
-    arms(figure, GRASS, UMBER)
-    hands(figure, UMBER)
+    arms(figure, WATER, SKIN)
+    hands(figure, SKIN)
     torso(figure, UMBER, 0.94)
     figure.part("back", "body").flat("6,-30 12,-28 12,-10 7,-8", HIDE[2], r=1)
     vest = figure.part("vest", "body")  # poncho
     vest.sheet(
         "-7,-37 5,-37.6 11,-32 15,-16 15,2 8,-1 3,6 -3,0 -9,5 -13,-2 -11,-18 -11,-30",
-        GRASS[1],
+        WATER[1],
         [
-            ("-16,-40 -6,-36 -4.4,-18 -5,10 -16,10", GRASS[2]),
-            ("2,-20 5,-18 7,8 2,8", GRASS[2]),
+            ("-16,-40 -6,-36 -4.4,-18 -5,10 -16,10", WATER[2]),
+            ("2,-20 5,-18 7,8 2,8", WATER[2]),
             ("-14,-10 18,-11 18,-7 -14,-6", BONE[1], 0),
         ],
         1,
         r=0.8,
     )
-    face(figure, SKIN, UMBER[2])
-    figure.part("hair", "head").flat(
-        "2,-14 9,-15 10,-8 7,-6 5.4,-8.4 3.6,-6.6", UMBER[1], r=0.4
-    )  # sticks out below the hat
+    faces.man(figure, "fair")
+    faces.wild(figure, "red")
     figure.part("collar", "body", (-1, -36), 3).sheet(
         "-7.6,-1.4 -3,-2.2 3.4,-5.4 7,-3.6 8,2.4 2,5 -5.6,4.8 -8.4,2",
         CYAN[1],
@@ -138,47 +118,39 @@ def pim(name="pim"):
         0.7,
         r=1,
     )
-    headgear = figure.part("headgear", "head")  # wide hat
-    headgear.sheet(
-        "-8,-17 -6.4,-26 0,-28 7,-25.6 9,-16",
-        HIDE[1],
-        [("-10,-20 10,-19 10,-14 -10,-14", HIDE[2], 0), ("-8,-27 -2,-29 -1,-14 -10,-14", HIDE[2])],
-        1,
-        r=1.6,
-    )
-    headgear.sheet(
-        "-19,-13.6 -8,-18 9,-17.6 20,-11.6 8,-12.6 -8,-13.4",
-        HIDE[1],
-        [("-22,-14.6 22,-13 22,-8 -22,-8", HIDE[2])],
-        0.9,
-        r=0.8,
-    )
+    faces.eyeshade(figure, "moss")
     return figure.wear(tin)
 
 
-def miller(name="miller"):
-    """The miller of Nettle Weir, white with his trade from cap to apron."""
-    figure = human(name, "squad", dict(hip=(1, -51), body=-5, foot_r=(-9, -8, 0), foot_l=(9, -5, 0)))
-    legs(figure, UMBER, UMBER, HIDE)
-    feet(figure, HIDE)
-    arms(figure, BONE, SKIN)
+def marl(name="marl"):
+    """Marl, 66: a pencil through her bun, and the scarf of the post for a shawl."""
+    figure = human(name, "squad", UPRIGHT)
+    garments.trousers(figure, "ash")
+    garments.shirt(figure, "salt")
+    garments.waistcoat(figure, "heather")
     hands(figure, SKIN)
-    torso(figure, BONE, 1.05)
-    figure.part("vest", "body").sheet(  # an apron made of a sack, with the mill's stripe
-        "-10,-30 -6,-33 1,-33 3,-18 9,-12 11,4 10,18 -9,20 -13,4 -12,-14",
-        HIDE[1],
-        [("-16,-36 -6,-36 -6,-12 -5,24 -16,24", HIDE[2]), ("-16,6 14,4 14,8 -16,10", BONE[1], 0)],
-        r=1.2,
-    )
-    face(figure, SKIN, ROCK[1])
-    figure.part("hair", "head").flat("2,-16 9,-17 10,-8 7,-5 4,-8", BONE[2], r=0.6).flat(
-        "-9.6,-4 -7,-7 -2,-6.6 0,-3 -4,-4.4", BONE[0], r=0.6
-    )
-    figure.part("headgear", "head").sheet(  # flat cap
-        "-14,-15 -9,-19 -7,-24 3,-26 10,-23 11,-16 -6,-16",
-        BONE[1],
-        [("-16,-18 14,-19.4 14,-12 -16,-12", BONE[2])],
-        1,
-        r=1.2,
-    )
-    return figure
+    garments.skirt(figure, "heather")
+    garments.muffler(figure, "cyan")
+    faces.woman(figure, "fair", "old")
+    faces.bun(figure, "white")
+    figure.pens["hair"].flat("5,-20 6,-21 19,-8 19.4,-6 17.6,-6.6", RAMPS["lamp"][1], r=0)
+    faces.spectacles(figure, "lamp")
+    return figure.wear(letter)
+
+
+def hask(name="hask"):
+    """Hask, 50: quilted against teeth, the near sleeve twice over, and one eye short."""
+    figure = human(name, "squad", dict(hip=(0, -51), body=-3, foot_r=(-12, -8, 0), foot_l=(12, -5, 0)))
+    legs(figure, SLATE, GUN, HIDE, 1.1)
+    feet(figure, GUN)
+    garments.parka(figure, "clay")
+    hands(figure, GUN, 1.2)
+    guard = figure.pens["forearm_l"].sheet("-6,-1 6,-1 6.6,13 -6.6,13", GUN[1], [("1,-4 9,-4 9,16 1,16", GUN[2])], r=2)
+    for x, y in ((-3, 3), (-2, 6.4), (-3, 9.6)):
+        guard.flat(f"{x - 1},{y - 1} {x + 2},{y} {x - 1},{y + 1}", INK, r=0)
+    faces.man(figure, "tan", "old")
+    faces.wild(figure, "grey")
+    faces.moustache(figure, "grey")
+    figure.part("eyes", "head").flat("-7.4,-16.4 4,-10.6 4,-9.6 -7.4,-15.4", INK, r=0).flat(oval(-2.6, -11.8, 2.4), INK)
+    figure.pens["collar"].flat("-7,5 -3,5 -4,15 -6.6,15", CYAN[1], r=0.6)
+    return figure.wear(lead)

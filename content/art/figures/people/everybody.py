@@ -17,15 +17,16 @@ from figures.skeleton import bones, clip, local, marks, num, picture, written
 from kit.shapes import group, number
 from kit.sprite import Sprite
 
+CAMP = crew.brand, crew.pim, crew.marl, crew.hask
 PEOPLE = (
     squad.voss,
     squad.okoro,
     squad.lind,
     squad.sano,
-    crew.brand,
-    crew.tekle,
-    crew.pim,
-    crew.miller,
+    squad.tekle,
+    squad.reyes,
+    squad.corby,
+    *CAMP,
     tally.clerk,
     tally.collector,
     tally.bailiff,
@@ -81,7 +82,7 @@ WEAR = dict(
     gun2="Radio",
 )
 OWN = WEAR | dict(vest="wrap", pack="load", headgear="Head_Normal")
-HEAD = "head", "hair", "Head_Normal"
+HEAD = "head", "beard", "hair", "eyes", "Head_Normal"
 
 
 def weapon_slots(hand, slung=""):
@@ -112,7 +113,7 @@ def slots():
         ),
         *weapon_slots("1H", "_S"),
         *these(
-            "torso:body wrap:body Gear:body coat_l:body head hair:head "
+            "torso:body skirt:hip wrap:body Gear:body coat_l:body head beard:head hair:head eyes:head "
             "Head_Normal:head Head_Helmet:head Helmet:head Scope:head collar:body belt:hip"
         ),
         *these("R_Hand:hand_r GL_Hand:hand_r Radio:gun2 Shield:shield Gun_RL:gun1"),
@@ -284,7 +285,7 @@ def free_clips(rest):
 def work_clips(rest):
     """What the people of the camp do all day."""
     out = {}
-    for draw in crew.brand, crew.tekle, crew.pim:
+    for draw in CAMP:
         figure = draw()
         own = soldier(figure)
         stir = Clip(

@@ -10,7 +10,7 @@ CYAN = RAMPS["cyan"]
 GUN_PARTS = "muzzle magazine grip gun1 stock sight laser lamp"
 ORDER = (
     "coat_r upper_arm_r forearm_r mast back pack thigh_r shin_r foot_r foot_l shin_l "
-    "thigh_l torso vest coat_l head hair headgear collar belt "
+    "thigh_l torso skirt vest coat_l head beard hair eyes headgear collar belt "
     f"hand_r gun2 shield {GUN_PARTS} upper_arm_l forearm_l hand_l"
 )
 
@@ -18,6 +18,7 @@ ORDER = (
 FIRE = dict(hip=(0, -50), body=-6, foot_r=(-15, -9, 0), foot_l=(13, -5, 0))
 WIDE = dict(hip=(0, -47), body=-7, foot_r=(-19, -9, 0), foot_l=(18, -4, 0))
 STAND = dict(hip=(0, -53.6), body=0, foot_r=(-7.5, -7.4, 0), foot_l=(6.5, -5, 0))
+UPRIGHT = dict(hip=(0, -53.8), body=0, foot_r=(-6, -5.8, 0), foot_l=(5.5, -5, 0))  # no knee shows through a skirt
 
 
 def human(

@@ -1,4 +1,5 @@
-"""The squad: four soldiers. All face left; soles at y = 0, 110 units tall."""
+"""The squad: the seven of the crew. All face left; soles at y = 0, 110 units tall."""
+from figures.people import faces, garments
 from figures.people.gear import (
     aid_pack,
     boots,
@@ -12,9 +13,10 @@ from figures.people.gear import (
     power_pack,
     shield,
 )
-from figures.people.armoury import handgun, longrifle, rifle, smg
+from figures.people.armoury import belt_gun, handgun, longrifle, quick_gun, rifle, scatter, smg
 from figures.people.human import arms, face, human, legs, pad, torso
 from kit.palette import INK, RAMPS
+from kit.shapes import box, oval
 
 BONE, SLATE, CYAN, GUN, HIDE, SKIN, UMBER = (RAMPS[k] for k in "bone slate cyan gun hide skin umber".split())
 
@@ -137,3 +139,68 @@ def sano(name="sano"):
     )
     aid_pack(figure)
     return figure.wear(smg, (boots, "gun"), (gloves, "cyan"))
+
+
+def tekle(name="tekle"):
+    """The cook: as broad as his pot, which he carries on his back."""
+    figure, k = human(name, "squad"), 1.18
+    legs(figure, SLATE, SLATE, GUN, k)
+    arms(figure, BONE, UMBER, k)
+    torso(figure, BONE, k).sheet(
+        "-11.6,-28 -6,-31 2,-30 4,-15 10,-12 10.6,3 7,21 -12,22 -14,2 -14,-14",
+        BONE[0],
+        [("-18,-36 -7,-36 -8,-12 -6,28 -18,28", BONE[1]), ("-18,-11 14,-13 14,-9.4 -18,-7.4", CYAN[1], 0)],
+        r=2,
+    )
+    pot = figure.part("back", "body").flat("14,-30 19,-50 21,-49.4 16.4,-30", HIDE[0], r=0.4)
+    pot.sheet(oval(21, -52, 4, 3.2, 7), GUN[0], [(box(14, -52, 28, -46), GUN[1])], 0.7)
+    pot.sheet("7,-35 24,-35 24,-32 22.6,-32 23,-15 19,-11 7,-11", GUN[1], [(box(4, -20, 26, -8), GUN[2])], r=1)
+    faces.man(figure, "dark", "old")
+    faces.moustache(figure, "white")
+    faces.balding(figure, "grey")
+    faces.crown(
+        figure, "bone", "-7.8,-17 -7.8,-23 -11,-27 -7,-31.6 1,-32.6 9,-31 12.4,-26 8.6,-22 8.6,-15.6", "cyan", r=2.2
+    )
+    return figure.wear(belt_gun, (boots, "gun"), (gloves, "umber"))
+
+
+def reyes(name="reyes"):
+    """The pilot: a flying jacket, goggles on her curls, and a scarf that is always in the wind."""
+    figure, amber = human(name, "squad"), RAMPS["amber"]
+    legs(figure, SLATE, SLATE, HIDE, 0.92)
+    arms(figure, amber, amber, 0.98)
+    figure.pens["upper_arm_l"].flat("-3.4,2 0,3.4 3.6,2 2.6,5.4 0,7 -2.6,5.4", CYAN[0], r=0)
+    torso(figure, amber, 0.96).flat("-8,-8 8.4,-9.4 8.8,-5 -8.2,-3.6", BONE[1], r=0.8).flat(
+        "-8.2,-3.6 8.8,-5 8.6,4.4 -7.6,4.4", SLATE[1], r=0.4
+    )
+    figure.part("back", "body").sheet(
+        "4,-39 13,-37 22,-42 30,-38 26,-36 29,-32 21,-35 13,-31 4,-33", CYAN[1], [(box(2, -36, 32, -28), CYAN[2])], 0.8
+    )
+    figure.part("collar", "body", (-1, -36)).sheet(
+        "-9,0 -4,-.6 4,-5.6 10,-4 10.4,3 2,5 -4,10 -9.4,5", BONE[0], [("-11,3 2,2 12,-1 12,12 -11,12", BONE[1])], r=2
+    )
+    faces.woman(figure, "tan")
+    faces.curls(figure, "brown")
+    goggles = figure.part("headgear", "head").flat("-7,-23 12,-19.6 12,-17 -7,-20", GUN[2], r=0.3)
+    for x, wide in ((-9, 2.4), (-3, 3.6)):
+        goggles.sheet(oval(x, -21.6, wide, 3.6, 8), GUN[0], rim=0).flat(oval(x, -21.6, wide - 1, 2.5, 8), CYAN[0])
+    return figure.wear(quick_gun, (boots, "hide"), (gloves, "hide"))
+
+
+def corby(name="corby"):
+    """The gardener: straw hat, oilskin and rubber boots, and a cutting that travels with her."""
+    figure, pine, moss = human(name, "squad"), RAMPS["pine"], RAMPS["moss"]
+    legs(figure, HIDE, HIDE, pine)
+    arms(figure, moss, moss)
+    torso(figure, moss).sheet(
+        "-8,-10 8,-11 12.6,15 3,17 -1,11 -5,16 -11.4,14", moss[1], [("-14,-14 -3,-14 -3,20 -14,20", moss[2])], r=1
+    ).flat("-8.2,-11 8.2,-12.6 8.6,-9 -8.4,-7.4", HIDE[2], r=0.2)
+    cutting = figure.part("back", "body").flat("14,-24 16,-42 17.2,-42 15.6,-24", moss[1], r=0)
+    for leaf in ("16,-33 25,-39 22,-31", "16.4,-40 21,-49 23,-42", "16,-37 11,-44 16,-43"):
+        cutting.sheet(leaf, moss[0], rim=0.5, r=1)
+    cutting.sheet("8,-27 21,-27 19,-14 9,-14", RAMPS["clay"][1], [(box(6, -23.6, 22, -12), RAMPS["clay"][2])])
+    garments.muffler(figure, "cyan")
+    faces.woman(figure, "fair", "old")
+    faces.plait(figure, "white")
+    faces.straw_hat(figure, "cyan")
+    return figure.wear(scatter, (boots, "gun"), (gloves, "hide"))
