@@ -10,9 +10,11 @@ from kit.sprite import Sprite
 
 LANDS = (  # modules of world/lands
     "city",
+    "gorge",
     "harbour",
     "heath",
     "hemp",
+    "lumber",
     "marsh",
     "meadow",
     "orchard",
@@ -22,7 +24,9 @@ LANDS = (  # modules of world/lands
 )
 STYLES = (  # modules of world/rooms/styles
     "hold",
+    "keep",
     "mill",
+    "pawnshop",
     "post",
     "ropery",
     "station",
@@ -38,6 +42,8 @@ THINGS = {  # modules of world/things
     "ObjFieldFacilities": "facilities",
     "ObjFieldRopewalk": "ropewalk",
     "ObjFieldBarges": "barges",
+    "ObjFieldPledges": "pledges",
+    "ObjFieldTollgate": "tollgate",
     "ObjFieldMarsh": "marsh",
     "ObjFieldSalt": "salt",
     "ObjFieldOrchard": "orchard",

@@ -1,5 +1,6 @@
 """What yards and works are put together from: boards, bars, ropes, girders and signs."""
 import random
+import re
 
 from kit.palette import INK, RIM, mix, ramps
 from kit.shapes import cut, disc, group, layer, number, rect, stroke
@@ -23,6 +24,11 @@ def bulk(model, x, deep, high):
 def placed(svg, x, y, turn=0, scale=1, flip=False):
     side = -scale if flip else scale
     return group(svg, transform=f"translate({number(x)} {number(y)}) rotate({number(turn)}) scale({side} {scale})")
+
+
+def faded(svg, towards, share):
+    """The same drawing, with all its colours moved towards one."""
+    return re.sub(r"#[0-9A-F]{6}", lambda colour: mix(colour[0], towards, share), svg)
 
 
 def bar(points, tone, thick, r=0):

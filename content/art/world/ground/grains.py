@@ -136,6 +136,12 @@ def bricks(rng, wide, high, tone):
     return "".join(parts)
 
 
+def lozenges(rng, wide, high, tone):
+    a, b = CELL[0] / 2, CELL[1] / 3
+    middles = [((i + 0.5) * a, (j + 0.5) * b, 6 + (i + j) % 2 * 7) for j in range(round(high / b)) for i in range(round(wide / a))]
+    return "".join(shape(join([(x - s, y), (x, y - s * 0.7), (x + s, y), (x, y + s * 0.7)]), tone, 0) for x, y, s in middles)
+
+
 def gravel(rng, wide, high, tone):
     return "".join(disc(x, y, size, tone, size * 0.6) for x, y in places(rng, wide, high, 22) for size in [rng.uniform(1.2, 3.4)])
 

@@ -20,7 +20,7 @@ BONE, SLATE, RUST, GUN, UMBER, MOSS, PINE, STRAW, AMBER, HEATHER, CLAY, FOG, SAN
     "bone slate rust gun umber moss pine straw amber heather clay fog sand lamp water plum"
 )
 OXIDE = dim(AMBER, UMBER[1], 0.6)
-BLEACHED = dim(BONE, FOG[1], 0.4)
+BLEACHED = dim(BONE, SAND[1], 0.25)
 CREAM = dim(BONE, SAND[0], 0.3)
 SILT = dim(FOG, SAND[1], 0.45)
 
@@ -139,13 +139,13 @@ def ready_barge(a=230):
 def carcass(a=200):
     """A wooden one, of which only the ribs are left."""
     model, rng = Model(), random.Random(3)
-    for side, ramp, foot in ((1, dim(BLEACHED, NIGHT, 0.35), -40), (-1, BLEACHED, 2)):
+    for side, ramp, foot in ((1, dim(UMBER, NIGHT, 0.25), -40), (-1, WOOD, 2)):
         for x in range(-a + 50, a, 40):
             high = (128 - abs(x) * 0.22) * rng.choice((1, 1, 0.85, 0.5))
             model.add(limb([(x, foot), (x + side * 14, foot - high * 0.4), (x + side * 15, foot - high * 0.8), (x + side * 8, foot - high)], (15, 13, 10, 7), ramp))
             model.shadow([(x - 6, 0, 0), (x + 6, 0, 0), (x, 0, high)])
         model.add(bar([(-a + 30, foot - 20), (a * 0.3, foot - 16)], ramp[1], 11), bar([(-a + 20, foot - 38), (-a * 0.2, foot - 34)], ramp[0], 11))
-    model.add(limb([(-a + 40, -14), (-a + 4, -60), (-a - 12, -170)], (26, 20, 14), BLEACHED), silted(a, 4))
+    model.add(limb([(-a + 40, -14), (-a + 4, -60), (-a - 12, -170)], (26, 20, 14), WOOD), silted(a, 4))
     return stands(model, (2 * a, 44))
 
 
@@ -180,7 +180,7 @@ def gauge():
 
 def diving_board():
     """The baths are open. There is a bucket."""
-    model = Model().add(bar("-96,0 -60,-176 -24,0", BLEACHED[2], 7), bar("-84,-60 -36,-60 -72,-116 -48,-116", BLEACHED[2], 4))
+    model = Model().add(bar("-96,0 -60,-176 -24,0", WOOD[2], 7), bar("-84,-60 -36,-60 -72,-116 -48,-116", WOOD[2], 4))
     model.add(bar("-128,4 -84,-178", BONE[1], 4), bar("-108,6 -64,-178", BONE[1], 4), *(rect(-126 + k * 5.3, -12 - k * 22, 22, 3, BONE[1]) for k in range(8)))
     cuboid(model, (-94, 84), (0, 28), (172, 179), TEAL, 1).add(railing(-92, -24, -190), shape("-50,-216 -26,-216 -24,-184 -52,-188", HEATHER[0], 1))
     model.add(disc(112, 4, 24, NIGHT, 7, opacity=0.3), cutout("98,4 94,-24 130,-24 126,4", GUN, "90,9 90,-30 104,-30 106,9"), disc(112, -24, 18, GUN[0], 6), disc(112, -24, 15, WATER[0], 4))
