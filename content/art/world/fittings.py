@@ -91,7 +91,9 @@ def plaque(model, text, x, z, size, ground=BONE[1], ink=INK, y=0):
     lines = text.split("/")
     a = max(stencil_width(line, size) for line in lines) / 2 + size * 0.6
     high = size * (1.45 * len(lines) + 0.55)
-    model.front(mix(ground, INK, 0.4), (x - a, x + a), (z - 3, z + high), y).front(ground, (x - a, x + a), (z, z + high), y)
+    model.front(mix(ground, INK, 0.4), (x - a, x + a), (z - 3, z + high), y).front(
+        ground, (x - a, x + a), (z, z + high), y
+    )
     for k, line in enumerate(reversed(lines)):
         model.word(line, x, z + size * (0.5 + 1.45 * k), size, ink, y)
     return model.shadow([(x + side * a, y, z + up) for side in (-1, 1) for up in (0, high)])

@@ -5,28 +5,51 @@ from world.ground.land import EDGE, INSIDE, ROADSIDE, Grow, Land, patches, road,
 from world.ground.sheets import Sheet
 from world.things import tollgate
 
-SOIL, ROCK, MOSS, PINE, STRAW, HEATHER, SAND, SLATE, FOG, WATER = ramps("soil rock moss pine straw heather sand slate fog water")
+SOIL, ROCK, MOSS, PINE, STRAW, HEATHER, SAND, SLATE, FOG, WATER = ramps(
+    "soil rock moss pine straw heather sand slate fog water"
+)
 LIME, HAZE = tollgate.LIME, mix(SLATE[2], HEATHER[2], 0.3)
 
 
 def ledge(share, **more):
     """Each one lies deeper in the haze."""
-    return Sheet(mix(mix(LIME[2], HAZE, 0.5), HAZE, share), mix(LIME[2], HAZE, share), "cracks", deep=62, sunk=True, **more)
+    return Sheet(
+        mix(mix(LIME[2], HAZE, 0.5), HAZE, share), mix(LIME[2], HAZE, share), "cracks", deep=62, sunk=True, **more
+    )
 
 
 LAND = Land(
     "gorge",
     dict(
-        scree=Sheet(mix(ROCK[1], SAND[1], 0.35), ROCK[2], "gravel", mix(ROCK[0], SAND[1]), letter=".", weeds="oats lavender stone"),
-        thyme=sward(mix(mix(MOSS[1], FOG[1], 0.35), STRAW[2], 0.25), '"', "grass lavender", follows=dict(cypresses=1.2)),
+        scree=Sheet(
+            mix(ROCK[1], SAND[1], 0.35),
+            ROCK[2],
+            "gravel",
+            mix(ROCK[0], SAND[1]),
+            letter=".",
+            weeds="oats lavender stone",
+        ),
+        thyme=sward(
+            mix(mix(MOSS[1], FOG[1], 0.35), STRAW[2], 0.25), '"', "grass lavender", follows=dict(cypresses=1.2)
+        ),
         lavender=sward(mix(HEATHER[2], FOG[2], 0.5), "h", "lavender"),
         road=road(mix(LIME[1], SAND[1], 0.45)),
-        paving=Sheet(mix(ROCK[2], SAND[2], 0.45), ROCK[2], "cobbles", mix(ROCK[1], SAND[2]), letter="=", weeds="grass", rough=0.08),
+        paving=Sheet(
+            mix(ROCK[2], SAND[2], 0.45),
+            ROCK[2],
+            "cobbles",
+            mix(ROCK[1], SAND[2]),
+            letter="=",
+            weeds="grass",
+            rough=0.08,
+        ),
         cypresses=sward(mix(PINE[2], HEATHER[2], 0.25), "T", "", closed=True),
         rim=Sheet(LIME[1], LIME[2], "cracks", follows=dict(gorge=0.5)),
         gorge=ledge(0, letter="~", closed=True),
         ledge=ledge(0.55, follows=dict(gorge=-1.2)),
-        depth=Sheet(mix(HAZE, INK, 0.35), HAZE, "ripples", mix(HAZE, WATER[1]), deep=62, sunk=True, follows=dict(gorge=-2.5)),
+        depth=Sheet(
+            mix(HAZE, INK, 0.35), HAZE, "ripples", mix(HAZE, WATER[1]), deep=62, sunk=True, follows=dict(gorge=-2.5)
+        ),
     ),
     *patches("scree", "thyme", "lavender", "paving"),
     *ROADSIDE,

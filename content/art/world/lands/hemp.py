@@ -14,7 +14,14 @@ LAND = Land(
     dict(
         stubble=sward(mix(STRAW[2], STRAW[1], 0.3), ",", "oats oats barley"),
         verge=sward(mix(MOSS[1], STRAW[2], 0.45), '"', "grass tussocks flax", follows=dict(hemp=1, poplars=1.3)),
-        yard=Sheet(mix(mix(CLAY[1], SAND[2], 0.6), SOIL[1], 0.35), SOIL[2], edge="blades", sunk=True, letter=".", weeds="oats grass"),
+        yard=Sheet(
+            mix(mix(CLAY[1], SAND[2], 0.6), SOIL[1], 0.35),
+            SOIL[2],
+            edge="blades",
+            sunk=True,
+            letter=".",
+            weeds="oats grass",
+        ),
         cinders=Sheet(mix(ASH[0], SAND[2], 0.3), ASH[1], sunk=True, letter="x", weeds="stubble"),
         road=road(mix(SAND[1], STRAW[0], 0.15)),
         **waters(water=POND),

@@ -6,13 +6,13 @@ from world.ground.sheets import Sheet
 from world.things import pledges
 
 SOIL, ROCK, STRAW, SAND, CLAY, UMBER, ASH, HEATHER, PLUM = ramps("soil rock straw sand clay umber ash heather plum")
-BRICK, RUNNER = mix(CLAY[1], SOIL[1], 0.6), mix(HEATHER[2], PLUM[2], 0.55)
+BRICK, RUNNER = mix(CLAY[2], SOIL[1], 0.75), mix(HEATHER[2], PLUM[2], 0.55)
 SHADE = mix(UMBER[2], ASH[1], 0.5)
 
 LAND = Land(
     "lumber",
     dict(
-        bricks=Sheet(BRICK, SOIL[2], "bricks", mix(CLAY[1], SAND[1], 0.15), letter=".", weeds="oats"),
+        bricks=Sheet(BRICK, SOIL[2], "bricks", mix(CLAY[1], SOIL[1], 0.4), letter=".", weeds="oats"),
         flags=Sheet(mix(ROCK[1], SAND[1], 0.4), ROCK[2], "slabs", edge="straight", letter="=", weeds="oats", rough=0),
         hem=Sheet(mix(STRAW[1], SAND[2]), UMBER[2], edge="straight", deep=3, follows=dict(carpet=0.2), rough=0),
         carpet=Sheet(RUNNER, NIGHT, "lozenges", mix(RUNNER, STRAW[1], 0.3), "straight", 0, bare=True, rough=0),

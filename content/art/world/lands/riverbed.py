@@ -15,9 +15,22 @@ LAND = Land(
     "riverbed",
     dict(
         silt=Sheet(SILT, FOG[2], "crazing", mix(SILT, FOG[2], 0.55), letter=".", weeds="dry_reeds_1 stone"),
-        damp=Sheet(DAMP, mix(DAMP, NIGHT, 0.3), "ripples", mix(DAMP, FOG[1], 0.5), letter="m", sunk=True, weeds="grass", follows=dict(water=1.8)),
-        shingle=Sheet(mix(ROCK[1], SAND[1], 0.4), ROCK[2], "gravel", mix(ROCK[0], SAND[0]), letter="s", weeds="stone oats"),
-        sand=Sheet(mix(SAND[1], STRAW[1], 0.3), SAND[2], "ripples", letter=",", weeds="dry_reeds oats", follows=dict(crag=0.9)),
+        damp=Sheet(
+            DAMP,
+            mix(DAMP, NIGHT, 0.3),
+            "ripples",
+            mix(DAMP, FOG[1], 0.5),
+            letter="m",
+            sunk=True,
+            weeds="grass",
+            follows=dict(water=1.8),
+        ),
+        shingle=Sheet(
+            mix(ROCK[1], SAND[1], 0.4), ROCK[2], "gravel", mix(ROCK[0], SAND[0]), letter="s", weeds="stone oats"
+        ),
+        sand=Sheet(
+            mix(SAND[1], STRAW[1], 0.3), SAND[2], "ripples", letter=",", weeds="dry_reeds oats", follows=dict(crag=0.9)
+        ),
         **waters(mix(DAMP, MOSS[2], 0.5), WATER),
         crag=Sheet(TOP, BLUFF[1], "blades", BLUFF[2], "cliff", 66, "#", closed=True),
     ),

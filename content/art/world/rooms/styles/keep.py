@@ -12,7 +12,9 @@ STONE = dim(SALT, ROCK[2], 0.62)
 
 
 def ashlar():
-    model = masonry(Model().front(STONE[1], ALONG, (0, HIGH)), ALONG, (4, HIGH), 5, ramp=STONE, size=(44, 22), share=0.85)
+    model = masonry(
+        Model().front(STONE[1], ALONG, (0, HIGH)), ALONG, (4, HIGH), 5, ramp=STONE, size=(44, 22), share=0.85
+    )
     return shaded(model.add(group((strokes(x, y, 0.7) for x, y in ((60, -96), (86, -96), (60, -74))), opacity=0.5)))
 
 
