@@ -40,7 +40,7 @@ THINGS = {  # modules of world/things
     "ObjFieldVillage": "walls farm village houses mail fire tally",
     "ObjFieldCrash": "ship crash",
     "ObjFieldRopewalk": "ropewalk",
-    "ObjFieldBarges": "barges",
+    "ObjFieldBarges": "barges moorings",
     "ObjFieldPledges": "pledges",
     "ObjFieldTollgate": "tollgate",
     "ObjFieldRiver": "river",

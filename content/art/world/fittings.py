@@ -1,12 +1,13 @@
-"""What yards and works are put together from: boards, bars, ropes, girders and signs."""
+"""What yards and works have beyond plain joinery: ropes, weatherboards, trusses, windows and signs."""
 import random
 import re
 
-from kit.palette import INK, RIM, mix, ramps
-from kit.shapes import cut, disc, group, layer, number, rect, stroke
+from kit.palette import INK, mix, ramps
+from kit.shapes import disc, number, rect, stroke
 from kit.solid import Model, block
 from kit.stencil import stencil_width
-from world.materials import UP, WOOD
+from world.joinery import lettered, line, paper
+from world.materials import WOOD
 from world.parts import post
 
 BONE, GUN, STRAW = ramps("bone gun straw")
@@ -21,29 +22,15 @@ def bulk(model, x, deep, high):
     return model.shadow([(a, y, z) for a in x for y in (0, deep) for z in (0, high)])
 
 
-def placed(svg, x, y, turn=0, scale=1, flip=False):
-    side = -scale if flip else scale
-    return group(svg, transform=f"translate({number(x)} {number(y)}) rotate({number(turn)}) scale({side} {scale})")
-
-
 def faded(svg, towards, share):
     """The same drawing, with all its colours moved towards one."""
     return re.sub(r"#[0-9A-F]{6}", lambda colour: mix(colour[0], towards, share), svg)
 
 
-def bar(points, tone, thick, r=0):
-    """Along an outline that isn't closed."""
-    return stroke(cut(points, r, closed=False), tone, thick, stroke_linejoin="bevel")
-
-
-def hoop(x, y, a, tone, thick, b=None):
-    return disc(x, y, a, "none", b, stroke=tone, stroke_width=thick)
-
-
 def cutout(outline, ramp, shade="", light="", r=1.5, over=""):
     """A sheet with its planes of shade and light, and the rim of a thing."""
     tones = [(plane, tone) for plane, tone in ((shade, ramp[2]), (light, ramp[0])) if plane]
-    return layer(outline, ramp[1], tones, RIM["prop"], UP, 1.5, r, over)
+    return paper(outline, ramp, *tones, r=r, over=over)
 
 
 def rope(path, thick, ramp=STRAW):
@@ -72,14 +59,14 @@ def weatherboards(model, x, z, ramp, seed, y=0, step=14):
     return model
 
 
-def girder(start, end, wide, ramp, thick=5):
+def truss(start, end, wide, ramp, thick=5):
     """Two chords between points of the picture, and a zigzag between them."""
     (x0, y0), (x1, y1) = start, end
     long = ((x1 - x0) ** 2 + (y1 - y0) ** 2) ** 0.5
     count, (dx, dy) = max(2, round(long / wide)), ((y1 - y0) / long * wide / 2, (x0 - x1) / long * wide / 2)
     at = lambda k, side: (x0 + (x1 - x0) * k / count + side * dx, y0 + (y1 - y0) * k / count + side * dy)
-    zigzag = bar([at(k, (-1) ** k) for k in range(count + 1)], ramp[2], thick * 0.6)
-    return zigzag + "".join(bar([at(0, side), at(count, side)], ramp[side > 0], thick) for side in (-1, 1))
+    zigzag = line([at(k, (-1) ** k) for k in range(count + 1)], ramp[2], thick * 0.6)
+    return zigzag + "".join(line([at(0, side), at(count, side)], ramp[side > 0], thick) for side in (-1, 1))
 
 
 def tyre(x, y, r, hub=GUN):
@@ -87,15 +74,10 @@ def tyre(x, y, r, hub=GUN):
 
 
 def plaque(model, text, x, z, size, ground=BONE[1], ink=INK, y=0):
-    """Lines are parted by "/". z is the lower edge."""
+    """A lettered board on a model, with its shadow. Lines are parted by "/", and z is the lower edge."""
     lines = text.split("/")
-    a = max(stencil_width(line, size) for line in lines) / 2 + size * 0.6
-    high = size * (1.45 * len(lines) + 0.55)
-    model.front(mix(ground, INK, 0.4), (x - a, x + a), (z - 3, z + high), y).front(
-        ground, (x - a, x + a), (z, z + high), y
-    )
-    for k, line in enumerate(reversed(lines)):
-        model.word(line, x, z + size * (0.5 + 1.45 * k), size, ink, y)
+    a, high = max(stencil_width(words, size) for words in lines) / 2, size * 1.6 * len(lines)
+    model.add(lettered(lines, x, -z - y / 2, size, (ground, ground, mix(ground, INK, 0.4)), ink))
     return model.shadow([(x + side * a, y, z + up) for side in (-1, 1) for up in (0, high)])
 
 

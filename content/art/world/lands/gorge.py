@@ -1,20 +1,18 @@
 """Pale rock, lavender and cypresses, on both sides of a gorge."""
-from kit.palette import INK, NIGHT, dim, mix, ramps
+from kit.palette import INK, dim, mix, ramps
 from world.ground.borders import Border, grown, wisps
 from world.ground.land import EDGE, INSIDE, ROADSIDE, Grow, Land, patches, road, sward, woods
 from world.ground.sheets import Sheet
 from world.things import tollgate
 
-SOIL, ROCK, MOSS, PINE, STRAW, HEATHER, SAND, SLATE, FOG, WATER = ramps(
-    "soil rock moss pine straw heather sand slate fog water"
-)
-LIME, HAZE = tollgate.LIME, mix(SLATE[2], HEATHER[2], 0.3)
+SLATE, ROCK, MOSS, PINE, STRAW, HEATHER, WATER, SAND, FOG = ramps("slate rock moss pine straw heather water sand fog")
+CHALK, HAZE = tollgate.CHALK, mix(SLATE[2], HEATHER[2], 0.3)
 
 
 def ledge(share, **more):
     """Each one lies deeper in the haze."""
     return Sheet(
-        mix(mix(LIME[2], HAZE, 0.5), HAZE, share), mix(LIME[2], HAZE, share), "cracks", deep=62, sunk=True, **more
+        mix(mix(CHALK[2], HAZE, 0.5), HAZE, share), mix(CHALK[2], HAZE, share), "cracks", deep=62, sunk=True, **more
     )
 
 
@@ -33,7 +31,7 @@ LAND = Land(
             mix(mix(MOSS[1], FOG[1], 0.35), STRAW[2], 0.25), '"', "grass lavender", follows=dict(cypresses=1.2)
         ),
         lavender=sward(mix(HEATHER[2], FOG[2], 0.5), "h", "lavender"),
-        road=road(mix(LIME[1], SAND[1], 0.45)),
+        road=road(mix(CHALK[1], SAND[1], 0.45)),
         paving=Sheet(
             mix(ROCK[2], SAND[2], 0.45),
             ROCK[2],
@@ -44,7 +42,7 @@ LAND = Land(
             rough=0.08,
         ),
         cypresses=sward(mix(PINE[2], HEATHER[2], 0.25), "T", "", closed=True),
-        rim=Sheet(LIME[1], LIME[2], "cracks", follows=dict(gorge=0.5)),
+        rim=Sheet(CHALK[1], CHALK[2], "cracks", follows=dict(gorge=0.5)),
         gorge=ledge(0, letter="~", closed=True),
         ledge=ledge(0.55, follows=dict(gorge=-1.2)),
         depth=Sheet(
@@ -64,13 +62,13 @@ LAND = Land(
 )
 
 BORDER = Border(
-    LIME[1],
-    dim(LIME, HAZE, 0.3),
+    CHALK[1],
+    dim(CHALK, HAZE, 0.3),
     74,
     mix(HAZE, INK, 0.35),
     mix(PINE[2], HEATHER[2], 0.25),
-    mix(LIME[1], SAND[1], 0.45),
+    mix(CHALK[1], SAND[1], 0.45),
     grown(tollgate, "cypress_2 pale_rock_2 lavender_1"),
     (wisps, FOG[2]),
-    deck=LIME,
+    deck=CHALK,
 )

@@ -5,7 +5,7 @@ from world.ground.land import EDGE, INSIDE, Grow, Land, patches
 from world.ground.sheets import Sheet
 from world.things import pledges
 
-SOIL, ROCK, STRAW, SAND, CLAY, UMBER, ASH, HEATHER, PLUM = ramps("soil rock straw sand clay umber ash heather plum")
+PLUM, UMBER, ROCK, SOIL, STRAW, HEATHER, SAND, ASH, CLAY = ramps("plum umber rock soil straw heather sand ash clay")
 BRICK, RUNNER = mix(CLAY[2], SOIL[1], 0.75), mix(HEATHER[2], PLUM[2], 0.55)
 SHADE = mix(UMBER[2], ASH[1], 0.5)
 

@@ -4,9 +4,9 @@ from world.ground import grains
 from world.ground.borders import Border, grown
 from world.ground.land import EDGE, INSIDE, Grow, Land, patches, waters
 from world.ground.sheets import Sheet
-from world.things import barges
+from world.things import moorings
 
-SOIL, ROCK, STRAW, SAND, CLAY, FOG, WATER, MOSS = ramps("soil rock straw sand clay fog water moss")
+ROCK, SOIL, MOSS, STRAW, WATER, SAND, CLAY, FOG = ramps("rock soil moss straw water sand clay fog")
 SILT, DAMP = mix(FOG[1], SAND[0], 0.36), mix(FOG[2], SAND[2], 0.45)
 BLUFF = dim(STRAW, CLAY[1], 0.55)
 TOP = mix(CLAY[2], STRAW[2], 0.35)
@@ -55,7 +55,7 @@ BORDER = Border(
     DAMP,
     TOP,
     SILT,
-    grown(barges, "tamarisk_1 tamarisk_2 tamarisk_3 dry_reeds_2"),
+    grown(moorings, "tamarisk_1 tamarisk_2 tamarisk_3 dry_reeds_2"),
     (grains.cracks, SOIL[2]),
     tufts=STRAW,
     dusk=0.24,

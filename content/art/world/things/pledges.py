@@ -2,10 +2,11 @@
 import random
 
 from kit.palette import INK, NIGHT, dim, mix, ramps
-from kit.shapes import disc, group, rect, shape
+from kit.shapes import disc, rect, shape
 from kit.solid import Model, along
 from kit.stencil import stencil
-from world.fittings import bar, bulk, cuboid, cutout, faded, hoop, lit_window, placed, plaque, ribs, rope, signboard
+from world.fittings import bulk, cuboid, cutout, faded, lit_window, plaque, ribs, rope, signboard
+from world.joinery import line, placed
 from world.materials import PLASTER, TEAL, TILES, WOOD
 from world.movement import moving, swings
 from world.parts import blot, flames, masonry, post, scatter
@@ -13,8 +14,8 @@ from world.thing import DECK, Thing, found, hangs, house, lies, several, stands
 from world.things.houses import plank_door, tiled
 from world.things.tally import strokes, tag
 
-BONE, SLATE, HIDE, RUST, GUN, UMBER, ROCK, MOSS, PINE, STRAW, AMBER, HEATHER, SAND, LAMP, PLUM = ramps(
-    "bone slate hide rust gun umber rock moss pine straw amber heather sand lamp plum"
+BONE, SLATE, PLUM, HIDE, RUST, GUN, UMBER, ROCK, MOSS, PINE, STRAW, AMBER, HEATHER, SAND, LAMP = ramps(
+    "bone slate plum hide rust gun umber rock moss pine straw amber heather sand lamp"
 )
 BRASS = dim(LAMP, AMBER[1], 0.3)
 STONE = dim(BONE, SAND[1], 0.5)
@@ -83,10 +84,10 @@ def hall(a=400):
 
 def seat(ramp):
     return (
-        bar("-15,0 -15,-66", ramp[1], 5)
-        + bar("15,0 15,-30", ramp[2], 5)
+        line("-15,0 -15,-66", ramp[1], 5)
+        + line("15,0 15,-30", ramp[2], 5)
         + rect(-17, -34, 36, 6, ramp[0])
-        + bar("-15,-12 15,-12", ramp[2], 3)
+        + line("-15,-12 15,-12", ramp[2], 3)
     )
 
 
@@ -164,7 +165,7 @@ def long_clock(high, ramp, hour):
 
 def doors(seed):
     """Their houses are elsewhere. Some still have the key in."""
-    rng, model = random.Random(seed), Model().add(bar("-116,0 -104,-96 104,-96 116,0", WOOD[2], 7))
+    rng, model = random.Random(seed), Model().add(line("-116,0 -104,-96 104,-96 116,0", WOOD[2], 7))
     for k, x in enumerate((-78, -26, 26, 78)):
         paint = (TEAL, CLOTHS[0], PLASTER, CLOTHS[1], TILES, CLOTHS[2])[(seed * 2 + k) % 6]
         panels = "".join(rect(u, v, 15, 38, paint[2]) for u in (-19, 4) for v in (-100, -50))
@@ -199,7 +200,7 @@ def baths(count):
     )
     model = Model().add(*(shape(f"{x - 7},0 {x - 3},-14 {x + 5},-14 {x + 7},0", BRASS[1], 2) for x in (-40, 42)))
     model.add(*(placed(tub, k % 2 * 5, -20 * k, k % 2 * 3) for k in range(count)))
-    model.add(placed(bar("50,-46 50,-68 38,-68 38,-60", BRASS[1], 5, 5) + tag(-52, -42), 0, 20 - 20 * count))
+    model.add(placed(line("50,-46 50,-68 38,-68 38,-60", BRASS[1], 5, 5) + tag(-52, -42), 0, 20 - 20 * count))
     return stands(bulk(model, (-60, 60), 36, 24 + 20 * count), (124, 24), True)
 
 
@@ -234,7 +235,7 @@ def statue():
         )
     )
     model.add(
-        bar("10,-150 56,-170", bronze[0], 9),
+        line("10,-150 56,-170", bronze[0], 9),
         disc(0, -168, 10, bronze[1]),
         rect(-9, -196, 18, 20, bronze[2]),
         rect(-15, -178, 30, 4, bronze[2]),
@@ -264,11 +265,11 @@ def hole():
 def pledge(rng, x, y):
     """Somebody who has pawned himself, with his soup."""
     coat, skin = rng.choice(CLOTHS), rng.choice((HIDE[0], UMBER[0], HIDE[1]))
-    legs = "".join(bar(f"{u},-4 {u - 2},20", SLATE[1], 8) + rect(u - 9, 18, 12, 5, UMBER[2]) for u in (-6, 6))
+    legs = "".join(line(f"{u},-4 {u - 2},20", SLATE[1], 8) + rect(u - 9, 18, 12, 5, UMBER[2]) for u in (-6, 6))
     head = disc(0, -46, 8, skin, 9) + shape(
         "-9,-47 -6,-57 7,-57 9,-44 4,-51", rng.choice((BONE[1], UMBER[2], ROCK[0])), 3
     )
-    soup = bar("-13,-30 -11,-16 11,-16 13,-30", coat[2], 5) + shape("-10,-23 10,-23 6,-14 -6,-14", BONE[0])
+    soup = line("-13,-30 -11,-16 11,-16 13,-30", coat[2], 5) + shape("-10,-23 10,-23 6,-14 -6,-14", BONE[0])
     body = cutout("-14,0 -13,-36 13,-36 14,0", coat, r=5) + placed(tag(0, 0), 10, -36, 0, 0.6)
     return placed(body + legs + head + soup, x, y, rng.uniform(-4, 4), 1, rng.random() < 0.5)
 
@@ -295,7 +296,7 @@ def grille(a=150):
 
 
 def cauldron():
-    model = Model().add(placed(flames(0.8), 0, -2), bar("-34,2 -26,-26", GUN[2], 6), bar("34,2 26,-26", GUN[2], 6))
+    model = Model().add(placed(flames(0.8), 0, -2), line("-34,2 -26,-26", GUN[2], 6), line("34,2 26,-26", GUN[2], 6))
     model.add(
         cutout(
             "-34,-18 -44,-64 44,-64 34,-18",
@@ -309,7 +310,7 @@ def cauldron():
         disc(0, -64, 46, AMBER[0], 14),
         disc(0, -63, 39, STRAW[1], 10),
         *(disc(x, -63 + x % 5, 3, (MOSS[0], RUST[0])[x > 0]) for x in (-22, -6, 9, 24)),
-        bar("14,-64 44,-112", WOOD[0], 4),
+        line("14,-64 44,-112", WOOD[0], 4),
     )
     return stands(bulk(model, (-38, 38), 30, 62), (80, 22), True, (("glow", 0, -0.1), ("SMOKE_CHIMNEY", 0, 0.8, 0.7)))
 

@@ -3,20 +3,21 @@ import math
 import random
 
 from kit.palette import INK, NIGHT, RIM, dim, mix, ramps
-from kit.shapes import disc, group, join, rect, shape, stroke
+from kit.shapes import disc, join, rect, shape, stroke
 from kit.solid import Model, along
-from world.fittings import bar, bulk, cuboid, cutout, hoop, lit_window, placed, plaque, rope, signboard, weatherboards
-from world.materials import BEAM, PLASTER, TILES, WOOD
+from world.fittings import bulk, cuboid, cutout, lit_window, rope, signboard, weatherboards
+from world.joinery import line, placed, ring
+from world.materials import BEAM, TILES, WOOD
 from world.movement import moving, spins, still, swaying, swings
 from world.parts import blot, crown, flames, limb, masonry, post, scatter
-from world.thing import DECK, Hazard, Thing, found, hangs, house, lies, several, sprouts, stands
+from world.thing import DECK, Hazard, Thing, found, hangs, house, lies, several, stands
 from world.things.houses import plank_door, tiled
 from world.things.tally import strokes, tag
 from world.things.trees import tree
 from world.things.village import chest
 
-BONE, SLATE, RUST, GUN, UMBER, MOSS, PINE, STRAW, AMBER, ASH, SAND, LAMP = ramps(
-    "bone slate rust gun umber moss pine straw amber ash sand lamp"
+BONE, SLATE, RUST, GUN, UMBER, MOSS, PINE, STRAW, AMBER, SAND, ASH, LAMP = ramps(
+    "bone slate rust gun umber moss pine straw amber sand ash lamp"
 )
 TAR = dim(ASH, SLATE[2], 0.3)
 FIBRE = dim(STRAW, BONE[1], 0.3)
@@ -70,7 +71,7 @@ def shed_bay(seed, metres):
     weatherboards(model.front(TAR[1], (-a, a), (0, 48)), (-a, a), (0, 48), TAR, seed, step=12)
     model.front(TAR[0], (-a, a), (46, 52))
     for x in range(-270, 270, 135):
-        model.add(bar(f"{x - 26},-132 {x + 6},-102 {x + 38},-132", BONE[2], 6)).front(BONE[1], (x, x + 12), (0, 136))
+        model.add(line(f"{x - 26},-132 {x + 6},-102 {x + 38},-132", BONE[2], 6)).front(BONE[1], (x, x + 12), (0, 136))
     model.word(str(metres), 74, 14, 20, BONE[1]).front(NIGHT, (-a, a), (112, 140), opacity=0.4)
     model.add(*tiled(a + 1, 136, 190, 40, PANTILES, seed, 6).out)
     return stands(bulk(model, (-a, a), 200, 150), (BAY, 150), True)
@@ -78,13 +79,13 @@ def shed_bay(seed, metres):
 
 def great_wheel(r=104, hub=-128):
     """It twists the strands, and it has not been told to stop."""
-    model = Model().add(bar(f"-62,-12 8,{hub - 8} 78,-12", BEAM[1], 12))
+    model = Model().add(line(f"-62,-12 8,{hub - 8} 78,-12", BEAM[1], 12))
     spokes = "".join(rect(-3, -r, 6, 2 * r, WOOD[k % 2], transform=f"rotate({k * 30})") for k in range(6))
-    wheel = spokes + hoop(0, 0, r, WOOD[2], 16) + hoop(0, 0, r + 3, WOOD[0], 7) + hoop(0, 0, r * 0.45, GUN[2], 5)
-    front = Model().add(bar(f"-74,0 0,{hub} 74,0", WOOD[1], 14), bar("-50,-44 50,-44", WOOD[2], 9))
+    wheel = spokes + ring(0, 0, r, WOOD[2], 16) + ring(0, 0, r + 3, WOOD[0], 7) + ring(0, 0, r * 0.45, GUN[2], 5)
+    front = Model().add(line(f"-74,0 0,{hub} 74,0", WOOD[1], 14), line("-50,-44 50,-44", WOOD[2], 9))
     cuboid(front, (-96, 150), (-6, 24), (0, 14), WOOD)
     cuboid(front, (126, 146), (0, 16), (14, 86), WOOD)
-    front.add(bar(f"26,{hub - r} 138,-80", FIBRE[1], 3), bar(f"20,{hub + r} 138,-58", FIBRE[1], 3))
+    front.add(line(f"26,{hub - r} 138,-80", FIBRE[1], 3), line(f"20,{hub + r} 138,-58", FIBRE[1], 3))
     front.add(disc(136, -68, 15, GUN[2]), disc(136, -68, 6, GUN[0]), disc(0, hub, 15, GUN[2]), disc(0, hub, 7, GUN[0]))
     model.shadow([(r * math.cos(k), 0, -hub + r * math.sin(k)) for k in range(7)] + [(-96, 0, 0), (150, 0, 0)])
     return moving(
@@ -99,7 +100,7 @@ def rope_lane(priced):
     """Nobody steps over it, but shots pass."""
     a, model = LANE / 2, Model(width=1.2)
     for x in (-a / 2, a / 2):
-        model.add(bar(f"{x - 16},0 {x},-52 {x + 16},0", WOOD[2], 6))
+        model.add(line(f"{x - 16},0 {x},-52 {x + 16},0", WOOD[2], 6))
         cuboid(post(model, x, 50, wide=8), (x - 6, x + 6), (-10, 50), (48, 54), WOOD, 1)
     for y, thick in ((-76, 3.5), (-67, 3.5), (-56, 6)):
         model.add(
@@ -115,10 +116,10 @@ def rope_lane(priced):
 
 def sledge():
     """Its stones keep the lane taut."""
-    model = cuboid(Model(), (-52, 52), (0, 44), (4, 18), WOOD).add(bar("-66,-14 -54,0 56,0", WOOD[2], 6, 8))
+    model = cuboid(Model(), (-52, 52), (0, 44), (4, 18), WOOD).add(line("-66,-14 -54,0 56,0", WOOD[2], 6, 8))
     for x, z, wide in ((-8, 18, 52), (2, 40, 36)):
         cuboid(model, (x, x + wide), (6, 36), (z, z + 22), dim(SAND, GUN[1], 0.5), 6)
-    post(model, -38, 78, y=10, wide=14, low=18).add(hoop(-50, -62, 7, GUN[0], 3))
+    post(model, -38, 78, y=10, wide=14, low=18).add(ring(-50, -62, 7, GUN[0], 3))
     return stands(model, (110, 24), True)
 
 
@@ -131,7 +132,7 @@ def turns(x, y, a, count, ramp):
         parts.append(
             stroke(f"M{x - a + 4} {up}A{a - 4} {b - 4} 0 0 0 {x + a - 4} {up}", ramp[0], 5, stroke_dasharray="6 4")
         )
-    parts += [hoop(x, up - 2, a * s, ramp[k % 2 * 2], 4, b * s) for k, s in enumerate((0.86, 0.74, 0.62, 0.5))]
+    parts += [ring(x, up - 2, a * s, ramp[k % 2 * 2], 4, b * s) for k, s in enumerate((0.86, 0.74, 0.62, 0.5))]
     return "".join(parts) + disc(x, up - 2, a * 0.4, mix(ramp[2], INK, 0.6), b * 0.4)
 
 
@@ -183,7 +184,7 @@ def hank_rack(a=104):
 
 
 def stook(high):
-    stalks = "".join(bar([(x * 0.1, -high * 0.72), (x, 0)], STRAW[2], 1.6) for x in range(-24, 30, 9))
+    stalks = "".join(line([(x * 0.1, -high * 0.72), (x, 0)], STRAW[2], 1.6) for x in range(-24, 30, 9))
     outline = f"-34,0 -8,{-high * 0.72} -17,{-high} -4,{-high * 0.9} 1,{-high - 5} 6,{-high * 0.9} 18,{-high} 8,{-high * 0.72} 34,0 0,6"
     body = cutout(
         outline,
@@ -215,7 +216,7 @@ def tar_kettle():
         disc(14, -93, 9, TAR[0], 3),
         disc(-18, -88, 5, TAR[0], 2),
     )
-    model.add(shape("22,-76 40,-80 38,-44 33,-58 28,-30 24,-60", INK, 3), bar("-8,-92 -58,-156", WOOD[0], 5))
+    model.add(shape("22,-76 40,-80 38,-44 33,-58 28,-30 24,-60", INK, 3), line("-8,-92 -58,-156", WOOD[0], 5))
     return stands(bulk(model, (-50, 50), 60, 90), (116, 38), True, (("glow", 0, -0.2), ("SMOKE_CHIMNEY", 0.1, 1.1)))
 
 
@@ -224,7 +225,7 @@ def tar_spill():
     pool = shape(blot(rng, 104, 40), mix(INK, TAR[1], 0.4), 14) + shape(
         blot(rng, 22, 8, x=118, y=30), mix(INK, TAR[1], 0.4), 6
     )
-    shine = shape("-60,-12 -10,-22 40,-18 -8,-15", SLATE[0], 2) + hoop(34, 8, 9, TAR[0], 2, 4)
+    shine = shape("-60,-12 -10,-22 40,-18 -8,-15", SLATE[0], 2) + ring(34, 8, 9, TAR[0], 2, 4)
     boot = shape("-34,10 -34,-16 -22,-16 -22,0 -8,5 -8,10", UMBER[0], 2) + disc(-28, -16, 6, INK, 2)
     return lies(pool + shine + boot, 210, keeps=[(-100, -40, 100, 40)], hazard=Hazard(180, 70, slow=0.45))
 
@@ -256,14 +257,14 @@ def goat():
     )
     model.add(
         rope("M-130 2Q-70 6 -52 -10", 19),
-        *(bar(f"-54,-9 {x},{y}", STRAW[0], 2.4) for x, y in ((-42, -30), (-36, -12), (-38, -20))),
+        *(line(f"-54,-9 {x},{y}", STRAW[0], 2.4) for x, y in ((-42, -30), (-36, -12), (-38, -20))),
     )
-    model.add(bar("-52,-12 -40,-40", STRAW[0], 2), tag(-14, -42, -20))
+    model.add(line("-52,-12 -40,-40", STRAW[0], 2), tag(-14, -42, -20))
     head = cutout("-14,-38 -22,-62 -32,-62 -45,-46 -41,-39 -29,-43 -24,-34", coat, r=2.5) + shape(
         "-38,-41 -33,-42 -35,-29", coat[2], 0
     )
     head += (
-        bar("-28,-61 -24,-73 -14,-74", UMBER[0], 3.4, 6)
+        line("-28,-61 -24,-73 -14,-74", UMBER[0], 3.4, 6)
         + disc(-32, -54, 1.6, INK)
         + shape("-23,-58 -10,-57 -21,-52", coat[2], 1)
     )
@@ -299,7 +300,7 @@ def hemp(seed, high, ramp):
     for k in range(9):
         x, foot, tall = rng.uniform(-46, 46), k * 2.5 - 20, high * rng.uniform(0.75, 1)
         lean, tones = rng.uniform(-8, 10), dim(ramp, PINE[2], 0.45 - k * 0.055)
-        parts.append(bar([(x, foot), (x + lean, foot - tall)], tones[2], 3))
+        parts.append(line([(x, foot), (x + lean, foot - tall)], tones[2], 3))
         for share, tone in ((0.3, 2), (0.48, 1), (0.66, 1), (0.82, 0)):
             parts += [
                 palm(x + lean * share + side * 5, foot - tall * share, 30 - share * 12, side * 62, tones[tone])
@@ -358,7 +359,7 @@ def knot_board():
 
 
 def twine_box(opened):
-    balls = "".join(disc(x, -62, 9, FIBRE[0]) + bar(f"{x - 7},-66 {x + 7},-58", FIBRE[2], 1.6) for x in (-14, 4))
+    balls = "".join(disc(x, -62, 9, FIBRE[0]) + line(f"{x - 7},-66 {x + 7},-58", FIBRE[2], 1.6) for x in (-14, 4))
     return chest(opened).add(balls * (not opened))
 
 

@@ -2,46 +2,47 @@
 import random
 
 from kit.palette import INK, NIGHT, dim, mix, ramps
-from kit.shapes import disc, group, join, rect, shape
+from kit.shapes import disc, join, rect, shape
 from kit.solid import Model, along
-from world.fittings import bar, bulk, cuboid, cutout, hoop, lit_window, placed, plaque, ribs, rope, signboard
+from world.fittings import bulk, cuboid, cutout, lit_window, plaque, ribs, rope, signboard
+from world.joinery import line, placed
 from world.materials import PLASTER, TEAL, TILES, WOOD
-from world.movement import moving, swaying, swings
-from world.parts import arch, blot, crown, limb, masonry, post, scatter
-from world.thing import DECK, Thing, found, hangs, house, lies, overhead, several, stands
+from world.movement import swaying
+from world.parts import arch, blot, limb, masonry, post
+from world.thing import DECK, found, house, lies, overhead, several, stands
 from world.things.houses import plank_door
-from world.things.tally import strokes, tag
+from world.things.tally import strokes
 from world.things.trees import tree
 from world.things.undergrowth import bush, heather
 
-BONE, SLATE, CYAN, RUST, GUN, UMBER, ROCK, MOSS, PINE, STRAW, AMBER, HEATHER, SAND, LAMP, SALT = ramps(
-    "bone slate cyan rust gun umber rock moss pine straw amber heather sand lamp salt"
+BONE, SLATE, CYAN, RUST, GUN, UMBER, ROCK, MOSS, PINE, AMBER, HEATHER, SALT, LAMP = ramps(
+    "bone slate cyan rust gun umber rock moss pine amber heather salt lamp"
 )
-LIME = dim(SALT, ROCK[1], 0.42)  # the stone of the gorge
+CHALK = dim(SALT, ROCK[1], 0.42)  # the stone of the gorge
 BINDINGS = UMBER, SLATE, dim(RUST, UMBER[1], 0.55), dim(PINE, MOSS[1], 0.3)
 SPAN, WAY, BAY = 540, 150, 320  # half of the bridge's length, of its width, and of its width in the middle
 
 
 def battlements(model, left, right, z, y=0):
     for x in range(left, right - 20, 54):
-        cuboid(model, (x, x + 32), (y, y + 18), (z, z + 26), LIME, 3, False)
+        cuboid(model, (x, x + 32), (y, y + 18), (z, z + 26), CHALK, 3, False)
     return model
 
 
 def tower(lit, a=130):
-    body = bulk(cuboid(Model(), (-a, a), (0, 10), (0, 250), LIME, 22), (-a, a), 260, 300)
-    masonry(body, (-a + 22, a - 20), (2, 246), 3 + lit, ramp=LIME, size=(36, 17), share=0.6).front(
+    body = bulk(cuboid(Model(), (-a, a), (0, 10), (0, 250), CHALK, 22), (-a, a), 260, 300)
+    masonry(body, (-a + 22, a - 20), (2, 246), 3 + lit, ramp=CHALK, size=(36, 17), share=0.6).front(
         NIGHT, (-a, a), (226, 250), opacity=0.3
     )
     body.add(
-        arch(0, 0, 92, 134, LIME[0]), rect(-33, -115, 66, 115, INK), arch(-62, 160, 22, 48, LAMP[1] if lit else INK)
+        arch(0, 0, 92, 134, CHALK[0]), rect(-33, -115, 66, 115, INK), arch(-62, 160, 22, 48, LAMP[1] if lit else INK)
     )
     body.add(
         cutout("20,-236 92,-236 92,-132 74,-146 56,-126 38,-146 20,-132", RUST, "0,0 0,-240 34,-240 34,0"),
         strokes(58, -196, 1.5),
     )
-    top = cuboid(Model(), (-a - 16, a + 16), (-12, 150), (250, 280), LIME, 22)
-    top.add(*(rect(x, -246, 14, 14, LIME[2]) for x in range(-a + 10, a - 10, 32)))
+    top = cuboid(Model(), (-a - 16, a + 16), (-12, 150), (250, 280), CHALK, 22)
+    top.add(*(rect(x, -246, 14, 14, CHALK[2]) for x in range(-a + 10, a - 10, 32)))
     for tone, side in ((TILES[2], -1), (TILES[0], 1)):
         top.flat(tone, (side * 112, 20, 284), (side * 126, 130, 284), (0, 70, 400))
     top.flat(TILES[1], (-112, 20, 284), (112, 20, 284), (0, 70, 400)).add(
@@ -55,11 +56,11 @@ def tower(lit, a=130):
 def curtain_wall(seed, a=162):
     """It is low enough to show who stands behind it."""
     model = masonry(
-        cuboid(Model(), (-a, a), (0, 40), (0, 66), LIME, 2),
+        cuboid(Model(), (-a, a), (0, 40), (0, 66), CHALK, 2),
         (-a + 3, a),
         (2, 66),
         seed,
-        ramp=LIME,
+        ramp=CHALK,
         size=(36, 16),
         share=0.7,
     )
@@ -88,22 +89,22 @@ def viaduct():
     pier = Model()
     for s in (-1, 1):
         for k in range(5):
-            x, y, ramp = s * (BAY - 16 * k), 110 + 50 * k, dim(LIME, mix(NIGHT, SLATE[2]), 0.25 + 0.16 * k)
+            x, y, ramp = s * (BAY - 16 * k), 110 + 50 * k, dim(CHALK, mix(NIGHT, SLATE[2]), 0.25 + 0.16 * k)
             pier.add(
                 shape(join([(x, y), (s * WAY, y + 40), (s * WAY, y + 91), (x - s * 16, y + 51)]), ramp[1 + (s < 0)], 0)
             )
     stones = [
-        shape(blot(rng, 16, 10, 6, 0.1, x + y % 48 * 0.7, y), mix(LIME[1], rng.choice(LIME), 0.5), 3)
+        shape(blot(rng, 16, 10, 6, 0.1, x + y % 48 * 0.7, y), mix(CHALK[1], rng.choice(CHALK), 0.5), 3)
         for y in range(-SPAN + 12, SPAN, 24)
         for x in range(-BAY + 20, BAY - 40, 37)
         if rng.random() < 0.6 and (abs(x + 10) < WAY - 26 or -140 < y < 100)
     ]
     rails = "".join(
-        bar([(x, y + 12) for x, y in side(s)], LIME[2], 24) + bar([(x, y - 8) for x, y in side(s)], LIME[0], 20)
+        line([(x, y + 12) for x, y in side(s)], CHALK[2], 24) + line([(x, y - 8) for x, y in side(s)], CHALK[0], 20)
         for s in (-1, 1)
     )
     middle = "".join(rect(x, -3, 26, 6, RUST[1]) for x in range(-WAY + 6, WAY, 44))
-    floor = shape(join(outline), mix(LIME[1], LIME[2], 0.55), 0)
+    floor = shape(join(outline), mix(CHALK[1], CHALK[2], 0.55), 0)
     ways = [(-WAY + 10, -SPAN - 60, WAY - 10, SPAN + 60), (-BAY + 20, -110, BAY - 20, 150)]
     return lies(
         shape(join(outline), INK, 0, opacity=0.3, transform="translate(-70 40)")
@@ -139,7 +140,7 @@ def kiosk(text):
 
 
 def hurdle(a=135):
-    model = Model().add(*(bar(f"{x - 14},0 {x},-52 {x + 14},0", WOOD[2], 6) for x in (-a + 22, a - 22)))
+    model = Model().add(*(line(f"{x - 14},0 {x},-52 {x + 14},0", WOOD[2], 6) for x in (-a + 22, a - 22)))
     cuboid(model, (-a, a), (0, 8), (40, 53), BONE, 1)
     for x in range(-a + 10, a - 26, 46):
         model.flat(RUST[1], (x, 0, 40), (x + 22, 0, 40), (x + 30, 0, 53), (x + 8, 0, 53))
@@ -148,7 +149,7 @@ def hurdle(a=135):
 
 def turnstile():
     model = post(Model(), 0, 62, GUN, wide=12).add(
-        *(bar(f"0,{y} {x},{y + dy}", GUN[0], 4) for y in (-56, -36) for x, dy in ((-40, 4), (34, 12), (22, -12)))
+        *(line(f"0,{y} {x},{y + dy}", GUN[0], 4) for y in (-56, -36) for x, dy in ((-40, 4), (34, 12), (22, -12)))
     )
     return stands(post(model, 52, 70, RUST, wide=20).front(INK, (48, 56), (54, 57)), (20, 14))
 
@@ -207,7 +208,7 @@ def abacus(a=130):
         2,
     )
     model.add(
-        bar(f"{-a},-196 {-a + 6},-226 {a - 20},-222 {a},-196", WOOD[0], 3),
+        line(f"{-a},-196 {-a + 6},-226 {a - 20},-222 {a},-196", WOOD[0], 3),
         *(disc(x, -225, 8, RUST[1], 10) for x in (-100, -82, -64)),
     )
     return stands(bulk(model, (-a, a), 8, 190), (2 * a + 14, 18), True)
@@ -215,7 +216,7 @@ def abacus(a=130):
 
 def high_desk():
     model = cuboid(
-        cuboid(Model(), (-130, 130), (-14, 80), (0, 12), LIME),
+        cuboid(Model(), (-130, 130), (-14, 80), (0, 12), CHALK),
         (-26, 26),
         (60, 72),
         (12, 190),
@@ -228,7 +229,7 @@ def high_desk():
     )
     model.add(
         shape("-44,-124 0,-120 44,-124 38,-144 0,-139 -38,-144", BONE[0], 1),
-        bar("72,-126 72,-160 60,-166", LAMP[2], 3),
+        line("72,-126 72,-160 60,-166", LAMP[2], 3),
         cutout("42,-158 50,-174 72,-174 76,-158", PINE),
     )
     return stands(model, (260, 44), True, (("glow", 0.4, -0.4),))
@@ -278,10 +279,10 @@ def pale_rock(seed, a):
                 ],
                 (y, y + 40),
             ),
-            LIME,
+            CHALK,
         )
         model.flat(
-            LIME[2],
+            CHALK[2],
             (x - wide, y, 0),
             (x - wide * 0.75, y, high * 0.6),
             (x - wide * 0.3, y, high * 0.4),

@@ -6,7 +6,7 @@ from world.materials import TEAL
 from world.rooms.style import HIGH, WALL_LONG, Style
 from world.rooms.surfaces import ALONG, boards, planks, shaded
 
-BONE, GUN, PINE, FOG, UMBER, STRAW, LAMP = ramps("bone gun pine fog umber straw lamp")
+BONE, GUN, UMBER, PINE, STRAW, FOG, LAMP = ramps("bone gun umber pine straw fog lamp")
 IRON = dim(FOG, PINE[2], 0.55)
 
 

@@ -7,7 +7,7 @@ from world.rooms.style import HIGH, Style
 from world.rooms.surfaces import ALONG, planks, shaded, squares
 from world.things.tally import strokes
 
-SALT, ROCK, UMBER, STRAW, LAMP = ramps("salt rock umber straw lamp")
+UMBER, ROCK, STRAW, SALT, LAMP = ramps("umber rock straw salt lamp")
 STONE = dim(SALT, ROCK[2], 0.62)
 
 

@@ -6,7 +6,7 @@ from world.materials import BOARD
 from world.rooms.style import HIGH, WALL_LONG, Style
 from world.rooms.surfaces import ALONG, planks, shaded, squares
 
-BONE, UMBER, PINE, SAND, STRAW, ROCK, LAMP = ramps("bone umber pine sand straw rock lamp")
+BONE, UMBER, ROCK, PINE, STRAW, SAND, LAMP = ramps("bone umber rock pine straw sand lamp")
 
 
 def papered():
