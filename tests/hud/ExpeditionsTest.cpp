@@ -30,7 +30,7 @@ class Expedition : public WorldFixture {
                                     Pound = "Zone_C1_Pound";
 
   void BeginIn(std::string_view camp, std::string_view steps) {
-    Run("taught; done M0001 M0002 M0003 M0019-2; facility 3007 1");
+    Run("taught; done M0001 M0002 M0003 Join_4001 M0019-2; facility 3007 1");
     Run(steps);
     Game.Enter(camp, Vec2(8, -2.7f));
     BaseChar::Locked = true;

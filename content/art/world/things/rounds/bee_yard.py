@@ -84,7 +84,7 @@ THINGS = {
     "honey_house": honey_house(),
     **several("hive_box", [hive_box((BONE, AMBER, BONE)), hive_box((TEAL, BONE)), hive_box((HEATHER, BONE, MOSS))]),
     "skep_shelf": skep_shelf(),
-    **several("lavender", [lavender(1), lavender(2)]),
+    **several("bee_lavender", [lavender(1), lavender(2)]),
     "extractor": extractor(),
     "bee_swarm": swarm(),
     "sign_bees": stands(signpost(["QUIET", "BEES AT WORK"])),

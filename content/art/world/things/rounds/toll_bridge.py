@@ -48,7 +48,7 @@ def painted_river():
     return lies(stroke(waves, WATER[0], 6, opacity=0.75, stroke_linecap="round"), 150, MARK)
 
 
-def depth_gauge():
+def river_gauge():
     """The river is measured daily."""
     model = post(Model(), 0, 150, BONE, wide=16)
     for k in range(5):
@@ -63,7 +63,7 @@ def lifebelt_post():
 
 
 THINGS = {
-    "depth_gauge": depth_gauge(),
+    "river_gauge": depth_gauge(),
     "lifebelt_post": lifebelt_post(),
     "great_bridge": bridge(),
     "lone_turnstile": turnstile(),
