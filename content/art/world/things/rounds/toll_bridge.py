@@ -63,7 +63,7 @@ def lifebelt_post():
 
 
 THINGS = {
-    "river_gauge": depth_gauge(),
+    "river_gauge": river_gauge(),
     "lifebelt_post": lifebelt_post(),
     "great_bridge": bridge(),
     "lone_turnstile": turnstile(),
