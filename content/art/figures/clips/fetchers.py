@@ -41,7 +41,7 @@ def dog(figure):
         "Run": gait(figure, **way, **ON_CASTORS),
         "Stun": stutter(figure, "hip", sink * 0.4, 5),
         "Dmg_01": Clip(figure, flinch, only=["head", "tail"]),
-        "AttackStart": Clip(figure, [(0, {}), *howl, (1.7, {})], events=sounds(S_FETCHER_HOWL=0), aims=0.3),
+        "Help": Clip(figure, [(0, {}), *howl, (1.7, {})], events=sounds(S_FETCHER_HOWL=0), aims=0.3),
         "Die_01": die(figure, sink),
     }
 
