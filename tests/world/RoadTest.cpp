@@ -67,12 +67,21 @@ TEST_F(Road, TheFirstThreeStepsCanBeWalked) {
 
   PassGateTo(Weir);
   CharManager::ClearAllEnemys();
-  Meet("10003", "TXT_CHOICE_COME_ALONG");  // before he is asked for
   Meet("10002", "TXT_CHOICE_COME_ALONG");
+  WaitFor("M0004-2");
+  PassGateTo(Camp);
+  PassGateTo("Zone_X11Y16");
+  CharManager::ClearAllEnemys();
+  Meet("10003", "TXT_CHOICE_COME_ALONG");
   WaitFor("M0004");
+  PassGateTo(Camp);
+  PassGateTo(HullField);
+  PassGateTo("Zone_X09Y15");
+  CharManager::ClearAllEnemys();
   Meet("10004", "TXT_CHOICE_WAIT_HERE");
   EXPECT_EQ(CharManager::Inst().Teams.size(), 3);
 
+  PassGateTo(HullField);
   PassGateTo(Camp);
   EXPECT_EQ(Dialogue().Data->DialogueID(), "SP1003-01");
   Listen();

@@ -10,17 +10,21 @@ from kit.sprite import Sprite
 
 LANDS = (  # modules of world/lands
     "city",
+    "down",
     "harbour",
     "heath",
     "marsh",
     "meadow",
+    "mere",
     "orchard",
     "salt",
     "station",
 )
 STYLES = (  # modules of world/rooms/styles
+    "exchange",
     "mill",
     "post",
+    "ship",
     "station",
 )
 THINGS = {  # modules of world/things
@@ -32,12 +36,16 @@ THINGS = {  # modules of world/things
     "ObjFieldMill": "mill",
     "ObjFieldCamp": "post camp",
     "ObjFieldFacilities": "facilities",
+    "ObjFieldRelay": "down relay",
+    "ObjFieldTail": "tail",
     "ObjFieldMarsh": "marsh",
     "ObjFieldSalt": "salt",
     "ObjFieldOrchard": "orchard",
     "ObjFieldHarbour": "harbour",
     "ObjFieldCity": "city",
     "ObjFieldStation": "station",
+    "InsideRelay": "switchroom",
+    "InsideSickBay": "sickbay",
     "InsideFurniture": "furniture millwork postroom",
     "GroundLitter": "litter",
     "GroundLight": "light",

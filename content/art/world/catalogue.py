@@ -18,7 +18,7 @@ NPCS = {
     "2002": "kitchen",
     "2003": "sorting_room",
     "2004": "workbench",
-    "5001": "angling_place",
+    **{str(id): "angling_place" for id in range(5001, 5021)},
 }
 
 

@@ -1,5 +1,6 @@
 #include "hud/dialogs/BaseDialog.h"
 
+#include "combat/registry/CharManager.h"
 #include "core/view/Cameras.h"
 #include "presentation/Hooks.h"
 #include "presentation/windows/UIWindowManager.h"
@@ -13,6 +14,11 @@ namespace {
 }  // namespace
 
 Object* BaseDialog::DialogLayer() { return UIWindowManager::Inst().UIDialog; }
+
+bool BaseDialog::IsCrowded() {
+  constexpr size_t crowd = 7;
+  return CharManager::IsValid() && CharManager::Inst().InCameraChars.size() > crowd;
+}
 
 void BaseDialog::Init() {
   BaseUI::Init();

@@ -23,6 +23,7 @@ class BaseDialog : public BaseUI {
 
  protected:
   static Object* DialogLayer();
+  static bool IsCrowded();  // So many fight in view that words over them would cover the fight.
   template <class T>
   static T* Spawn() {
     return ObjectPool::Spawn<T>(DialogLayer());

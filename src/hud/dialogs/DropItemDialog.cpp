@@ -3,9 +3,12 @@
 #include "core/object/SceneObjects.h"
 #include "core/text/Format.h"
 #include "core/text/Texts.h"
+#include "core/view/Cameras.h"
 #include "data/GameColor.h"
 #include "data/items/ItemInfo.h"
+#include "engine/scene/Time.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/UiGroup.h"
 #include "engine/ui/UiImage.h"
 #include "world/pickups/DropItemBox.h"
 
@@ -14,6 +17,7 @@ COMPONENT(DropItemDialog);
 DropItemDialog* DropItemDialog::Create(DropItemBox& box) {
   DropItemDialog* const label = Spawn<DropItemDialog>();
   if (!label) return nullptr;
+  label->Host().Index(0);  // It lies behind plates and bubbles.
   label->Set(box);
   label->SetActive(false);
   return label;
@@ -41,4 +45,26 @@ void DropItemDialog::UpdateIcon() {
   if (!Item) return;
   Util::SetActive(Icon_Def, !Item->UserData->IsLost);
   Util::SetActive(Icon_Lost, Item->UserData->IsLost);
+}
+
+void DropItemDialog::OnUpdate() {
+  BaseDialog::OnUpdate();
+  const bool isShown = !IsCrowded();
+  Get<UiGroup>()->Alpha = isShown ? 1 : 0;
+  if (isShown) KeepClearOfOthers();
+}
+
+// Loot falls in heaps. Each label sinks below those that were placed before it in this frame, away from the plates.
+void DropItemDialog::KeepClearOfOthers() {
+  static std::vector<Rect> taken;
+  static auto frame = Time::Frame();
+  if (std::exchange(frame, Time::Frame()) != Time::Frame()) taken.clear();
+
+  const Vec2 size = Extension::GetSizeByScreen(MyRect()->Size());
+  const Vec3 foot = Host().Position();
+  Rect mine{foot.x - size.x / 2, foot.y, size.x, size.y};
+  for (const Rect& other : taken)
+    if (mine.Overlaps(other)) mine.y = other.y - mine.height - 1;
+  taken.insert(std::ranges::upper_bound(taken, mine.y, std::greater(), &Rect::y), mine);
+  Host().Position({foot.x, mine.y});
 }

@@ -6,7 +6,7 @@ class DropItemBox;
 class Label;
 class UiImage;
 
-// The label over a box on the ground names what is in it.
+// The label over a box on the ground names what is in it. It waits until a crowded fight is over.
 class DropItemDialog : public BaseDialog {
  public:
   Ref<Label> Name;
@@ -19,4 +19,8 @@ class DropItemDialog : public BaseDialog {
   void Set(DropItemBox& box);
   void UpdateName();
   void UpdateIcon();
+  void OnUpdate() override;
+
+ private:
+  void KeepClearOfOthers();
 };

@@ -1,6 +1,5 @@
 #include "hud/dialogs/EnemyDialog.h"
 
-#include "combat/registry/CharManager.h"
 #include "core/object/SceneObjects.h"
 #include "core/text/Format.h"
 #include "data/monsters/MonsterInfo.h"
@@ -16,11 +15,6 @@ COMPONENT(EliteDialog);
 namespace {
 
 constexpr Color FriendBar = Color::Hex(0x70AD47), FoeBar = Color::Hex(0xC00000), TargetName = Color::Hex(0xFFFD00);
-
-// With more characters in view than this, names would cover the fight.
-constexpr size_t Crowd = 7;
-
-bool IsCrowded() { return CharManager::IsValid() && CharManager::Inst().InCameraChars.size() > Crowd; }
 
 template <class Plate>
 Plate* MakePlate(EnemyChar& monster, Object* layer) {

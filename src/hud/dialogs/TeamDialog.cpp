@@ -37,6 +37,7 @@ void TeamDialog::UpdateShield() {
 void TeamDialog::OnUpdate() {
   BaseDialog::OnUpdate();
   if (!MyChar) return;
+  Util::SetActive(Name, MyChar->IsLeader() || !IsCrowded());
   BarHP->FillAmount = MyChar->HPRate();
   if (isShield_) BarShield->FillAmount = MyChar->ShieldRate();
   if (!isShowMag_) return;

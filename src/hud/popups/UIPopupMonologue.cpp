@@ -19,7 +19,7 @@ COMPONENT(UIPopupMonologue);
 namespace {
 
 constexpr float FadeInTime = 0.25f, FadeOutTime = 0.5f, LetterTime = 0.03f;
-constexpr float LineHeight = 20;
+constexpr float LineHeight = 20, RoomAtFoot = 68;
 constexpr int FewestLines = 2;  // The strip always has room for these.
 
 std::string Filled(std::string_view text, const UIPopupMonologue::Texts& args) {
@@ -46,7 +46,6 @@ void UIPopupMonologue::Show(std::string_view charID, std::string_view text, floa
   inst_ = ObjectPool::Spawn<UIPopupMonologue>(UIWindowManager::Inst().UIOver.Get());
   if (!inst_) return;
   inst_->Init();
-  inst_->MyRect()->AnchoredPosition({0, 0});
   inst_->Group->Alpha = 0;
   inst_->Datas.clear();
   inst_->Play(std::move(line));
@@ -83,7 +82,14 @@ void UIPopupMonologue::SetLine(int lines) {
   Extension::SetHeight(*Bg, LineHeight * static_cast<float>(std::max(lines, FewestLines)));
 }
 
+// An open window has its title and tabs where the strip usually stands, so then it goes to the foot of the screen.
+void UIPopupMonologue::Place() {
+  const float screen = Host().Parent()->Get<UiRect>()->Size().y;
+  MyRect()->AnchoredPosition({0, UIWindow::TopWindow() ? Bg->Area().Size().y + RoomAtFoot - screen : 0});
+}
+
 void UIPopupMonologue::OnLateFrame() {
+  Place();
   if (!isUpdate_ || Time::RealNow() < endTime_) return;
   isUpdate_ = false;
   OnNext();

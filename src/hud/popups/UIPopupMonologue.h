@@ -50,6 +50,7 @@ class UIPopupMonologue : public BaseUI {
   void OnNext();
   void PlayNext();
   void OnPlace() override;
+  void Place();
   void OnLateFrame() override;
 
   inline static LifeRef<UIPopupMonologue> inst_;

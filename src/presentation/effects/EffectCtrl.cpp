@@ -8,12 +8,40 @@
 #include "presentation/effects/TM_TextEffect.h"
 #include "presentation/effects/TextEffect.h"
 
+namespace {
+
+// Texts on top of one another can't be read and bury the fight. So among those of one kind a new one takes the place of
+// any that it would cover, and of the oldest when there are too many.
+class TextsOfAKind {
+ public:
+  constexpr TextsOfAKind(float covers, size_t most) : covers_(covers), most_(most) {}
+
+  void Add(TM_TextEffect* added) {
+    if (!added) return;
+    const Vec3 at = added->Host().Position();
+    for (const auto& text : texts_)
+      if (text && (text->Host().Position() - at).Length() < covers_) text->Remove();
+    std::erase_if(texts_, [](const auto& text) { return !text; });
+    if (texts_.size() >= most_) texts_.front()->Remove();
+    texts_.emplace_back(added);
+  }
+
+ private:
+  float covers_;
+  size_t most_;
+  std::vector<LifeRef<TM_TextEffect>> texts_;
+};
+
+TextsOfAKind damageNumbers(0.6f, 8), experience(0.9f, 4), stamps(2.5f, 2);
+
+}  // namespace
+
 void EffectCtrl::Damage(const BaseObject& owner, Vec3 pos, Vec3 dir, int damage, int /*maxHP*/, eHitType hitType) {
   if (!Hooks::IsDmgDisplay()) return;
   const bool head = hitType == eHitType::Head;
   const float size = head ? 6 : hitType == eHitType::BodyT ? 4.5f : 3.5f;
-  TM_TextEffect::Create(pos, owner.Trans().Position(), dir, std::to_string(damage), size,
-                        head ? GameColor::DmgHead : GameColor::Dmg, TM_TextEffect::eStyle::MoveDir);
+  damageNumbers.Add(TM_TextEffect::Create(pos, owner.Trans().Position(), dir, std::to_string(damage), size,
+                                          head ? GameColor::DmgHead : GameColor::Dmg, TM_TextEffect::eStyle::MoveDir));
 }
 
 void EffectCtrl::Block(const BaseObject& owner, Vec3 shieldPos) {
@@ -33,20 +61,13 @@ void EffectCtrl::Heal(const BaseObject& owner, int heal) {
 
 void EffectCtrl::AddExp(const BaseObject* c, int exp) {
   if (!c || !Hooks::IsDmgDisplay()) return;
-  TM_TextEffect::Create(c->Top(), c->Trans().Position(), Format("EXP +{0}", exp), 2, Color(),
-                        TM_TextEffect::eStyle::Up);
+  experience.Add(TM_TextEffect::Create(c->Top(), c->Trans().Position(), Format("EXP +{0}", exp), 2, Color(),
+                                       TM_TextEffect::eStyle::Up));
 }
 
 void EffectCtrl::Stamp(const BaseObject& owner, Vec3 offset, std::string_view text, float size, Color color) {
   const Vec3 at = owner.Trans().Position();
-  // Stamps on top of one another can't be read and bury the fight, so a new one takes the place of those it would
-  // cover.
-  constexpr float covers = 1.5f;
-  static std::vector<LifeRef<TM_TextEffect>> stamps;
-  for (const auto& stamp : stamps)
-    if (stamp && (stamp->Host().Position() - (at + offset)).Length() < covers) stamp->Remove();
-  std::erase_if(stamps, [](const auto& stamp) { return !stamp; });
-  stamps.emplace_back(TM_TextEffect::Create(at + offset, at, text, size, color, TM_TextEffect::eStyle::Stamp));
+  stamps.Add(TM_TextEffect::Create(at + offset, at, text, size, color, TM_TextEffect::eStyle::Stamp));
 }
 
 void EffectCtrl::MoveUp(const BaseObject& owner, Vec3 offset, std::string_view text, float size, Color color) {

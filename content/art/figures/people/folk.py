@@ -45,11 +45,11 @@ ADDRESSEES = dict(
     Pavic="woman:tan curls:black shirt:fog shawl:clay skirt:soil case:amber",
     Hale="woman:dark bob:grey coat:heather skirt:ash muffler:salt book:ash",
     Rahman="man:tan:old beard:white turban:salt coat:pine trousers:sand muffler:amber kettle",
-    Brandt="man:fair cropped:blond spectacles:gun jacket:sand trousers:sand bow_tie:water book:slate",
+    Keller="man:fair cropped:blond spectacles:gun jacket:sand trousers:sand bow_tie:water book:slate",
     Ferro="man:tan:old wild:white moustache:white coat:ash trousers:ash bow_tie:bone tuning_fork",
     Oyelar="man:dark cropped:black top_hat:slate coat:slate trousers:ash muffler:lamp taper",
     Stroud="man:fair:old cropped:white spectacles:gun eyeshade:moss shirt:fog trousers:ash waistcoat:ash book:clay",
-    Marsh="man:fair wild:red beard:red rolled_shirt:slate:fair dungarees:amber trousers:amber:gun coil",
+    Garrick="man:fair wild:red beard:red rolled_shirt:slate:fair dungarees:amber trousers:amber:gun coil",
     Amsel="woman:fair:old plait:white spectacles:bone coat:snow trousers:slate:moss pane:lime",
     Pryce="man:fair:old cropped:white jacket:snow trousers:ash bow_tie:heather linen",
 )

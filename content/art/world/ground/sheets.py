@@ -36,6 +36,7 @@ class Sheet:
     bare: bool = False  # nothing is sown on it
     wet: bool = False
     sunk: bool = False
+    is_step: bool = False  # of a slope, so that its cliff has no rim where it looks uphill
     rough: float = 0.22  # how far its edge strays from a line that is laid, in units
 
     @property
@@ -147,7 +148,7 @@ def piece(sheet, code, name):
             ]
             under.append(shape(join(facet), mix(sheet.lip, sheet.fill if y1 > y0 else NIGHT, 0.4), 0))
         over.append(band(line, 0, mix(sheet.fill, "#F1E8D2", 0.25), -3))
-    if sheet.edge == "cliff":
+    if sheet.edge == "cliff" and (faces_us or not sheet.is_step):
         under.insert(
             0,
             stroke(cut(line, 0, closed=False), sheet.lip, sheet.deep / 2.4, stroke_linejoin="bevel"),
