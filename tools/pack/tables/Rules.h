@@ -12,7 +12,7 @@ struct Reference {
   std::string_view Table, Column, Kind, Name = "{}";
 };
 inline constexpr std::string_view StorySteps =
-    "MissionInfo|NPCActionInfo.SaveStoryStepID|NPCUpgradeInfo.SaveStoryStepID|All";
+    "MissionInfo|NPCActionInfo.SaveStoryStepID|NPCUpgradeInfo.SaveStoryStepID|Spacecraft_First|All";
 inline constexpr Reference References[] = {
     {"CharInfo", "CharID", "CharSubInfo"},
     {"ZoneInfo", "ZoneID", "MapZonePosInfo.ZoneID"},
@@ -113,6 +113,9 @@ inline constexpr Required Needed[] = {
     {"WeaponLvInfo", "10"},
     {"ItemInfo", "38001,38002,38003,38004,40001,41001"},
     {"MapInfo", "1"},
+    {"DialogueInfo",
+     "SP1001-01,SP1002-01,SP1010-01,SP2011-01,SP2081-01,SP3001-01,SP3021-01,SP3031-01,SP3031-03,SP3031-04,SP3031-05"},
+    {"TimeLineInfo.DialogueID", "SP1010-01,SP2011-01,SP2081-01,SP3031-01"},
     {"QualityRandInfo", "1001"},
     {"MonologueInfo", "G2001,G3001,G3002,G3003"},
     {"RandomStringInfo.RandomStringID",

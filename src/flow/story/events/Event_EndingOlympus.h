@@ -14,7 +14,7 @@ class Event_EndingOlympus final : public Component {
   static void Create();
 
  private:
-  void OnStart() override { Play(); }
+  void OnFirstFrame() override { Play(); }
   void Play();
   Routine Play_();
   static void OnBeforeBattle();

@@ -18,7 +18,7 @@ class Event_M1004 final : public Component {
   static void Create();
 
  private:
-  void OnStart() override { Play(); }
+  void OnFirstFrame() override { Play(); }
   void Play();
   Routine Play_();
   Routine MoveCam_();

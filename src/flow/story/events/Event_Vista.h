@@ -9,7 +9,7 @@ class UIWindowVista;
 // An `Event_Vista` plays a `UIWindowVista`: once when the story comes to it, and after that from the timeline.
 class Event_Vista : public Component {
  protected:
-  void OnStart() override { Play(); }
+  void OnFirstFrame() override { Play(); }
   void Play();
   virtual Routine Play_() = 0;
   Routine PlayWindow_(UIWindowVista* window, std::string dialogueID);  // It ends with the screen covered.
