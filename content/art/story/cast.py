@@ -2,6 +2,7 @@
 from figures.people import folk
 from figures.people.human import GUN_PARTS, STAND
 from story.stage import put, shadow
+from world.things import mail
 
 AT_EASE = dict(STAND, hand_r=(-12, -52), hand_l=(8, -51))
 SEATED = dict(hip=(0, -30), body=-6, foot_r=(-26, -7, 0), foot_l=(-20, -5, 0))
@@ -29,3 +30,8 @@ def local(name, carrying="", **pose):
 def stand(svg, x, y, size=1.0, right=False):
     """A figure on the ground, with its shadow. It looks to the left unless told otherwise."""
     return shadow(x, y, 24 * size) + put(svg, x, y, size, mirror=right)
+
+
+def sacks(*places):
+    """Mail sacks at (x, y, size)."""
+    return "".join(put(mail.sacks([(0, 0, 1)]).svg(), x, y, size, x % 13 - 6) for x, y, size in places)

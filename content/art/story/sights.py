@@ -123,8 +123,8 @@ def new_paint(svg):
     return svg
 
 
-def patience(x, y, size=1.0, turn=0, whole=True, engines=True):
-    """The mail ship, placed by her hold. She faces left and is 550 long."""
+def patience(x, y, size=1.0, turn=0, whole=True, engines=True, right=False):
+    """The mail ship, placed by her hold. She is 550 long, and faces left unless told otherwise."""
     flames = (
         shape(f"486,{at - wide} {486 + long},{at} 486,{at + wide}", tone, 3)
         for at in ((-34, 4, 40) if engines else ())
@@ -133,7 +133,9 @@ def patience(x, y, size=1.0, turn=0, whole=True, engines=True):
     hold = wreck.plating("212,-66 222,-74 318,-76 328,-68 328,62 318,70 222,70 212,62", (222, 320))
     sign = disc(270, -8, 38, BONE[2]) + disc(270, -8, 33, CYAN[2])
     ship = new_paint(wreck.hull() + (hold + sign if whole else "")) + (letter(270, -8, 1.5) if whole else "")
-    return put(put([*flames, ship], -270), x, y, size, turn)
+    if right:  # Her number must not be mirrored with her.
+        ship += rect(78, -11, 36, 22, BONE[1]) + put(stencil("07", 0, 0, 16, BONE[0], "middle"), 96, 8, mirror=True)
+    return put(put([*flames, ship], -270), x, y, size, turn, right)
 
 
 def parcel(x, y, size=1.0, turn=0):
@@ -149,9 +151,9 @@ def parcel(x, y, size=1.0, turn=0):
 def planet(x, y, r, view, night=0.0, seed=3):
     """Farfall from above, with the sun to the right. `view` is the size of the picture; `night` of it is dark."""
     rng, parts = random.Random(seed), []
-    for _ in range(150):
-        angle, depth = rng.uniform(0, 360), rng.random() ** 2 * 0.8 + 0.012
-        long, thick = r * rng.uniform(0.04, 0.13), r * (0.004 + 0.06 * depth**0.8)
+    for _ in range(420):
+        angle, depth = rng.uniform(0, 360), rng.random() ** 1.6 * min(0.9, 260 / r) + 0.012
+        long, thick = r**0.6 * rng.uniform(0.8, 2.6), r**0.6 * (0.08 + 1.6 * depth**0.8)
         patch = join((long * math.cos(k * 0.7) * rng.uniform(0.6, 1), thick * math.sin(k * 0.7) * rng.uniform(0.4, 1)) for k in range(9))
         tone = rng.choice((MOSS[1], MOSS[0], STRAW[1], CLAY[0], WATER[1], WATER[1], BONE[1]))
         parts.append(put(put(shape(patch, tone, thick / 2), 0, -r * (1 - depth)), x, y, 1, angle))
