@@ -10,6 +10,7 @@ from kit.sprite import Sprite
 
 LANDS = (  # modules of world/lands
     "city",
+    "corn",
     "down",
     "harbour",
     "heath",
@@ -21,6 +22,8 @@ LANDS = (  # modules of world/lands
     "station",
 )
 STYLES = (  # modules of world/rooms/styles
+    "barn",
+    "brick",
     "exchange",
     "mill",
     "post",
@@ -38,14 +41,17 @@ THINGS = {  # modules of world/things
     "ObjFieldFacilities": "facilities",
     "ObjFieldRelay": "down relay",
     "ObjFieldTail": "tail",
+    "ObjFieldSeeds": "seedstore",
     "ObjFieldMarsh": "marsh",
-    "ObjFieldSalt": "salt",
+    "ObjFieldSalt": "salt saltworks",
     "ObjFieldOrchard": "orchard",
     "ObjFieldHarbour": "harbour",
     "ObjFieldCity": "city",
     "ObjFieldStation": "station",
     "InsideRelay": "switchroom",
     "InsideSickBay": "sickbay",
+    "InsidePans": "panhouse",
+    "InsideGranary": "granary",
     "InsideFurniture": "furniture millwork postroom",
     "GroundLitter": "litter",
     "GroundLight": "light",
