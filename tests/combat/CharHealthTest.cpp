@@ -186,9 +186,9 @@ TEST_F(CharHealth, AMealCountsForItsEaterAndABedForAllUntilTheyRunOut) {
   Begin("join 10003");
   TeamChar& lind = Arena::Member(LindID);
   const int voss = Leader().MaxHP, own = lind.MaxHP;
-  BuffManager::Inst().AddBuff(LindID, false, "FOOD_HEALTH", "FOOD", 2, 20, 0, 0);
-  BuffManager::Inst().AddBuff(LindID, false, "FOOD_HEALTH", "FOOD", 2, 30, 0, 0);
-  BuffManager::Inst().AddBuff(VossID, true, "FOOD_HEALTH", "BED", 5, 7, 0, 0);
+  BuffManager::Inst().AddBuff(LindID, false, "SOUP", "FOOD", 2, 20, 0, 0);
+  BuffManager::Inst().AddBuff(LindID, false, "SOUP", "FOOD", 2, 30, 0, 0);
+  BuffManager::Inst().AddBuff(VossID, true, "SOUP", "BED", 5, 7, 0, 0);
   EXPECT_EQ(lind.HP, own + 37);
   EXPECT_EQ(Leader().HP, voss + 7);
   Game.Pass(3.2);

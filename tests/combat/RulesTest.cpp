@@ -45,7 +45,7 @@ class Rules : public ArenaFixture {
 
 TEST_F(Rules, TheSavedStatsAreThoseOfTheMemberOnTheMap) {
   Begin("join 10002; level 9; equip 10001 20001");
-  Script(Game).Run("fit 10001 30201; buff 10001 FOOD_CONTROL 60");
+  Script(Game).Run("fit 10001 30201; buff 10001 FLATBREAD 60");
   for (const TeamChar* const member : CharManager::Inst().Teams)
     for (const eOptionType type : {eOptionType::Health, eOptionType::Control, eOptionType::Defense})
       EXPECT_FLOAT_EQ(GameUtil::GetValue<float>(member->UserCharData.get(), type, true), member->GetValue(type));

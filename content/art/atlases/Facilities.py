@@ -1,5 +1,5 @@
 """The signs that the windows of the camp's facilities ask for by name, and the pictures of the drones."""
-from figures.beasts.machines import mule, wren
+from figures.machines.drones import LOOKS, mule, wren
 from interface.hud import mark
 from kit.palette import RAMPS
 from kit.shapes import group
@@ -17,20 +17,27 @@ SIGNS = {
     "UI_Icon_W_Prodection": "bench",
     "UI_Icon_W_Spacecraft": "globe",
 }
+# Tables name these as facility-NAME, and for the map as facility-NAME-small.
+FACILITIES = "moon food pack parcel bench weight deadeye jar wrench power radar mule gunship mortar ox tilt_rotor rocket transport"
+OX_LINES_AND_CHARGES = "gun shield ammo express launcher can"
+SKINS = {wren: "WrenCarrier WrenOwl WrenClockwork", mule: "MuleParade MulePanniers MuleRockets"}
 
 
-def sign(name, side, fill="#FFF"):
-    return Sprite(mark(name, side / 2, side / 2, side, fill), box=(0, 0, side, side))
+def sign(name, side, fill="#FFF", edge=0):
+    return Sprite(mark(name, side / 2, side / 2, side - 2 * edge, fill, edge), box=(0, 0, side, side))
 
 
-def picture(figure, scale):
-    return Sprite(group(figure.svg(), transform=f"scale({scale})"))
+def picture(drone, skin):
+    figure = drone(*LOOKS[drone.__name__.capitalize()][skin])
+    return Sprite(group(figure.svg(), transform=f"scale({2.4 if drone is wren else 1.5})"))
 
 
 def sprites():
-    # The arrow also stands large in the panel, where nothing tints it.
-    return {sprite: sign(name, 56) for sprite, name in SIGNS.items()} | {
-        "UI_Icon_Upgrade": sign("upgrade", 96, RAMPS["bone"][0]),
-        "picture-wren": picture(wren(), 4.5),
-        "picture-mule": picture(mule(), 3),
-    }
+    return (
+        {sprite: sign(name, 56) for sprite, name in SIGNS.items()}
+        | {f"facility-{name}": sign(name, 56) for name in f"{FACILITIES} {OX_LINES_AND_CHARGES}".split()}
+        | {f"facility-{name}-small": sign(name, 26, edge=2) for name in FACILITIES.split()}
+        | {f"picture-{skin}": picture(drone, skin) for drone, skins in SKINS.items() for skin in skins.split()}
+        # The arrow also stands large in the panel, where nothing tints it.
+        | {"UI_Icon_Upgrade": sign("upgrade", 96, RAMPS["bone"][0])}
+    )

@@ -4,7 +4,7 @@ import math
 from figures.people import armoury
 from figures.people.guns import apart, scrap_rifle
 from figures.people.gunsmith import MARKS
-from interface.items import armour, food, materials, parts, supplies
+from interface.items import armour, dishes, food, materials, parts, supplies
 from interface.items.paper import Paper
 from kit.bounds import bounds
 from kit.shapes import group, number
@@ -39,7 +39,9 @@ def gun(draw):
 
 
 def sprites():
-    icons = {draw.__name__: drawn(draw) for kind in (materials, food, supplies, parts, armour) for draw in kind.ICONS}
+    icons = {
+        draw.__name__: drawn(draw) for kind in (materials, food, dishes, supplies, parts, armour) for draw in kind.ICONS
+    }
     icons |= {armoury.marked(line.__name__, mark): drawn(line, mark) for line in armour.LINES for mark in MARKS}
     icons |= {name: gun(draw) for name, draw in (armoury.all_marks(pale=True) | {"scrap_rifle": scrap_rifle}).items()}
     return {name.replace("_", "-"): sprite for name, sprite in icons.items()}

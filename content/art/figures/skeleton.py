@@ -5,6 +5,7 @@ from their parents.
 """
 import importlib
 import json
+import re
 
 from figures import signs
 from figures.clips.repertoire import clips
@@ -23,9 +24,14 @@ MODULES = {
     "beasts.mended.sloe": "Sloe",
     "beasts.sprouts": "Puffball Samara Bryony",
     "beasts.fetchers": "Terrier Whippet Retriever",
-    "beasts.machines": "Wren Mule Ox Shrike",
     "beasts.aircraft": "Heron Plover",
     "beasts.beadle": "Beadle",
+    "machines.drones": "Wren Mule",
+    "machines.goose": "Goose",
+    "machines.ox": "Ox",
+    "machines.shrike": "Shrike",
+    "machines.swift": "Swift",
+    "machines.thump": "Thump",
     "people.sable": "Gnat Klaxon Pell",
     "people.trust": "Steward Rook Doorman",
 }
@@ -131,24 +137,45 @@ def marks(figure):
 
 
 def figure(name):
-    """Sprites by name, and the skeleton. All it wears is its one skin."""
-    return assembled(getattr(importlib.import_module(FIGURES[name]), name.lower())(), name)
+    """Sprites by name, and the skeleton. Its first skin is called like itself. Its module may list further ones in
+    `LOOKS`, each with what the drawing function is called with for it.
+    """
+    module = importlib.import_module(FIGURES[name])
+    draw, looks = getattr(module, name.lower()), getattr(module, "LOOKS", {}).get(name, {})
+    return assembled(draw(), name, {skin: draw(*how) for skin, how in looks.items()})
 
 
-def assembled(drawn, skin, **more):
+def wardrobe(looks):
+    """Sprites by name, and what each skin shows in its slots. Skins share the pictures that are alike."""
+    sprites, skins, names = {}, {}, {}
+    for k, (skin, drawn) in enumerate(looks.items()):
+        skins[skin] = {}
+        for slot in drawn.shown():
+            sprite = picture(drawn, slot)
+            drawing = slot, re.sub(r"\bk\d+", "", sprite.svg)  # Sheets are numbered, so no two texts are the same.
+            name = names.setdefault(drawing, f"{skin}_{slot}" if k else slot)
+            sprites.setdefault(name, sprite)
+            skins[skin][slot] = {slot: name}
+    return sprites, skins
+
+
+def assembled(drawn, skin, other_looks=None, **more):
     """Sprites by name, and the skeleton with whatever more it is to say."""
     points, boxes = marks(drawn)
     own = {key: clip(drawn, motion) for key, motion in clips(drawn).items()}
     sign_slots, sign_skin, sign_sprites = signs.shown_by(own, boxes, briar=drawn.rim == RIM["wilder"])
+    looks = {skin: drawn} | (other_looks or {})
+    sprites, skins = wardrobe(looks)
+    bone_of = {slot: look.slots[slot] for look in looks.values() for slot in look.shown()}
     skeleton = {
         "bones": bones(drawn),
-        "slots": [[slot, drawn.slots[slot]] for slot in drawn.shown()] + sign_slots,
-        "skins": {skin: {slot: {slot: slot} for slot in drawn.shown()} | sign_skin},
+        "slots": [[slot, bone_of[slot]] for slot in drawn.order.split() if slot in bone_of] + sign_slots,
+        "skins": {name: shown | sign_skin for name, shown in skins.items()},
         "points": points,
         "boxes": boxes,
         "clips": own,
     }
-    return {slot: picture(drawn, slot) for slot in drawn.shown()} | sign_sprites, written(skeleton | more)
+    return sprites | sign_sprites, written(skeleton | more)
 
 
 def written(skeleton):

@@ -7,10 +7,10 @@ and `walker` moved together by what is missing: hence the margins.
 import math
 import random
 
-from figures.beasts import machines
 from figures.beasts.walker import walker
 from figures.clips.poses import man
 from figures.clips.repertoire import clips
+from figures.machines.drones import wren
 from figures.clips.soldiers import idle
 from figures.motion import Clip
 from figures.people import squad
@@ -256,7 +256,7 @@ CREW = (
     (squad.sano, STRIDE, 480, 624, 1.1),
     (squad.okoro, STAND, 424, 638, 2.2),
     (squad.lind, STRIDE, 584, 624, 1.7),
-    (machines.wren, None, 236, 570, 0),
+    (wren, None, 236, 570, 0),
 )
 CLOUDS = (
     (800, 344, 210, 20, ROCK[1], SKIN[0]),

@@ -18,6 +18,12 @@ NPCS = {
     "2002": "kitchen",
     "2003": "sorting_room",
     "2004": "workbench",
+    "2003-1": "annex",
+    "2005": "yard",
+    "2006": "range",
+    "2007": "larder",
+    "2008": "ox_shed",
+    "3008": "lamp_mast",
     **{str(id): "angling_place" for id in range(5001, 5021)},
 }
 

@@ -143,9 +143,11 @@ class EnemyChar : public BaseChar {
 
   // This makes a weapon that a behaviour names. One without a row would fire nothing, so that is logged as an error.
   static SharedFire Weapon(std::string_view weaponID);
+  static SharedFire Summons(std::string_view weaponID);  // The monsters of this weapon appear after a warning.
 
   float HealthRate() const;  // The answer runs from 0 to 100.
   int Magazine() const;
+  float Combat_Range() const;  // This is the range of its main weapon, in map units.
   // Bosses count the phases that they have played. When the health is down to the next threshold, this counts that
   // phase and answers true; several thresholds passed at once thus give one phase for each decision.
   bool NextPhase(int& played, std::initializer_list<float> thresholds) const;
@@ -172,14 +174,22 @@ class EnemyChar : public BaseChar {
   void DashAtk(Vec3 targetPos);
 
   // The following queue steps. A clip without a weapon fires nothing.
+  void PlayWindUp(eAnimClipType clip, float time);  // This is a pause in which it aims and shows what comes next.
   PlayFireData& PlayClip(eAnimClipType clip, bool updateAim = false);
   void PlaySalvo(int count, const SharedFire& weapon, bool updateAim = false, float fireTime = 0.05f);
   void PlayRoll(eAnimClipType clip, const Curve& speed, Vec3 dir);
+  // It runs at its target as fast as the curve says, fires on the way, and dies where the curve ends.
+  void PlayLastRun(const SharedFire& weapon, float fireTime, const Curve& speed);
   void PlayCasting(float duration) override;
 
  protected:
+  virtual BaseChar* Search() const;  // This is whom `FindTarget` sees within the search radius, if anybody.
   // It dies without a killer, and is gone when the call returns. One that is dead already stays as it is.
   void SelfDestruct();
+  // These are parts of dying and of leaving the map, for those who die in a way of their own.
+  void SettleDeath(BaseObject* attacker, eHitType hitType, bool grenade);  // This counts the kill and pays for it.
+  void EndBossMusic();
+  void RemoveMapIcon();
 
  private:
   static constexpr float BossLineTime = 7;  // What the leader says about a boss is shown for this many seconds.

@@ -49,15 +49,19 @@ void CountGoal(std::optional<eGoalType> goal) {
 void EnemyChar::OnDie(BaseObject* attacker, eHitType hitType, bool grenade, float delay) {
   PlayDieEffect();
   if (UserData) UserData->OnDie();
-  BaseChar::OnDie(attacker, hitType, grenade, delay);
-  PlayFireDatas.clear();
-  DieMission();
-  DieFire();
-  DieReward();
+  SettleDeath(attacker, hitType, grenade);
   if (IsBossKind())
     MissionManager::Inst().ShowMonologue(Util::RandParams("BOSS101", "BOSS102", "BOSS103"), BossLineTime, false,
                                          {GetName()});
   SpawnManager::Inst().DespawnMob(this, delay);
+}
+
+void EnemyChar::SettleDeath(BaseObject* attacker, eHitType hitType, bool grenade) {
+  BaseChar::OnDie(attacker, hitType, grenade, 0);
+  PlayFireDatas.clear();
+  DieMission();
+  DieFire();
+  DieReward();
 }
 
 void EnemyChar::SelfDestruct() {
@@ -101,14 +105,21 @@ int EnemyChar::GetRewardNum() const {
 }
 
 void EnemyChar::Remove() {
-  if (IsBossKind()) {
-    const auto kind = MonsterType() == eMonsterType::Boss ? eSpawnedBossFlag::Boss : eSpawnedBossFlag::Elite;
-    SpawnedBossFlag = static_cast<eSpawnedBossFlag>(static_cast<int>(SpawnedBossFlag) & ~static_cast<int>(kind));
-    if (BgManager::IsValid()) BgManager::Inst().PlayBGM(false);
-  }
+  EndBossMusic();
   // Back in the pool it can't be told any more that the leader has stopped aiming at it, and the ring would stay.
   if (TeamChar* const leader = CharManager::LeaderInst(); leader && leader->Target == this) leader->SetTarget(nullptr);
+  RemoveMapIcon();
+  BaseChar::Remove();
+}
+
+void EnemyChar::EndBossMusic() {
+  if (!IsBossKind()) return;
+  const auto kind = MonsterType() == eMonsterType::Boss ? eSpawnedBossFlag::Boss : eSpawnedBossFlag::Elite;
+  SpawnedBossFlag = static_cast<eSpawnedBossFlag>(static_cast<int>(SpawnedBossFlag) & ~static_cast<int>(kind));
+  if (BgManager::IsValid()) BgManager::Inst().PlayBGM(false);
+}
+
+void EnemyChar::RemoveMapIcon() {
   ObjMinimapIcon::Remove(this);
   if (UIItemMinimap* const minimap = UIItemMinimap::Inst()) minimap->DelIcon(*this);
-  BaseChar::Remove();
 }

@@ -24,10 +24,16 @@ BaseChar::SharedFire EnemyChar::Weapon(std::string_view weaponID) {
   return weapon;
 }
 
+BaseChar::SharedFire EnemyChar::Summons(std::string_view weaponID) {
+  return Weapon(weaponID)->SetSpawnData(eSpawnEffectType::WARNING);
+}
+
 // Multiplying first keeps round shares exact, so that 60 of 100 has reached a threshold of 60.
 float EnemyChar::HealthRate() const { return static_cast<float>(100.0 * HP / MaxHP); }
 
 int EnemyChar::Magazine() const { return MainFireData->Valid() ? MainFireData->Count() : 1; }
+
+float EnemyChar::Combat_Range() const { return Util::ConvertWP(static_cast<float>(MainFireData->Range())); }
 
 bool EnemyChar::NextPhase(int& played, std::initializer_list<float> thresholds) const {
   if (played >= std::ssize(thresholds) || HealthRate() > thresholds.begin()[played]) return false;
@@ -126,6 +132,10 @@ Routine EnemyChar::DashAtk_(Vec3 targetPos) {
   IsDash = false;
 }
 
+void EnemyChar::PlayWindUp(eAnimClipType clip, float time) {
+  PlayFire(clip, time, true, FireData::NONE(), true, {0}).SetTracking(true);
+}
+
 PlayFireData& EnemyChar::PlayClip(eAnimClipType clip, bool updateAim) {
   return PlayFire(clip, FireData::NONE(), updateAim, {0});
 }
@@ -136,6 +146,12 @@ void EnemyChar::PlaySalvo(int count, const SharedFire& weapon, bool updateAim, f
 
 void EnemyChar::PlayRoll(eAnimClipType clip, const Curve& speed, Vec3 dir) {
   PlayFire(clip, FireData::NONE(), false, {0.1f}).SetMove(speed, dir);
+}
+
+void EnemyChar::PlayLastRun(const SharedFire& weapon, float fireTime, const Curve& speed) {
+  PlayFire(eAnimClipType::Shoot, weapon, false, {fireTime}).SetPlayOnce(false).SetMove(speed, TargetDir, [this] {
+    SelfDestruct();
+  });
 }
 
 void EnemyChar::PlayCasting(float duration) {

@@ -1,23 +1,25 @@
-#include "combat/rules/Story.h"
 #include "engine/scene/ComponentClass.h"
 #include "save/combat/PlayFireData.h"
 #include "units/Odds.h"
 #include "units/enemy/GunTurn.h"
+#include "units/enemy/StoryBoss.h"
 
 // Dunning, the First Teller, is a rifleman who also throws grenades and calls for his staff three times. From half his
 // health down he uses a better rifle and worse grenades.
-class Monster_Battle_N_SC_Hikan : public EnemyChar {
+class Monster_Battle_N_SC_Hikan : public StoryBoss {
  public:
   Curve MoveCurve_1;  // This is the speed of his rolls.
   FIELDS_AFTER(EnemyChar, MoveCurve_1)
+
+  Monster_Battle_N_SC_Hikan() : StoryBoss({eEventType::Meet_Boss_SC, eEventType::Kill_Boss_SC}) {}
 
   void InitAIBattle() override {
     FireData_1 = Weapon("M34001-1");
     FireData_1_1 = Weapon("M34001-1V1");
     FireData_2 = Weapon("M34001-2");
     FireData_2_1 = Weapon("M34001-2V1");
-    FireData_3 = Weapon(Level() >= 10 ? "M34001-3Lv10" : "M34001-3")->SetSpawnData(eSpawnEffectType::WARNING);
-    FireData_4 = Weapon(Level() >= 10 ? "M34001-4Lv10" : "M34001-4")->SetSpawnData(eSpawnEffectType::WARNING);
+    FireData_3 = Summons(Level() >= 10 ? "M34001-3Lv10" : "M34001-3");
+    FireData_4 = Summons(Level() >= 10 ? "M34001-4Lv10" : "M34001-4");
     Summon_Count = Attack_Count = 0;
     turn_.Reset();
   }
@@ -33,26 +35,16 @@ class Monster_Battle_N_SC_Hikan : public EnemyChar {
     turn_.Play(FireData_Main, isCornered);
   }
 
-  void SetTarget(BaseObject* target) override {
-    EnemyChar::SetTarget(target);
-    if (target && target->IsPC()) GameUtil::PlayEvent(eEventType::Meet_Boss_SC);
-  }
-
-  void OnDie(BaseObject* attacker, eHitType hitType, bool grenade, float delay) override {
-    EnemyChar::OnDie(attacker, hitType, grenade, delay);
-    GameUtil::PlayEvent(eEventType::Kill_Boss_SC);
-  }
-
  private:
   void Summon(const SharedFire& staff) {
     Sidestep(1.5f, 2.25f);
-    PlayDelay(0.5f);
+    PlayWindUp(eAnimClipType::Action_02, 0.5f);
     PlayFire(eAnimClipType::Help, staff, false, {1.2f});
   }
 
   void ThrowGrenade() {
     Sidestep(1.5f, 1.5f);
-    PlayDelay(0.25f);
+    PlayWindUp(eAnimClipType::Action_01, 0.25f);
     const SharedFire grenade =
         HealthRate() >= 50 ? Util::RandParams(FireData_1, FireData_1_1) : Util::RandParams(FireData_2, FireData_2_1);
     PlayFire(eAnimClipType::Throw, grenade, false, {0.1f});

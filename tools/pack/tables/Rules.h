@@ -12,7 +12,7 @@ struct Reference {
   std::string_view Table, Column, Kind, Name = "{}";
 };
 inline constexpr std::string_view StorySteps =
-    "MissionInfo|NPCActionInfo.SaveStoryStepID|NPCUpgradeInfo.SaveStoryStepID|All";
+    "MissionInfo|NPCActionInfo.SaveStoryStepID|NPCUpgradeInfo.SaveStoryStepID|All|Spacecraft_First";
 inline constexpr Reference References[] = {
     {"CharInfo", "CharID", "CharSubInfo"},
     {"ZoneInfo", "ZoneID", "MapZonePosInfo.ZoneID"},

@@ -28,3 +28,9 @@ def rotor(figure, bone, length, blades, tilt=0.24):
         outline = f"{-length},{-length * tilt} {length},{length * tilt}"
         figure.part(slot, bone).add(fan(slot, length, 6, turns, f"1 {tilt}", tip), outline)
     return " ".join(slots)
+
+
+def dismount(figure, bone):
+    """Takes the blades of a rotor away."""
+    for phase in range(PHASES):
+        del figure.pens[f"{bone}_phase_{phase}"]

@@ -43,6 +43,19 @@ def shrike(figure):
     return out | {"Run": run, "Backmove": back, "Action_01": rocket}
 
 
+def goose(figure):
+    """It bumps along the runway for as long as `Run` plays, and lifts off in `Run_end`."""
+    _, x, y, _ = figure.bones["body"]
+    at = lambda up=0, angle=0: {"body": (x, y - up, angle)}
+    bumps = [(0, at()), (0.15, at(3, 0.6)), (0.3, at(0, -0.3), "fall"), (0.42, at(1.5, 0.2)), (0.6, at(), "fall")]
+    climb = [(0, at()), (0.4, at(14, 7)), (1.3, at(150, 13), "fall"), (3, at(620, 15), "even")]
+    return {
+        "Parked": transport(figure)["Parked"],
+        "Run": Clip(figure, bumps, loop=True, show=spinning(figure, 0.6)),
+        "Run_end": Clip(figure, climb, show=spinning(figure, 3)),
+    }
+
+
 def parachute(figure):
     swing = [(0, {"lines": -5}), (0.9, {"lines": 5}), (1.8, {})]
     sink = [

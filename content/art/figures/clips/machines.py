@@ -79,34 +79,6 @@ def machine(figure):
     return out
 
 
-def still(figure, pose):
-    return Clip(figure, [(0, pose), (1, pose)], loop=True, aims=0)
-
-
-def wren(figure):
-    """It leans into its flight, and when it scans or mends it nods and waggles its fans."""
-    at = lambda y, angle, fans=0, **more: plus(figure, {}, body=(0, y, angle), fan_l=fans, fan_r=-fans, **more)
-    work = [(0, at(0, -22, 14)), (0.2, at(5, -34, -14, antenna=20)), (0.4, at(0, -22, 14))]
-    return machine(figure) | {
-        "Run": Clip(figure, [(0, at(0, -14)), (0.4, at(-2, -17)), (0.8, at(0, -14))], loop=True),
-        "S_Action_01": Clip(figure, work, loop=True),
-        "Parked": still(figure, at(-figure.lowest({}), 0)),
-    }
-
-
-def mule(figure):
-    """When it is down it lies on its belly, and now and then tries to get up."""
-    down = plus(figure, {}, hip=(0, 24, -5), gun1=-14)
-    tries = [(0, down), (1.2, down), (1.6, plus(figure, down, hip=(0, -7, 7))), (1.8, down, "fall"), (2.4, down)]
-    launch = [(0, {}), (0.04, plus(figure, {}, hip=(4, 3, 3), gun1=(6, 0)), "snap"), (0.3, {})]
-    return machine(figure) | {
-        "Atk2": Clip(figure, launch),
-        "Injury": Clip(figure, tries, loop=True, aims=0),
-        "Dying": still(figure, down),
-        "Parked": still(figure, down),
-    }
-
-
 def beadle(figure):
     """Its bell swings as it walks. It dies like any door: it leans, and then it falls flat."""
     own = machine(figure)

@@ -1,7 +1,7 @@
 """Who can do what."""
-from figures.clips import aircraft, briars, mended
+from figures.clips import aircraft, briars, mended, support
 from figures.clips.beasts import HABITS, beast
-from figures.clips.machines import FETCHERS, MACHINES, beadle, fetcher, machine, mule, wren
+from figures.clips.machines import FETCHERS, MACHINES, beadle, fetcher, machine
 from figures.clips.soldiers import soldier
 
 OF_THEIR_OWN = (
@@ -19,11 +19,15 @@ OF_THEIR_OWN = (
     mended.marrow,
     mended.sloe,
     aircraft.droppod,
+    aircraft.goose,
     aircraft.parachute,
     aircraft.shrike,
+    support.mule,
+    support.ox,
+    support.swift,
+    support.thump,
+    support.wren,
     beadle,
-    mule,
-    wren,
 )
 REPERTOIRES = {
     **dict.fromkeys(HABITS, beast),

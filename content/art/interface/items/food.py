@@ -1,46 +1,19 @@
-"""Icons of dishes, and of what they are cooked from."""
-from figures.people.gunsmith import BRASS, STEEL, brightened
-from interface.items.paper import CANVAS, COPPER, CYAN, LEATHER, LINEN, OLIVE
+"""Icons of what is cooked: what grows, what is caught and what keeps."""
+from figures.people.gunsmith import BLUED, STEEL, brightened
+from interface.items.paper import COPPER, CYAN, LEATHER, LINEN, OLIVE
 from kit.palette import INK, mix, ramps
 from kit.shapes import box, oval
 
-AMBER, BONE, LAMP, LIME, MOSS, PLUM, WATER = ramps("amber bone lamp lime moss plum water")
+AMBER, BONE, LAMP, LIME, MOSS, PLUM, SNOW, WATER = ramps("amber bone lamp lime moss plum snow water")
+HONEY = LAMP[0], mix(LAMP[1], AMBER[0], 0.3), LAMP[2]
 LEAF = tuple(mix(moss, lime, 0.4) for moss, lime in zip(MOSS, LIME))
+FIN = brightened("cyan", 0.1)
 CRUST = LAMP[0], mix(LAMP[1], AMBER[0]), mix(AMBER[0], AMBER[1], 0.6)
 
 
 def leaf(paper, x, y, angle, scale=1):
     """It grows upwards from x, y."""
     paper.placed(x, y, angle, scale).upright("0,0 -5,-9,5 0,-19 5,-9,5", LEAF, 0, r=0.3, rim=0.6)
-
-
-def steam(paper, *places):
-    for x, y in places:
-        paper.line(f"{x},{y} {x - 3},{y - 4} {x + 2},{y - 8} {x - 1},{y - 12}", BONE[0], 1.8)
-
-
-def soup(paper):
-    paper.lying(box(-10, 19, 10, 24), LINEN, shade=0)
-    band = [("-26,7 0,13 26,7 26,11 0,17 -26,11", CYAN[1], 14)]
-    paper.upright("-25,-2 25,-2 20,21,14 -20,21,14", LINEN, -12, 13, band)
-    paper.lying(oval(0, -2, 25.6, 9), LINEN, light=9, r=6).dot(0, -1.6, 22, COPPER[1], 6.8).dot(
-        1, -0.6, 19, LAMP[1], 5.4
-    )
-    for x, y, tone in ((-11, -1, COPPER[1]), (-3, 2, LEAF[1]), (-3, -3, BONE[0]), (5, 1, COPPER[1]), (13, 1, LEAF[1])):
-        paper.flat(box(x - 2.2, y - 1.4, x + 2.2, y + 1.4), tone, r=1)
-    paper.placed(10, -2, 36).upright("-1.4,0 -2.6,-23 2.6,-23 1.4,0", STEEL, 0, r=2)
-    steam(paper, (-10, -13), (0, -14))
-
-
-def flatbread(paper):
-    for x, y, angle in ((2, 9, 4), (-1, -4, -14)):
-        loaf = paper.placed(x, y, angle)
-        loaf.lying(oval(0, 2.6, 24.6, 14.6), (None, CRUST[2], AMBER[1]), shade=12, r=9, rim=0)
-        loaf.lying(oval(0, -1, 24, 14), CRUST, light=-7, r=9).dot(0, -0.6, 17.6, CRUST[0], 9.4)
-        for dx in (-9, -1, 7):
-            loaf.line(f"{dx + 3},-6 {dx - 1},5", AMBER[1], 2)
-        for spot in ((-19, 1), (18, -3), (13, 8), (-10, 10), (4, -11.6)):
-            loaf.dot(*spot, 1.8, CRUST[2], 1.1)
 
 
 def roots(paper):
@@ -82,24 +55,66 @@ def grain(paper):
     paper.flat("-14,4 0,-3,8 14,4", LAMP[1]).lying("-18,2 0,4 18,2 18,8 0,10.6 -18,8", LINEN, shade=7.6, r=2.4)
 
 
+def scales(tone, *places):
+    return [(f"{x},{y} {x + 2},{y + 2} {x},{y + 4} {x + 0.8},{y + 2}", tone) for x, y in places]
+
+
+def swimmer(body, back=WATER, fin=FIN, belly=BONE):
+    """A fish that looks left, in these colours."""
+    body.lying("13,0 27,-12 24,0 27,12", fin, shade=1).lying("-9,-10 -1,-19 10,-14 8,-5", fin)
+    body.lying("0,9 7,16 10,6", fin, shade=0)
+    below = ("-30,2 -10,3 20,0 20,16 -30,16", belly[0]), ("-30,8 20,5 20,16 -30,16", belly[1])
+    marks = *below, *scales(back[1], (-5, -8), (0, -7), (5, -5), (-3, -3.4), (2, -2.6))
+    body.sheet("-28,1,1 -18,-10 -3,-13 10,-7 18,0 10,7 -3,12 -18,10", back[0], marks, r=7)
+    body.line("-13,-7 -10,0 -13,7", back[1], 1.2).flat("-8,2 1,3 -2,9", fin[1])
+    return body.dot(-19, -2.4, 3, BONE[0]).dot(-19.4, -2.4, 1.7, INK)
+
+
 def fish(paper):
-    body = paper.placed(0, 0, 20)
-    fin = brightened("cyan", 0.1)
-    body.lying("13,0 27,-12 24,0 27,12", fin, shade=1).lying("-9,-10 -1,-19 10,-14 8,-5", fin).lying(
-        "0,9 7,16 10,6", fin, shade=0
-    )
-    scales = [
-        (f"{x},{y} {x + 2},{y + 2} {x},{y + 4} {x + 0.8},{y + 2}", WATER[1])
-        for x, y in ((-5, -8), (0, -7), (5, -5), (-3, -3.4), (2, -2.6))
-    ]
-    body.sheet(
-        "-28,1,1 -18,-10 -3,-13 10,-7 18,0 10,7 -3,12 -18,10",
-        WATER[0],
-        [("-30,2 -10,3 20,0 20,16 -30,16", BONE[0]), ("-30,8 20,5 20,16 -30,16", BONE[1]), *scales],
-        r=7,
-    )
-    body.line("-13,-7 -10,0 -13,7", WATER[1], 1.2).flat("-8,2 1,3 -2,9", CYAN[1])
-    body.dot(-19, -2.4, 3, BONE[0]).dot(-19.4, -2.4, 1.7, INK)
+    swimmer(paper.placed(0, 0, 20))
+
+
+def carp(paper):
+    body = swimmer(paper.placed(0, 2, 20), (LAMP[1], COPPER[1], None), COPPER, (LAMP[0], CRUST[1]))
+    body.line("-26,3 -28,9 -23,13", LAMP[0], 1.4).glint(-16, -17, 5).glint(17, 14, 3.4)
+
+
+def long_fish(body):
+    """A pike: all jaw, with its fins far back."""
+    body.lying("20,0 33,-9 31,0 33,9", COPPER, shade=1).lying("9,-5 15,-14 21,-10 18,-2", COPPER)
+    body.lying("9,5 15,13 20,9 18,2", COPPER, shade=0).lying("-12,6 -6,13 -3,6", COPPER, shade=0)
+    bars = [(f"{x},-9 {x + 2.4},-9 {x - 0.6},2 {x - 2},1", OLIVE[2]) for x in (-8, -2, 4, 10, 16)]
+    belly = "-36,2.4 24,1 24,10 -36,10", LAMP[0]
+    body.sheet("-34,-1,1 -20,-7 2,-8 18,-4 24,0 18,4 2,8 -20,7 -35,3,1", OLIVE[0], [*bars, belly], r=6)
+    body.line("-34,1.4 -23,2.4", INK, 1).line("-15,-5 -13,0 -15,5", OLIVE[2], 1.2)
+    body.dot(-22, -2.6, 2.4, LAMP[0]).dot(-22.3, -2.6, 1.3, INK)
+
+
+def pike(paper):
+    long_fish(paper.placed(0, 0, 38))
+
+
+def eel(paper, skin=(BLUED[0], BLUED[1], BLUED[2])):
+    spine = "-14,-17 16,-21 22,-4 -16,-2 -20,16 8,20"
+    paper.line("2,19 20,21 25,12", skin[1], 4.6, 9).line(spine, skin[1], 9.4, 14)
+    paper.placed(0, -2).line(spine, skin[0], 3, 14)
+    paper.lying("-27,-13,2 -19,-22 -9,-22 -9,-11 -20,-10", skin, -18, r=4).flat("-8,-14 -1,-12 -5,-7", skin[0])
+    paper.line("-26,-13 -20,-14", INK, 0.9).dot(-19, -18, 2.1, BONE[0]).dot(-19.3, -18, 1.2, INK)
+
+
+def crayfish(paper, shell=COPPER):
+    beast = paper.placed(0, 1, 24)
+    for side in (-1, 1):
+        for y in (0, 4, 8):
+            beast.line(f"0,{y - 2} {10 * side},{y} {13 * side},{y + 5}", shell[2], 1.5, 1)
+        beast.line(f"0,-12 {3 * side},-22 {6 * side},-29", shell[0], 0.9)
+        beast.line(f"0,-4 {13 * side},-7 {15 * side},-14", shell[1], 3.4, 2)
+        claw = "-4,3 -7,-6,4 -3,-15 -.6,-6 2.6,-14 6,-5,4 3,3"
+        beast.placed(15 * side, -14, 8 * side).upright(claw, shell, -2, r=0.4, rim=0.6)
+    beast.upright("0,19 9,25 5,29 0,27 -5,29 -9,25", shell, -2, rim=0.6)
+    for y, half in ((18, 4), (14, 5), (10, 5.8)):
+        beast.upright(box(-half, y - 2, half, y + 3.4), shell, -2, 2, r=2, rim=0.6)
+    beast.upright("0,-17,1 7,-7 7,9 -7,9 -7,-7", shell, -3, 3, r=4).dot(-3.6, -11, 1.4, INK).dot(3.6, -11, 1.4, INK)
 
 
 def can(paper):
@@ -108,12 +123,6 @@ def can(paper):
     paper.lying(oval(0, -16, 17.6, 6.4), STEEL, light=0, r=5).dot(0, -16, 14, STEEL[1], 4.2)
     paper.line(oval(3, -17, 4, 1.8), BONE[0], 1.2, closed=True).dot(1, 2, 8, BONE[0])
     paper.flat("-4,0 0,-3 2,1 6,3 3,7 -3,6", LEAF[2], r=3)
-
-
-def flask(paper):
-    paper.upright(box(-4, -21, 4, -12), STEEL, -1).upright(box(-6, -26, 6, -20), BRASS, -2, 3)
-    straps = [(box(x, -20, x + 3.6, 26), LEATHER[1]) for x in (-13, 10)]
-    paper.upright(oval(0, 5, 21, 20), CANVAS, -8, 13, straps, r=8).flat("0,-6 7,7,5 0,13,5 -7,7,5", CYAN[0])
 
 
 def caps(paper):
@@ -151,4 +160,41 @@ def seeds(paper):
         paper.placed(x, y, angle).upright("0,-5 3.6,2,3 0,5,2 -3.6,2,3", CRUST, 0, r=0.3, rim=0.6)
 
 
-ICONS = soup, flatbread, roots, grain, fish, can, flask, caps, fruit, herbs, seeds
+def salt(paper):
+    """A scoop in the heap."""
+    scoop = paper.placed(11, -3, 38).upright(box(-2.4, -27, 2.4, -8), LEATHER, 0, r=2)
+    scoop.upright("-7,-11,4 7,-11,4 8,8 -8,8", LEATHER, -3, 4)
+    facets = ("-4,-16 -30,14 -10,14", SNOW[1]), ("6,-2 30,14 12,14", BONE[0])
+    paper.sheet("-21,9 -4,-14,4 21,9", SNOW[0], facets).glint(-17, -10, 4.6)
+    paper.upright("-25,7 25,7 19,23,7 -19,23,7", LEATHER, -13, 14, [(box(-26, 7, 26, 10), LEATHER[0])])
+
+
+def honey(paper):
+    cells = [(x, y) for y, row in ((-13, (-8, 7)), (0, (-15, 0, 15)), (13, (-8, 7))) for x in row]
+    comb = paper.placed(0, -2, -8)
+    for x, y in cells:
+        comb.placed(x, y).flat(oval(0, 0, 9.4, corners=6), CRUST[0], r=0.6)
+    for k, (x, y) in enumerate(cells):
+        comb.placed(x, y).lying(oval(0, 0, 7, corners=6), HONEY, shade=-9 if k % 3 == 1 else 2, r=0.6, rim=0)
+    comb.flat("2,14 13,14 10,20 12,26,3 8,30,3 4,26,3 6,20", HONEY[1], r=2).glint(-2, -2, 4, BONE[0])
+
+
+def tea(paper):
+    """A caddy with a leaf on it."""
+    paper.upright(box(-17, -14, 17, 24), CYAN, -10, 11, [(box(-20, y, 20, y + 2), CRUST[0]) for y in (-9, 19)], r=3)
+    paper.upright(box(-11, -23, 11, -13), CRUST, -6, 6, r=2).dot(0, 6, 10, BONE[0])
+    leaf(paper, -4, 12, 10, 0.72)
+    leaf(paper, -4, 12, 58, 0.66)
+
+
+def egg(paper):
+    shape = "0,-21,9 13,-8 14,10 0,18 -14,10 -13,-8"
+    paper.placed(9, -5, 18).upright(shape, brightened("clay", 0.9), -5, 6, r=10)
+    near = paper.placed(-8, 1, -12).upright(shape, LINEN, -7, 3, r=10)
+    for x, y in ((-4, -7), (5, 2), (-1, 5), (3, -11)):
+        near.dot(x, y, 1.1, LEATHER[0])
+    for stalk in ("-25,13 -8,22 12,21", "25,9 14,21 -12,24", "-21,20 2,18 24,17"):
+        paper.line(stalk, CRUST[1], 2, 12)
+
+
+ICONS = roots, grain, caps, fruit, herbs, seeds, can, salt, honey, tea, egg, fish, pike, eel, crayfish, carp

@@ -238,6 +238,18 @@ def fuel(paper):
     )
 
 
+def piston(paper):
+    """The leg muscle of a walker."""
+    ram = paper.placed(0, 0, 45).upright(box(-3.4, -24, 3.4, 0), LINEN, -1.4, 1.4, r=0.4)
+    for y in (-26, 27):
+        ram.upright(oval(0, y, 7.4), STEEL, -3, 4, r=3).dot(0, y, 3, GUN[2])
+    ram.line("8,-1 16,0 16,17 8,17", COPPER[1], 2.6, 5)
+    stripes = [(f"-12,{y} 12,{y - 7} 12,{y - 3} -12,{y + 4}", GUN[2]) for y in (6, 14, 22)]
+    ram.upright(box(-9, -4, 9, 21), brightened("amber", 0.8), -5, 5, stripes)
+    for y in (-8, 18):
+        ram.upright(box(-11, y, 11, y + 5.4), STEEL, -6, 6)
+
+
 def letter(paper):
     envelope = paper.placed(0, 0, -12)
     edge = [(f"{x},13 {x + 4},13 {x + 2},17 {x - 2},17", CYAN[1]) for x in range(-21, 24, 8)]
@@ -280,6 +292,7 @@ ICONS = (
     card,
     circuit,
     fuel,
+    piston,
     letter,
     parcel,
     radio,

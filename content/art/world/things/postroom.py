@@ -7,7 +7,7 @@ from kit.solid import Model, block
 from world.materials import BEAM, TEAL, WOOD
 from world.parts import blot, envelope, post
 from world.thing import found, hangs, overhead, stands
-from world.things.camp import pigeonholes
+from world.things.facilities.stores import pigeonholes
 from world.things.mail import box
 from world.things.post import clock
 

@@ -1,0 +1,13 @@
+#include "units/enemy/StoryBoss.h"
+
+#include "combat/rules/Story.h"
+
+void StoryBoss::SetTarget(BaseObject* target) {
+  EnemyChar::SetTarget(target);
+  if (events_.Meeting && target && target->IsPC()) GameUtil::PlayEvent(*events_.Meeting);
+}
+
+void StoryBoss::OnDie(BaseObject* attacker, eHitType hitType, bool grenade, float delay) {
+  EnemyChar::OnDie(attacker, hitType, grenade, delay);
+  if (events_.Death) GameUtil::PlayEvent(*events_.Death);
+}
