@@ -4,6 +4,7 @@ import random
 from kit.palette import INK, NIGHT, dim, mix, ramps
 from kit.shapes import box, disc, layer, rect, shape
 from kit.solid import Model, block
+from kit.stencil import stencil
 from world.joinery import (
     boarded,
     doorway,
@@ -30,8 +31,8 @@ from world.things.stones import boulder
 from world.things.trees import parasol
 from world.things.undergrowth import bush
 
-BONE, PLUM, HIDE, RUST, GUN, UMBER, MOSS, STRAW, HEATHER, SAND, ASH, CLAY, SALT, LAMP = ramps(
-    "bone plum hide rust gun umber moss straw heather sand ash clay salt lamp"
+BONE, PLUM, HIDE, RUST, GUN, UMBER, MOSS, STRAW, HEATHER, ASH, CLAY, SALT, LAMP = ramps(
+    "bone plum hide rust gun umber moss straw heather ash clay salt lamp"
 )
 BRICK = dim(CLAY, UMBER[1], 0.45)
 TARRED = dim(ASH, UMBER[2], 0.3)
@@ -198,6 +199,16 @@ def resin_pot(opened):
     )
 
 
+def salt_box(opened):
+    filling = rect(-26, -44, 52, 9, INK) if opened else shape("-27,-36 -8,-60 8,-60 27,-36", SALT[0], 6)
+    return [
+        rect(-31, -48, 62, 16, TEAL[0]),
+        filling,
+        folded(box(-32, -34, 32, 2), TEAL, light=0),
+        stencil("SALT", 4, -11, 10, BONE[0], "middle"),
+    ]
+
+
 def stilt_bird(side):
     body = shape("-12,-44 -4,-54 14,-52 26,-40 4,-36", mix(PLUM[0], BONE[0], 0.55), 4) + line(
         "-8,-48 -16,-62 -8,-74 -16,-80", mix(PLUM[0], BONE[0], 0.55), 4.4, 6
@@ -223,6 +234,7 @@ THINGS = {
     "salt_rails": tramway(),
     "pan_gate": pan_gate(),
     **several("tapped_tree", [tapped_tree(4, 230), tapped_tree(5, 200)]),
+    "salt_box": searched(salt_box),
     "resin_pot": searched(resin_pot),
     **several("stilt_bird", [stilt_bird(1), stilt_bird(-1)]),
     **several("salt_lump", [boulder(4, 30, 17, SALT, None), boulder(5, 22, 14, SALT, None)]),
