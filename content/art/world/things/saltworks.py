@@ -241,6 +241,6 @@ THINGS = {
     **several(
         "red_rock", [boulder(seed, 96, high, dim(CLAY, ASH[1], 0.25), None) for seed, high in ((1, 70), (5, 54))]
     ),
-    **several("tamarisk", [bush(seed, a, dim(HEATHER, CLAY[1], 0.5), PLUM[0]) for seed, a in ((3, 44), (9, 30))]),
+    **several("saltbush", [bush(seed, a, dim(HEATHER, CLAY[1], 0.5), PLUM[0]) for seed, a in ((3, 44), (9, 30))]),
     "sign_pinch": notice("PER PINCH", "2 STAMPS", ramp=dim(RUST, HIDE[1], 0.3), ink=BONE[0]),
 }

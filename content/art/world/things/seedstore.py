@@ -22,12 +22,12 @@ from world.joinery import (
     walls,
 )
 from world.materials import PLASTER, TEAL, WOOD
-from world.movement import flickers, moving, spins, swaying
+from world.movement import flickers, moving, spins
 from world.parts import crown, limb, lobes, masonry, post, scatter, spears
 from world.thing import Thing, house, several, sprouts, stands
 from world.things.farm import scarecrow, wheel
 from world.things.houses import plank_door
-from world.things.trees import ball, tree
+from world.things.ropewalk import poplar
 
 BONE, SLATE, PLUM, HIDE, RUST, GUN, UMBER, ROCK, MOSS, PINE, STRAW, AMBER, WATER, ASH, CLAY, LAMP = ramps(
     "bone slate plum hide rust gun umber rock moss pine straw amber water ash clay lamp"
@@ -53,13 +53,6 @@ def poppies(seed):
         k % 3 != 2
     )
     return sprouts(spears(random.Random(seed), 6, 30, 38, MOSS, 1.3, 0.4, head), 36, 38)
-
-
-def poplar(seed, high, ramp):
-    rng, model = random.Random(seed), Model().add(limb([(0, 3), (0, -high * 0.3)], (20, 12)))
-    for t, a in (0.88, 20), (0.72, 32), (0.54, 39), (0.34, 40):
-        model.add(crown(rng, rng.uniform(-5, 5), -high * t, a, high * 0.15, dim(ramp, ramp[2], 0.3 - t / 3), 8))
-    return swaying(tree(ball(ball(model, 0, high * 0.4, 44, 44), 0, high * 0.7, 36, 36), high, 18))
 
 
 def seed_barn(a=290, high=170):
@@ -171,7 +164,7 @@ def tractor():
     return standing([sprout, bonnet, seat, tyre(54, 52), tyre(-76, 26)], 200, 110, 30)
 
 
-def stook(seed):
+def sheaves(seed):
     rng = random.Random(seed)
     straws = "".join(line(f"{x * 0.3:.0f},-50 {x},2", rng.choice((RIPE[2], RIPE[0])), 1.6) for x in range(-28, 30, 8))
     sheaf = folded(
@@ -275,14 +268,14 @@ THINGS = {
     **several("wheat", [wheat(seed) for seed in (1, 2, 3)]),
     **several("poppies", [poppies(1), poppies(2)]),
     **several(
-        "poplar",
+        "aspen",
         [poplar(1, 320, MOSS), poplar(2, 280, dim(MOSS, STRAW[0], 0.25)), poplar(3, 300, dim(MOSS, PINE[1], 0.5))],
     ),
     "seed_barn": seed_barn(),
     **several("silo", [silo(84, 320, "WHEAT"), silo(66, 240, "OATS")]),
     "winnower": winnower(),
     "tractor": tractor(),
-    **several("stook", [stook(1), stook(2)]),
+    **several("sheaves", [sheaves(1), sheaves(2)]),
     "round_bale": round_bale(),
     "prize_pumpkin": prize_pumpkin(),
     "crow_committee": committee(),

@@ -13,8 +13,8 @@ from world.things.mail import sacks
 from world.things.trees import ball, broad
 from world.things.undergrowth import bramble
 
-BONE, SLATE, CYAN, PLUM, CRUST, LIME, HIDE, GUN, UMBER, MOSS, PINE, STRAW, AMBER, HEATHER, SNOW, LAMP = ramps(
-    "bone slate cyan plum crust lime hide gun umber moss pine straw amber heather snow lamp"
+BONE, SLATE, CYAN, PLUM, CRUST, LIME, HIDE, GUN, UMBER, ROCK, MOSS, PINE, STRAW, AMBER, HEATHER, SNOW, LAMP = ramps(
+    "bone slate cyan plum crust lime hide gun umber rock moss pine straw amber heather snow lamp"
 )
 OLD_BARK = dim(UMBER, ROCK[1], 0.45)
 BOX = dim(MOSS, LIME[2], 0.3)  # the leaf of clipped hedges
