@@ -1,7 +1,7 @@
 """Who can do what."""
-from figures.clips import aircraft, briars, mended, support
+from figures.clips import aircraft, briars, fetchers, mended, support
 from figures.clips.beasts import HABITS, beast
-from figures.clips.machines import FETCHERS, MACHINES, beadle, fetcher, machine
+from figures.clips.machines import MACHINES, beadle, machine
 from figures.clips.soldiers import soldier
 
 OF_THEIR_OWN = (
@@ -13,6 +13,7 @@ OF_THEIR_OWN = (
     briars.puffball,
     briars.samara,
     briars.seedbed,
+    *fetchers.ALL,
     mended.dock,
     mended.mandrake,
     mended.mangold,
@@ -31,7 +32,6 @@ OF_THEIR_OWN = (
 )
 REPERTOIRES = {
     **dict.fromkeys(HABITS, beast),
-    **dict.fromkeys(FETCHERS, fetcher),
     **dict.fromkeys(MACHINES, machine),
     **dict.fromkeys(("heron", "plover"), aircraft.transport),
     **{repertoire.__name__: repertoire for repertoire in OF_THEIR_OWN},
