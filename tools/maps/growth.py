@@ -31,7 +31,7 @@ def has_room(layout, thing, x, y):
         return False
     if thing.kind != "Field":  # What moves is drawn above all that lies still, even above a bridge.
         return not (thing.movement and is_taken(layout, x, y, thing.wide / 2 + 0.2, 0.4))
-    if ground and ground.land.sheets[ground.seen(x, y)].bare:
+    if ground and (ground.land.sheets[ground.seen(x, y)].bare or ground.is_riser(x, y)):
         return False
     return not any(hides(thing, x, y, spot) for spot in layout.spots) and not is_taken(
         layout, x, y, 0.2, 0.8 * thing.high
