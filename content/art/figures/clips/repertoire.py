@@ -1,7 +1,9 @@
 """Who can do what."""
-from figures.clips import aircraft, briars, mended, support
+from figures.clips import aircraft, briars, mended, sable, support
 from figures.clips.beasts import HABITS, beast
+from figures.clips.dunning import dunning
 from figures.clips.machines import FETCHERS, MACHINES, beadle, fetcher, machine
+from figures.clips.pell import pell
 from figures.clips.soldiers import soldier
 
 OF_THEIR_OWN = (
@@ -22,6 +24,11 @@ OF_THEIR_OWN = (
     aircraft.goose,
     aircraft.parachute,
     aircraft.shrike,
+    dunning,
+    pell,
+    sable.kestrel,
+    sable.klaxon,
+    sable.post,
     support.mule,
     support.ox,
     support.swift,

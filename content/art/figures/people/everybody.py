@@ -30,7 +30,6 @@ PEOPLE = (
     tally.clerk,
     tally.collector,
     tally.bailiff,
-    tally.dunning,
     sable.adjuster,
     sable.assessor,
     sable.closer,
