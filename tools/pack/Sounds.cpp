@@ -21,6 +21,13 @@ std::vector<Recipe> Recipes(const Path& sound) {
   std::vector<Recipe> all;
   if (exists(fx))
     all.push_back({"fx", {fx / "fx.py", fx / "synth.py", fx / "make.py"}, {"ffmpeg"}, {Python, "-B", fx / "make.py"}});
+  if (exists(fx / "sets"))
+    for (const auto& entry : std::filesystem::directory_iterator(fx / "sets"))
+      if (const Path& set = entry.path(); set.extension() == ".py")
+        all.push_back({"fx/" + set.stem().string(),
+                       {set, fx / "fx.py", fx / "synth.py", fx / "make.py"},
+                       {"ffmpeg"},
+                       {Python, "-B", fx / "make.py", "--set", set.stem()}});
   if (exists(music))
     for (const auto& entry : std::filesystem::directory_iterator(music))
       if (const Path& score = entry.path(); score.extension() == ".txt")

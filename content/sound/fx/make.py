@@ -1,5 +1,6 @@
-"""Writes the sounds as OGG (or WAV) files: make.py [--to FOLDER] [--wav] [part of a name ...]"""
+"""Writes the sounds as OGG (or WAV) files: make.py [--set NAME] [--to FOLDER] [--wav] [part of a name ...]"""
 import argparse
+import importlib
 import os
 import random
 import subprocess
@@ -33,9 +34,13 @@ def write(job):
 if __name__ == '__main__':
     options = argparse.ArgumentParser(description=__doc__)
     options.add_argument('names', nargs='*')
+    options.add_argument('--set', help='the sounds of sets/NAME.py in place of those of fx.py')
     options.add_argument('--to', default=os.path.dirname(os.path.abspath(__file__)))
     options.add_argument('--wav', dest='kind', action='store_const', const='.wav', default='.ogg')
     options = options.parse_args()
+    if options.set:
+        SOUNDS.clear()
+        importlib.import_module(f'sets.{options.set}')
     for channel in 'ambience', 'effects':
         os.makedirs(os.path.join(options.to, channel), exist_ok=True)
     jobs = [(name, take, options.to, options.kind) for name, recipe in SOUNDS.items() for take in range(recipe[2])

@@ -178,9 +178,12 @@ class EnemyChar : public BaseChar {
   PlayFireData& PlayClip(eAnimClipType clip, bool updateAim = false);
   void PlaySalvo(int count, const SharedFire& weapon, bool updateAim = false, float fireTime = 0.05f);
   void PlayRoll(eAnimClipType clip, const Curve& speed, Vec3 dir);
+  // It runs at its target as fast as the curve says, fires on the way, and dies where the curve ends.
+  void PlayLastRun(const SharedFire& weapon, float fireTime, const Curve& speed);
   void PlayCasting(float duration) override;
 
  protected:
+  virtual BaseChar* Search() const;  // This is whom `FindTarget` sees within the search radius, if anybody.
   // It dies without a killer, and is gone when the call returns. One that is dead already stays as it is.
   void SelfDestruct();
   // These are parts of dying and of leaving the map, for those who die in a way of their own.

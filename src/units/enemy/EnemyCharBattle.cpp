@@ -63,11 +63,15 @@ bool EnemyChar::FindTarget() {
   FindTargetTime = Time::Now();
   if (!IsLive() || (WorldMain::IsValid() && WorldMain::Inst().IsLoading)) return false;
 
-  const CharManager& chars = CharManager::Inst();
-  BaseChar* found = chars.Find(Center(), GetSearchRadius(), Camp());
-  if (found && found->IsPC()) found = chars.FindTeam(this, Center(), GetSearchRadius());
+  BaseChar* const found = Search();
   SetTarget(found);
   return found;
+}
+
+BaseChar* EnemyChar::Search() const {
+  const CharManager& chars = CharManager::Inst();
+  BaseChar* const nearest = chars.Find(Center(), GetSearchRadius(), Camp());
+  return nearest && nearest->IsPC() ? chars.FindTeam(this, Center(), GetSearchRadius()) : nearest;
 }
 
 void EnemyChar::StartBattle(BaseObject* target) {

@@ -148,6 +148,12 @@ void EnemyChar::PlayRoll(eAnimClipType clip, const Curve& speed, Vec3 dir) {
   PlayFire(clip, FireData::NONE(), false, {0.1f}).SetMove(speed, dir);
 }
 
+void EnemyChar::PlayLastRun(const SharedFire& weapon, float fireTime, const Curve& speed) {
+  PlayFire(eAnimClipType::Shoot, weapon, false, {fireTime}).SetPlayOnce(false).SetMove(speed, TargetDir, [this] {
+    SelfDestruct();
+  });
+}
+
 void EnemyChar::PlayCasting(float duration) {
   if (UseCasting() && CastingDialog) CastingDialog->Play(duration);
 }

@@ -228,6 +228,7 @@ def beast(figure):
     return {
         "Idle": idle(figure, tempo),
         "Run": gait(figure, aims=AT_EASE, **go) if go else idle(figure, tempo),
+        "Spawn": rise(figure, habits),
         "Shoot": blow(figure, habits),
         "Provoke_01": threat(figure, habits, tempo),
         "Stun": stun(figure, lean),
@@ -315,6 +316,15 @@ def stun(figure, lean):
         for x, y, tilt, nod, swing in sways
     ]
     return Clip(figure, [(k * 0.34, pose) for k, pose in enumerate(keys + keys[:1])], loop=True, aims=0)
+
+
+def rise(figure, habits):
+    """Lies in a cloud of dust as it will lie dead, and pulls itself together."""
+    end = habits["end"]
+    crouched = moved(figure, hip=(0, (end["hip"][1] - figure.rest["hip"][1]) * 0.5), body=-14, head=-24)
+    stretched = moved(figure, hip=(2, -3), body=10, head=24, jaw=-20, upper_arm_r=30)
+    keys = [(0, end), (0.2, end), (0.5, crouched), (0.75, stretched), (1, figure.low)]
+    return Clip(figure, keys, show=crumbling([], 0), aims=0)
 
 
 def die(figure, habits, lean, tempo):

@@ -119,7 +119,8 @@ def sloe(figure):
     flung = dict(hip=(-8, 0), body=-24, head=-6, crown=-10, upper_arm_r=36, forearm_r=-50, upper_arm_l=-30)
     waking = [(0, asleep), (0.4, asleep), (1.1, moved(figure, **scaled(back, 1.3))), (1.5, moved(figure, **bowed))]
     return own | {
-        "Spawn": Clip(figure, [*waking, (2.2, figure.low)], events=GROAN, aims=0),
+        "Idle_NC": Clip(figure, [(0, asleep), (2, plus(figure, asleep, body=-3, crown=4)), (4, asleep)], True, aims=0),
+        "AttackStart": Clip(figure, [*waking, (2.2, figure.low)], events=sounds(S_SLOE_WAKE=0), aims=0),
         "Shoot": attack(figure, [1.5], bowed, risen, rest=1, heard=SHRIEK),
         "Atk2": attack(figure, every(0.4, 1.6, 3), back, shaken, heard=GROAN),
         "Atk3": attack(figure, every(1, 1, 4), risen, beaten, risen, heard=GROAN),
