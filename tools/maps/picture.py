@@ -27,6 +27,11 @@ FIGURES = {  # by the id of an NPC, and by the type of a monster; the first of e
     "M300": "people.tally.clerk",
     "M310": "people.tally.collector",
     "M320": "people.tally.bailiff",
+    "M340": "people.tally.dunning",
+    "M500": "people.sable.adjuster",
+    "M510": "people.sable.assessor",
+    "M520": "people.sable.closer",
+    "M540": "people.sable.dispatcher",
 }
 GATE_PIECES = dict(
     exit="exit",

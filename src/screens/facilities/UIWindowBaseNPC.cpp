@@ -15,7 +15,7 @@ void UIWindowBaseNPC::Show(const Saved<UserNPC>& npc) {
   Show();
   UpdateData();
   WindowTitle->Text = NPCName();
-  Facility::ShowPicture(Picture, *npc);
+  Yard->Show(*npc);
   UpdateMenuNPC();
   const bool wasOnUpgrade = ItemUpgrade->IsOn();
   UpdateMenuUpgrade();
@@ -60,7 +60,7 @@ void UIWindowBaseNPC::OnMenuUpgrade() {
 void UIWindowBaseNPC::OnUpgrade() {
   if (!Facility::Upgrade(UserNPCData, UpgradeData, NPCName())) return;
   UpdateData();
-  Facility::ShowPicture(Picture, *UserNPCData);
+  Yard->Show(*UserNPCData);
   UpdateMenuUpgrade();
   UpgradeData ? OnMenuUpgrade() : ItemNPC->Open();
 }

@@ -4,6 +4,7 @@
 
 #include "presentation/windows/UIWindow.h"
 #include "save/Records.h"
+#include "screens/facilities/parts/UIItemFacility.h"
 #include "screens/facilities/parts/UIItemNpcInfo.h"
 #include "screens/facilities/parts/UIItemNpcMenu.h"
 
@@ -17,8 +18,8 @@ class UIWindowBaseNPC : public UIWindow {
   Ref<UIItemNpcInfo> Info;
   Ref<UIItemNpcMenu> ItemNPC, ItemUpgrade;
   Ref<Label> WindowTitle;
-  Ref<UiImage> Picture;
-  FIELDS_AFTER(UIWindow, Info, ItemNPC, ItemUpgrade, WindowTitle, Picture)
+  Ref<UIItemFacility> Yard;
+  FIELDS_AFTER(UIWindow, Info, ItemNPC, ItemUpgrade, WindowTitle, Yard)
 
   virtual std::string ItemName() const { return {}; }  // This names the facility's tab and heads its view.
   virtual bool UseAction() const { return true; }

@@ -74,8 +74,10 @@ void UIWindowNPC_Drone::OnDroneSkin(int index) {
 
   Char->ResetRT();
   Char->SetPublic(UserNPCData->ID, true);
-  if (auto* const portrait = dynamic_cast<RT_NPC*>(Char->CharRT.Get()))
+  if (auto* const portrait = dynamic_cast<RT_NPC*>(Char->CharRT.Get())) {
     portrait->SetAnimSkin(DRONE_SKIN_INFO::GetResource(row->Data->DroneSkinID(), UserNPCData->Grade));
+    portrait->FillPicture();
+  }
 
   Util::SetActive(SkinInfoDescRect, !row->Data->SkinDECS.Empty());
   if (row->Data->SkinDECS.Empty()) return;
@@ -85,4 +87,5 @@ void UIWindowNPC_Drone::OnDroneSkin(int index) {
 
 void UIWindowNPC_Drone::OnEquipDroneSkin() {
   for (UIItemDroneSkin* const row : SkinItems) row->UpdateItem();
+  Yard->Show(*UserNPCData);
 }

@@ -132,7 +132,7 @@ void UIWindowNPC_Goliath::OnRepair() {
 
 void UIWindowNPC_Goliath::RepairWreck() {
   if (!Facility::Repair(UserNPCData, UpgradeData)) return;
-  Facility::ShowPicture(Picture, *UserNPCData);
+  Yard->Show(*UserNPCData);
   UpdateMenuRepair();
   ItemNPC->Open();
 }
@@ -142,6 +142,7 @@ void UIWindowNPC_Goliath::RepairDamage() {
   UserData->HP = MaxHP();
   USER::SAVE(true);
   BgManager::Inst().UpdateNPC(UserNPCData->ID);
+  Yard->Show(*UserNPCData);
   SoundManager::Inst().PlaySound(Offer::WorkSound);
   UpdateMenuRepair();
   OnMenuRepair();

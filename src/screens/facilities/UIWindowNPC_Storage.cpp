@@ -96,7 +96,7 @@ void UIWindowNPC_Storage::ShowStorage(eStorageType type, const UIItemNpcMenu& ta
 
 void UIWindowNPC_Storage::OnMenuUpgrade() {
   ShowCells(false);
-  Facility::ShowPicture(Picture, *OpenNPC);
+  Yard->Show(*OpenNPC);
   Facility::ShowUpgrade(*InfoNPC, *UpgradeData, Facility::Name(*OpenNPC), Bind(this, &UIWindowNPC_Storage::OnUpgrade));
 }
 

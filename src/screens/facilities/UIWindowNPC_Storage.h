@@ -1,5 +1,6 @@
 #pragma once
 
+#include "screens/facilities/parts/UIItemFacility.h"
 #include "screens/facilities/parts/UIItemNpcInfo.h"
 #include "screens/facilities/parts/UIItemNpcMenu.h"
 #include "screens/inventory/UIWindowItemGrid.h"
@@ -16,10 +17,8 @@ class UIWindowNPC_Storage : public UIWindowItemGrid {
   Ref<UIItemNpcInfo> InfoNPC;
   Ref<UIItemNpcMenu> ItemNPC, ItemSkin, ItemFood, ItemUpgrade;
   Ref<Label> WindowTitle, Heading;
-  Ref<UiRect> Yard;  // This holds the facility's picture, which stands in the place of the cells during an upgrade.
-  Ref<UiImage> Picture;
-  FIELDS_AFTER(UIWindowItemGrid, Storage, InfoNPC, ItemNPC, ItemSkin, ItemFood, ItemUpgrade, WindowTitle, Heading, Yard,
-               Picture)
+  Ref<UIItemFacility> Yard;  // It stands in the place of the cells during an upgrade.
+  FIELDS_AFTER(UIWindowItemGrid, Storage, InfoNPC, ItemNPC, ItemSkin, ItemFood, ItemUpgrade, WindowTitle, Heading, Yard)
 
   Ref<UIWindowInventory_Overlay> InventoryWin;
   Saved<UserNPC> OpenNPC;  // This is the facility that the player has used, and the one that can be upgraded.

@@ -11,7 +11,7 @@ void UIWindowRepair::Show(const Saved<UserNPC>& npc, eFunction function) {
   UserNPCData = npc;
   Function = function;
   Show();
-  Facility::ShowPicture(Picture, *npc);
+  Yard->Show(*npc);
   UpdateMenuRepair();
   OnMenuRepair();
 }

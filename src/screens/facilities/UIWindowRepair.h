@@ -3,6 +3,7 @@
 #include "data/enums/Story.h"
 #include "presentation/windows/UIWindow.h"
 #include "save/Records.h"
+#include "screens/facilities/parts/UIItemFacility.h"
 #include "screens/facilities/parts/UIItemNpcInfo.h"
 #include "screens/facilities/parts/UIItemNpcMenu.h"
 
@@ -14,8 +15,8 @@ class UIWindowRepair : public UIWindow {
  public:
   Ref<UIItemNpcInfo> Info;
   Ref<UIItemNpcMenu> ItemRepair;
-  Ref<UiImage> Picture;
-  FIELDS_AFTER(UIWindow, Info, ItemRepair, Picture)
+  Ref<UIItemFacility> Yard;
+  FIELDS_AFTER(UIWindow, Info, ItemRepair, Yard)
 
   Saved<UserNPC> UserNPCData;
   const NPCUpgradeInfo* UpgradeData = nullptr;

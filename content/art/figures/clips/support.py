@@ -53,13 +53,11 @@ def ox(figure):
 
 
 def thump(figure):
-    """Its pump keeps the pressure up, and now and then its tubes try another range."""
+    """Its pump keeps the pressure up."""
     at = lambda **change: plus(figure, {}, **change)
     stroke = [(0, {}), (0.7, at(piston=(0, -12), needle=-30)), (1.1, at(needle=24), "fall"), (1.8, {})]
-    ranging = [(0, {}), (0.7, at(tubes=14)), (1.4, at(tubes=14)), (2.3, at(tubes=-8)), (2.8, at(tubes=-8)), (3.4, {})]
     return {
         "Parked": Clip(figure, stroke, loop=True),
-        "Ranging": Clip(figure, ranging, only=["tubes"]),
         "Wreck": still(figure, at(tubes=-56, needle=-100)),
     }
 

@@ -2,7 +2,7 @@
 import math
 
 from kit.palette import NIGHT
-from kit.shapes import disc, join, rect, shape
+from kit.shapes import cut, disc, join, rect, shape, stroke
 from kit.solid import UNIT
 
 CELL = UNIT, 1.25 * UNIT
@@ -111,6 +111,61 @@ def cracks(rng, wide, high, tone):
         for x, y in places(rng, wide, high, 2)
         for turn in [rng.uniform(0, 2)]
         for k in range(3)
+    )
+
+
+def crazing(rng, wide, high, tone):
+    """Mud that has dried into plates. The gaps cross the sides of every cell at the same places."""
+    parts = []
+    for left, top in (
+        (i * CELL[0], j * CELL[1]) for j in range(round(high / CELL[1])) for i in range(round(wide / CELL[0]))
+    ):
+        at = lambda u, v, stray=0: (
+            left + (u + rng.uniform(-stray, stray)) * CELL[0],
+            top + (v + rng.uniform(-stray, stray)) * CELL[1],
+        )
+        a, b, c, d = (at(u, v, 0.14) for u, v in ((0.3, 0.2), (0.7, 0.36), (0.32, 0.62), (0.68, 0.82)))
+        gaps = (
+            (at(0.5, 0), a),
+            (at(0, 0.3), a),
+            (a, b),
+            (b, at(1, 0.3)),
+            (b, c),
+            (at(0, 0.75), c),
+            (c, d),
+            (d, at(1, 0.75)),
+            (d, at(0.5, 1)),
+        )
+        parts += [stroke(cut(gap, 0, closed=False), tone, rng.uniform(1, 2.6)) for gap in gaps if rng.random() < 0.8]
+    return "".join(parts)
+
+
+def bricks(rng, wide, high, tone):
+    """Laid in pairs that lie across each other."""
+    a, b, parts = CELL[0] / 2, CELL[1] / 4, []
+    for i, j in ((i, j) for j in range(round(high / b)) for i in range(round(wide / a))):
+        across, down = (a / 2, b) if (i + j) % 2 else (a, b / 2)
+        for k in range(2):
+            x, y = i * a + k * (a - across), j * b + k * (b - down)
+            parts.append(rect(x + 1.2, y + 1.2, across - 2.4, down - 2.4, tone, opacity=rng.choice((0, 0.35, 0.6, 1))))
+    return "".join(parts)
+
+
+def lozenges(rng, wide, high, tone):
+    a, b = CELL[0] / 2, CELL[1] / 3
+    middles = [
+        ((i + 0.5) * a, (j + 0.5) * b, 6 + (i + j) % 2 * 7)
+        for j in range(round(high / b))
+        for i in range(round(wide / a))
+    ]
+    return "".join(
+        shape(join([(x - s, y), (x, y - s * 0.7), (x + s, y), (x, y + s * 0.7)]), tone, 0) for x, y, s in middles
+    )
+
+
+def gravel(rng, wide, high, tone):
+    return "".join(
+        disc(x, y, size, tone, size * 0.6) for x, y in places(rng, wide, high, 22) for size in [rng.uniform(1.2, 3.4)]
     )
 
 

@@ -5,8 +5,6 @@
 #include "core/text/STRING.h"
 #include "data/npcs/NPCInfo.h"
 #include "data/npcs/NPCUpgradeInfo.h"
-#include "data/texts/SpriteInfo.h"
-#include "engine/scene/Template.h"
 #include "presentation/windows/NOTICE.h"
 #include "save/records/UserNPC.h"
 #include "screens/facilities/parts/Offer.h"
@@ -17,22 +15,6 @@ std::string Facility::Name(const UserNPC& npc) { return STRING::Get(npc.Data()->
 
 std::string Facility::NameAtGrade(std::string_view name, int grade) {
   return STRING::GetFormat("TXT_NPC_SUB_TITLE", name, grade);
-}
-
-void Facility::ShowPicture(UiImage* image, const UserNPC& npc) {
-  if (!image) return;
-  const NPCInfo& data = *npc.Data();
-  Object* const thing = data.NPCResourceType == eNPCResourceType::Prefab
-                            ? Template::Make("NPC/" + NPC_INFO::GetResource(data, npc.Grade), nullptr, false)
-                            : nullptr;
-  if (const SpriteRenderer* const picture = thing ? thing->GetBelow<SpriteRenderer>() : nullptr) {
-    image->Sprite = picture->Sprite;
-    image->TakeNativeSize();
-    Util::SetActive(image, true);
-  } else {
-    Util::SetActive(image, SPRITE_INFO::SetSprite(image, data.NPCIcon(), true));
-  }
-  if (thing) thing->DestroyNow();
 }
 
 const NPCUpgradeInfo* Facility::NextStep(const UserNPC& npc) {

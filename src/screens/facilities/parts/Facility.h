@@ -5,7 +5,6 @@
 
 #include "save/Records.h"
 
-class UiImage;
 class UIItemNpcInfo;
 class UIItemNpcMenu;
 struct NPCUpgradeInfo;
@@ -20,8 +19,6 @@ inline constexpr int ServiceGrade = 99;
 
 std::string Name(const UserNPC& npc);
 std::string NameAtGrade(std::string_view name, int grade);
-// This shows it as it stands on the map. One that isn't a single picture there shows its icon.
-void ShowPicture(UiImage* image, const UserNPC& npc);
 
 const NPCUpgradeInfo* NextStep(const UserNPC& npc);  // There is none at the highest grade.
 bool CanPay(const NPCUpgradeInfo* step);
