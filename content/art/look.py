@@ -78,9 +78,9 @@ def pose(skeleton, clip, time):
 
 def frame(skeleton, sprites, skin, clip, time):
     places, parts = pose(skeleton, clip, time), []
-    for slot, bone, *_ in skeleton["slots"]:
+    for slot, bone, *at_rest in skeleton["slots"]:
         worn = skeleton["skins"].get("default", {}).get(slot, {}) | skeleton["skins"][skin].get(slot, {})
-        shown = [slot] + [name for since, name in clip.get("show", {}).get(slot, ()) if since <= time]
+        shown = [slot, *at_rest] + [name for since, name in clip.get("show", {}).get(slot, ()) if since <= time]
         if worn.get(shown[-1]) in sprites:
             x, y, angle = map(number, places[bone])
             parts.append(group(sprites[worn[shown[-1]]].svg, transform=f"translate({x} {y}) rotate({angle})"))

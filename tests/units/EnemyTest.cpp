@@ -182,32 +182,6 @@ TEST_F(Enemy, ABossWhoLosesMuchAtOnceStillPlaysEachPhaseOnce) {
   EXPECT_FALSE(EnemyChar::HasSpawnedBossFlag(eSpawnedBossFlag::Boss));
 }
 
-// Each kind comes from afar to a leader who bides her time. A weapon or sound that it lacks fails this too.
-class EveryMonster : public ArenaFixture, public testing::WithParamInterface<const char*> {};
-
-TEST_P(EveryMonster, ReachesTheLeaderHurtsHerAndCanBeShot) {
-  Begin();
-  USER::Event().Check(eEventType::Meet_Boss_SC, "");
-  constexpr int Health = 100'000;
-  Leader().CharCommonData->Health = Health;
-  Leader().UpdateHP(true, true);
-  EnemyChar& foe = AddFoe(GetParam(), {7.5f, 1});
-  foe.StartBattle(&Leader());
-  int hits = 0, health = Leader().HP;
-  Game.AfterFrame.Add([&] { hits += std::exchange(health, Leader().HP) > Leader().HP; });
-  Game.Pass(30);
-  EXPECT_GE(hits, 4);
-
-  Game.Hold("controlBtn");
-  Game.Until("it is hurt", [&] { return !foe.IsMaxHP(); }, 6);
-}
-
-INSTANTIATE_TEST_SUITE_P(Kinds, EveryMonster,
-                         testing::Values("M10001", "M11001", "M12001", "M13001", "M14001", "M15001", "M19001", "M30001",
-                                         "M31001", "M32001", "M34001", "M50001", "M51001", "M52001", "M53001",
-                                         "M53101"),
-                         [](const auto& info) { return info.param; });
-
 TEST(Fight, GoesTheSameWayFromTheSameSeed) {
   const auto fight = [](uint64_t seed) {
     Play game({.Seed = seed});

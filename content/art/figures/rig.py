@@ -83,6 +83,7 @@ class Figure:
         self.rest = {"root": (0, 0, 0)}  # place and angle on the picture
         self.pens = {}  # the picture of each slot
         self.slots = {}  # the bone of each slot
+        self.spares = set()  # slots that are empty unless a clip shows them
         self.points = {}  # (bone, x, y)
         self.limbs = {}  # by its upper bone: (lower bone, end, which way it bends)
         self.stance = {}  # the pose in a fight
@@ -130,6 +131,11 @@ class Figure:
         self.slots[slot] = bone if bone in self.bones else "root"
         self.pens[slot] = Pen(rim or self.rim, width or self.width, at, angle, scale, self.owner)
         return self.pens[slot]
+
+    def spare(self, slot, *where, **how):
+        """The same for a picture that only clips show."""
+        self.spares.add(slot)
+        return self.part(slot, *where, **how)
 
     def wear(self, *things):
         """Puts on gear and weapons, each a drawing function or a pair of it and a colour; their pictures keep the name
@@ -218,7 +224,7 @@ class Figure:
     def svg(self, pose=None, slots=None, id=None, **more):
         """The figure in a pose, lit for it."""
         at, body = self.solve(self.still if pose is None else pose), []
-        for slot in self.shown(slots):
+        for slot in (slot for slot in self.shown(slots) if slot not in self.spares):
             x, y, angle = at[self.slots[slot]]
             body.append(
                 "\n"

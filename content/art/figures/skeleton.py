@@ -34,7 +34,12 @@ MODULES = {
     "machines.shrike": "Shrike",
     "machines.swift": "Swift",
     "machines.thump": "Thump",
-    "people.sable": "Gnat Klaxon Pell",
+    "people.tally": "Dunning",
+    "sable.gnat": "Gnat",
+    "sable.kestrel": "Kestrel",
+    "sable.klaxon": "Klaxon",
+    "sable.pell": "Pell",
+    "sable.post": "Post",
     "people.trust": "Steward Rook Doorman",
 }
 FIGURES = {name: f"figures.{module}" for module, names in MODULES.items() for name in names.split()}
@@ -169,9 +174,10 @@ def assembled(drawn, skin, other_looks=None, **more):
     looks = {skin: drawn} | (other_looks or {})
     sprites, skins = wardrobe(looks)
     bone_of = {slot: look.slots[slot] for look in looks.values() for slot in look.shown()}
+    slots = [[slot, bone_of[slot]] + [""] * (slot in drawn.spares) for slot in drawn.order.split() if slot in bone_of]
     skeleton = {
         "bones": bones(drawn),
-        "slots": [[slot, bone_of[slot]] for slot in drawn.order.split() if slot in bone_of] + sign_slots,
+        "slots": slots + sign_slots,
         "skins": {name: shown | sign_skin for name, shown in skins.items()},
         "points": points,
         "boxes": boxes,

@@ -19,10 +19,10 @@ def fan(id, length, width, turns, tilt, tip=""):
     )
 
 
-def rotor(figure, bone, length, blades, tilt=0.24):
+def rotor(figure, bone, length, blades, tilt=0.24, accent=CYAN):
     """The slots of a rotor, for the figure's order."""
     slots = [f"{bone}_phase_{phase}" for phase in range(PHASES)]
-    tip = shape(f"{length-30},-6 {length-20},-6 {length-20},6 {length-30},6", CYAN[1], 0)
+    tip = shape(f"{length-30},-6 {length-20},-6 {length-20},6 {length-30},6", accent[1], 0)
     for phase, slot in enumerate(slots):
         turns = [14 + (blade + phase / PHASES) * 360 / blades for blade in range(blades)]
         outline = f"{-length},{-length * tilt} {length},{length * tilt}"

@@ -10,7 +10,6 @@ MACHINES = {
     "mule": dict(legs=PAIRS, pace=RUN, way=22, lift=6, speed=3, bob=1, rock=1, flex=0, crawl=True),
     "wren": 2,
     "gnat": 2.5,
-    "klaxon": 0,
     "doorman": 0,
 }
 

@@ -1,7 +1,9 @@
 """Who can do what."""
-from figures.clips import aircraft, briars, fetchers, mended, support
+from figures.clips import aircraft, briars, fetchers, mended, sable, support
 from figures.clips.beasts import HABITS, beast
+from figures.clips.dunning import dunning
 from figures.clips.machines import MACHINES, beadle, machine
+from figures.clips.pell import pell
 from figures.clips.soldiers import soldier
 
 OF_THEIR_OWN = (
@@ -23,6 +25,11 @@ OF_THEIR_OWN = (
     aircraft.goose,
     aircraft.parachute,
     aircraft.shrike,
+    dunning,
+    pell,
+    sable.kestrel,
+    sable.klaxon,
+    sable.post,
     support.mule,
     support.ox,
     support.swift,

@@ -11,7 +11,7 @@ from figures.clips.hurt import die
 from figures.clips.poses import plus
 from figures.clips.soldiers import reload, soldier
 from figures.motion import Clip
-from figures.people import armoury, crew, gear, guns, sable, squad, tally
+from figures.people import armoury, crew, gear, guns, sable, squad, tally, watch
 from figures.people.human import GUN_PARTS, free, human
 from figures.skeleton import bones, clip, local, marks, num, picture, written
 from kit.shapes import group, number
@@ -30,11 +30,11 @@ PEOPLE = (
     tally.clerk,
     tally.collector,
     tally.bailiff,
-    tally.dunning,
     sable.adjuster,
     sable.assessor,
     sable.closer,
     sable.dispatcher,
+    watch.watchman,
 )
 WORN = {
     "Gear": (gear.plate_vest, gear.heavy_vest, gear.light_vest),

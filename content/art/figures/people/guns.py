@@ -181,12 +181,12 @@ def launcher(figure):
 
 
 def sword(figure):
-    """Long single-edged blade, tip to the left."""
+    """Short single-edged blade, tip to the left."""
     carry(figure, SWUNG, None, near=(0, 0, 62), far=None)
     part(figure, "gun1").flat("-3,1.6 -3,-1.6 8,-1.4 8,1.4", INK, r=0.3).flat(
         "-5.6,5 -3.6,-4.4 -1.6,-4.4 -2.4,5", GUN[2], r=0
     ).sheet(
-        "-4,3 -4,-2.6 -42,-3.8 -62,1.4 -36,4",
+        "-4,3 -4,-2.6 -32,-3.8 -48,1.4 -28,4",
         GUN[0],
         [("0,6 0,.6 -64,-.2 -64,6", MAG[1], 0), ("0,-1.4 0,-6 -46,-6 -46,-1.8", GUN[1], 0)],
         0.5,

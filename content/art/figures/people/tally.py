@@ -2,6 +2,7 @@
 from figures.people.guns import hinge, scatter_gun, scrap_rifle
 from figures.people.human import WIDE, arms, face, feet, free, hands, human, legs, torso
 from kit.palette import INK, RAMPS
+from kit.shapes import box, oval
 
 BONE, SLATE, GUN, HIDE, SKIN, UMBER, RUST, GRASS = (
     RAMPS[k] for k in "bone slate gun hide skin umber rust grass".split()
@@ -198,14 +199,16 @@ def dunning(name="dunning"):
         figure.pens[f"forearm_{side}"].sheet(
             "-5,4 5,4 4,16.6 -4,16.6", GUN[2], [("0,0 9,0 9,20 0,20", INK)], rim * 0.8, r=0.8
         )
-    pack = figure.part("pack", "body")  # a till, and what comes out of it
-    pack.sheet(
+    figure.order = figure.order.replace("pack", "receipt pack").replace("hand_r", "bell beads hand_r")
+    figure.joint("receipt", "body", 22, -42)
+    figure.part("receipt", at=(-22, 42)).sheet(
         "20,-44 26,-46 40,-36 47,-20 60,-14 52,-8 42,-12 34,-28 22,-38",
         BONE[0],
         [("18,-46 30,-44 48,-16 62,-14 52,-6 40,-10 32,-26 18,-36", BONE[1]), ("38,-40 50,-24 46,-12 36,-28", BONE[0])],
         0.6,
         r=0.8,
     )
+    pack = figure.part("pack", "body")  # the till that prints it
     pack.sheet(
         "7,-39 22,-46 27,-42 27,-12 22,-8 7,-9",
         GUN[1],
@@ -265,4 +268,12 @@ def dunning(name="dunning"):
     figure.part("collar", "body", (-1, -36), 3).sheet(
         "-9,-1 -4,-4 4,-8 10,-5 11,4 3,7 -8,5", RUST[1], [("-12,1 12,-1 12,10 -12,10", RUST[2])], 0.8, r=0.8
     )
+    brass = RAMPS["lamp"]
+    bell = (
+        figure.spare("bell", "hand_r").flat("-1.6,0 1.6,0 1.6,12 -1.6,12", UMBER[1]).flat("-2,22 2,22 2,28 -2,28", INK)
+    )
+    bell.sheet("-4,10 4,10 6,19 10,24 -10,24 -6,19", brass[1], [("-12,8 -1,8 -2,26 -12,26", brass[2])])
+    beads = figure.spare("beads", "hand_r")
+    for x, y in ((-4, 8), (4, 9), (0, 14)):
+        beads.flat(oval(x, y, 4.4, corners=8), GRASS[0]).flat(box(x - 4, y - 1, x + 4, y + 1), RUST[1], r=0)
     return figure.wear(scrap_rifle)
