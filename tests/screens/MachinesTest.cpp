@@ -1,12 +1,16 @@
 #include "combat/rules/Interaction.h"
 #include "core/object/SceneObjects.h"
+#include "core/text/Format.h"
+#include "data/monsters/MonsterInfo.h"
 #include "data/npcs/NPCInfo.h"
 #include "data/npcs/NPCUpgradeInfo.h"
 #include "data/zones/ZoneInfo.h"
 #include "screens/facilities/UIWindowNPC_Drone.h"
 #include "screens/facilities/UIWindowRepair.h"
 #include "tests/data/EditRow.h"
+#include "tests/data/Tables.h"
 #include "tests/screens/FacilityFixture.h"
+#include "units/support/TeamDrone.h"
 #include "world/npcs/NPC.h"
 
 namespace {
@@ -44,7 +48,7 @@ TEST_F(Machines, EveryFacilityIsRepairedAndRaisedToItsLastGradeForExactlyItsPric
       Game.Pass(0.3);
       for (UIItemNpcMenu* const tab : UIWindow::TopWindow()->Host().GetAllBelow<UIItemNpcMenu>(false))
         if (tab->ItemName == "Upgrade") tab->Open();
-      DoubleTap("action");
+      Game.Tap("action");
       ASSERT_EQ(npc->Grade, grade + 1);
       EXPECT_FALSE(HoldsAnyOf(Cost(id, grade)));
       Game.Pass(0.3);
@@ -125,7 +129,7 @@ TEST_F(Machines, TheLabDevelopsALineUpToItsLastLevelAndTheOxFeelsIt) {
   EXPECT_TRUE(Play::Find("noList")) << "nobody has been to the Ox yet";
 
   Game.Tap(Key::Back);
-  const UserGoliathNPC& ox = *USER::GetGoliathNPC(Ox, true);
+  UserGoliathNPC& ox = *USER::GetGoliathNPC(Ox, true);
   Open("2008");
   for (int taps = 0; taps < 3; ++taps) DoubleTap("action");
   EXPECT_EQ(ox.GetUpgradeLv("GUN"), 5);
@@ -154,17 +158,17 @@ TEST_F(Machines, AMortarIsLoadedWithMaterialsOrByAnAd) {
 }
 
 TEST_F(Machines, ALaunchIsOnlyPaidIfItCanArrive) {
+  const Tables station(Tables::Added(), {{"ZoneInfo", {"ZoneID=O_X06Y01"}}});
+  Game.Quit();
   Begin(Camp, "facility 3009 1; done Spacecraft_First");
   Give(Cost("3009", 99));
   Map().SpawnNPC("3009", -20, 0, false);
-  ZoneInfo& dock = Edit(ZONE_INFO::Get("O_X06Y01"));
-  Write(dock.ZoneDateID, "");
   Open("3009");
   EXPECT_EQ(Shown("itemNPC"), "Launch (1)");
   Game.Tap("action");
   EXPECT_GT(Offer::Held(Fuel), 0);
 
-  Write(dock.ZoneDateID, Weir);
+  Write(Edit(ZONE_INFO::Get("O_X06Y01")).ZoneDateID, Weir);
   DoubleTap("action");
   Game.Until("the squad has arrived", [] { return Map().CurMapID == Weir; });
   EXPECT_EQ(Offer::Held(Fuel), 0);
@@ -188,7 +192,7 @@ TEST_F(Machines, ADroneWearsOneLookAtATimeFromItsSecondGradeOn) {
 
   Game.Tap(Key::Back);
   PassGateTo(Weir);
-  EXPECT_EQ(CharManager::Inst().GetDroneEB()->Anim->Skin()->Name, "WrenOwl");
+  EXPECT_EQ(CharManager::Inst().GetDroneEB()->MonsterData->MonsterID(), "WrenOwl_1");
 }
 
 }  // namespace

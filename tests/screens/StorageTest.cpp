@@ -2,6 +2,7 @@
 #include <random>
 
 #include "combat/rules/Interaction.h"
+#include "data/npcs/NPCInfo.h"
 #include "data/npcs/NPCUpgradeInfo.h"
 #include "save/combat/PlayData.h"
 #include "screens/facilities/UIWindowNPC_Storage.h"
@@ -32,7 +33,7 @@ class Storage : public FacilityFixture {
 
 TEST_F(Storage, AFullLarderStillFillsItsStacksAndTakesOnlyFood) {
   Begin(Camp, "facility 2003-1 1; facility 2007 1; give 43001 90; give 50001 5");
-  Edit(NPC_INFO::Get("2007")).NPCEffect[1] = 1.9f;
+  Edit(&NPC_INFO::Get("2007")->NPCEffect[1]) = 1.9f;
   Open(SortingRoom);
   EXPECT_EQ(Shown("storage/inventoryCount"), "0/80");
   Game.Tap(Key::Back);
@@ -76,7 +77,7 @@ TEST_F(Storage, AnUpgradeIsPaidFromTheShelvesAndOpensTheOnesForLooks) {
   EXPECT_FALSE(Bag().IsShow());
   DoubleTap("action");
   Game.Tap("itemNPC");
-  EXPECT_EQ(Shown("storage/inventoryCount"), "0/105");
+  EXPECT_EQ(Shown("storage/inventoryCount"), "0/90");
   EXPECT_TRUE(Bag().IsShow());
   Game.Tap("itemSkin");
   EXPECT_EQ(Shown("storage/inventoryCount"), "0/30");

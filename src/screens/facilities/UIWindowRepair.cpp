@@ -19,7 +19,8 @@ void UIWindowRepair::Show(const Saved<UserNPC>& npc, eFunction function) {
 
 void UIWindowRepair::UpdateMenuRepair() {
   UpgradeData = NPC_UPGRADE_INFO::Get(UserNPCData->ID, 0);
-  Facility::SetStepTab(*ItemRepair, WorkKey(), Facility::CanPay(UpgradeData), Bind(this, &UIWindowRepair::OnMenuRepair));
+  Facility::SetStepTab(*ItemRepair, WorkKey(), Facility::CanPay(UpgradeData),
+                       Bind(this, &UIWindowRepair::OnMenuRepair));
 }
 
 void UIWindowRepair::OnMenuRepair() {

@@ -14,11 +14,17 @@ LAND = Land(
     "quayside",
     dict(
         sand=Sheet(FLOOR, SAND[2], "ripples", mix(FLOOR, SAND[2], 0.6), letter=".", weeds="sea_kale"),
-        ooze=Sheet(mix(FLOOR, SLATE[1], 0.35), SLATE[1], "ripples", FLOOR, letter="o", sunk=True, follows=dict(pool=0.8)),
-        shingle=Sheet(mix(FLOOR, ROCK[1], 0.55), ROCK[2], "gravel", FOG[0], letter="s", weeds="sea_kale", follows=dict(reef=1)),
+        ooze=Sheet(
+            mix(FLOOR, SLATE[1], 0.35), SLATE[1], "ripples", FLOOR, letter="o", sunk=True, follows=dict(pool=0.8)
+        ),
+        shingle=Sheet(
+            mix(FLOOR, ROCK[1], 0.55), ROCK[2], "gravel", FOG[0], letter="s", weeds="sea_kale", follows=dict(reef=1)
+        ),
         strip=Sheet(mix(FLOOR, SAND[0], 0.45), SAND[2], bare=True, rough=0.06),
         pool=Sheet(POOL, SLATE[2], "ripples", WATER[0], "shore", 8, "~", closed=True, wet=True, sunk=True),
-        reef=Sheet(mix(WRACK[1], SLATE[1], 0.55), mix(SLATE[2], NIGHT), "cracks", WRACK[0], deep=12, letter="#", closed=True),
+        reef=Sheet(
+            mix(WRACK[1], SLATE[1], 0.55), mix(SLATE[2], NIGHT), "cracks", WRACK[0], deep=12, letter="#", closed=True
+        ),
         quay=Sheet(
             mix(GRANITE[1], SLATE[1], 0.3),
             mix(GRANITE[2], WRACK[2], 0.4),

@@ -34,7 +34,9 @@ def icicles(left, right, y):
 
 def banked(a, ramp=SNOW):
     """Snow or sand that has drifted against the foot of something."""
-    outline = join([(-a - 22, 5), (-a * 0.8, -11), (-a * 0.3, -3), (a * 0.35, -5), (a * 0.85, -13), (a + 24, 5), (0, 10)])
+    outline = join(
+        [(-a - 22, 5), (-a * 0.8, -11), (-a * 0.3, -3), (a * 0.35, -5), (a * 0.85, -13), (a + 24, 5), (0, 10)]
+    )
     return shape(outline, mix(ramp[0], ramp[1], 0.5), 8)
 
 
@@ -55,7 +57,12 @@ def sash(x, y, lit=False, frame=BONE[1], wide=34, high=46):
     """A window around x, with its sill at y."""
     halo = disc(x, y - high / 2, wide * 1.3, LAMP[1], high, opacity=0.15) if lit else ""
     glass = lit_window(x - wide / 2, y - high, wide, high, frame, LAMP[1] if lit else DARK_PANE)
-    return halo + glass + rect(x - wide / 2, y - high / 2 - 1, wide, 2.4, frame) + rect(x - wide / 2 - 7, y + 3, wide + 14, 5, frame)
+    return (
+        halo
+        + glass
+        + rect(x - wide / 2, y - high / 2 - 1, wide, 2.4, frame)
+        + rect(x - wide / 2 - 7, y + 3, wide + 14, 5, frame)
+    )
 
 
 def front_door(x, paint, number="", wide=46, high=104):

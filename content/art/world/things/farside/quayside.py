@@ -26,8 +26,12 @@ FETCHER_LAMP = "#7FB2D6"
 
 def gull(x=0, y=0, flip=False):
     legs = rect(-3, -8, 1.6, 8, LAMP[2]) + rect(2, -8, 1.6, 8, LAMP[2])
-    body = shape("-10,-8 -13,-18 -12,-29 -5,-30 -2,-20 20,-15 8,-7", BONE[0], 3) + shape("-3,-19 24,-14 6,-10", GUN[0], 2)
-    head = shape("-12,-27 -21,-24 -12,-23", LAMP[1], 0) + disc(-9, -26, 1.1, INK) + shape("16,-16 25,-14 16,-12", INK, 0)
+    body = shape("-10,-8 -13,-18 -12,-29 -5,-30 -2,-20 20,-15 8,-7", BONE[0], 3) + shape(
+        "-3,-19 24,-14 6,-10", GUN[0], 2
+    )
+    head = (
+        shape("-12,-27 -21,-24 -12,-23", LAMP[1], 0) + disc(-9, -26, 1.1, INK) + shape("16,-16 25,-14 16,-12", INK, 0)
+    )
     return placed(legs + body + head, x, y, flip=flip)
 
 
@@ -39,7 +43,11 @@ def packet_office(a=200, eaves=236):
     footing = masonry(Model().front(GRANITE[1], (-a, a), (0, 44)), (-a, a), (0, 45), 2, ramp=GRANITE, size=(44, 22))
     body = [
         paper(gable, BRICK, over="".join(bricks.out + footing.out) + rect(-a, -400, 12, 400, NIGHT, opacity=0.35)),
-        *(folded(box(min(s * x, s * (x - 44)), y - 7, max(s * x, s * (x - 44)), y + 3), BONE) for x, y in steps[::2] for s in (-1, 1)),
+        *(
+            folded(box(min(s * x, s * (x - 44)), y - 7, max(s * x, s * (x - 44)), y + 3), BONE)
+            for x, y in steps[::2]
+            for s in (-1, 1)
+        ),
         folded(box(-46, -eaves - 146, 46, -eaves - 136), BONE),
         *(sash(x, -62, x < 0, wide=44, high=52) for x in (-140, -76, 76, 140)),
         *(sash(x, -184, x == 140) for x in (-140, -76, 76, 140)),
@@ -99,7 +107,11 @@ def pots(places):
     def pot(x, y):
         bars = "".join(rect(x + u, y - 30, 1.6, 30, STRAW[0]) for u in range(-20, 22, 7))
         dome = f"{x - 25},{y} {x - 25},{y - 30},16 {x + 25},{y - 30},16 {x + 25},{y}"
-        return paper(dome, dim(WRACK, INK, 0.3), over=bars) + ring(x + 4, y - 14, 7, TEAL[0], 2.4) + rect(x - 27, y - 4, 54, 5, WOOD[0])
+        return (
+            paper(dome, dim(WRACK, INK, 0.3), over=bars)
+            + ring(x + 4, y - 14, 7, TEAL[0], 2.4)
+            + rect(x - 27, y - 4, 54, 5, WOOD[0])
+        )
 
     floats = disc(places[0][0] - 30, -7, 9, AMBER[0]) + disc(places[0][0] - 18, -3, 7, BONE[0])
     return standing([*(pot(*place) for place in places), floats], 50 + 26 * len(places) - 26, 62, 24)
@@ -108,7 +120,9 @@ def pots(places):
 def quay_lamp():
     glass = disc(0, -150, 30, LAMP[1], opacity=0.15) + shape("-13,-164 13,-164 8,-136 -8,-136", LAMP[1], 1)
     cap = shape("-17,-163 0,-178 17,-163", IRON[2], 1) + disc(0, -150, 4, LAMP[0], 8) + rect(-16, -126, 32, 3, IRON[1])
-    return standing([folded("-10,0 -4,-30 -3,-136 3,-136 4,-30 10,0", IRON), glass, cap], 20, 176, brings=(("glow", 0, -0.1),))
+    return standing(
+        [folded("-10,0 -4,-30 -3,-136 3,-136 4,-30 10,0", IRON), glass, cap], 20, 176, brings=(("glow", 0, -0.1),)
+    )
 
 
 def mooring_post():
@@ -128,16 +142,30 @@ def boat_kennel():
 
 def tame_fetcher():
     """A suitcase that has learnt to give things back."""
-    legs = [line(points, GUN[k % 2], 5) for k, points in enumerate(("-18,-26 -22,-12 -19,0", "-10,-26 -8,0", "18,-20 30,-10 12,0"))]
-    case = placed(folded(box(-28, -18, 28, 18), HIDE, r=5) + rect(-16, -18, 5, 36, UMBER[2]) + rect(11, -18, 5, 36, UMBER[2]), 0, -38, 20)
-    head = folded(box(-50, -82, -16, -56), GUN, r=5) + disc(-40, -72, 4, FETCHER_LAMP) + shape("-22,-84 -10,-82 -12,-60", UMBER[1], 3)
+    legs = [
+        line(points, GUN[k % 2], 5)
+        for k, points in enumerate(("-18,-26 -22,-12 -19,0", "-10,-26 -8,0", "18,-20 30,-10 12,0"))
+    ]
+    case = placed(
+        folded(box(-28, -18, 28, 18), HIDE, r=5) + rect(-16, -18, 5, 36, UMBER[2]) + rect(11, -18, 5, 36, UMBER[2]),
+        0,
+        -38,
+        20,
+    )
+    head = (
+        folded(box(-50, -82, -16, -56), GUN, r=5)
+        + disc(-40, -72, 4, FETCHER_LAMP)
+        + shape("-22,-84 -10,-82 -12,-60", UMBER[1], 3)
+    )
     collar = line("-32,-54 -14,-60", TEAL[0], 5) + envelope(-58, -58, 20, BONE[0], TEAL[1])
     tail = line("26,-30 44,-56", GUN[0], 3) + rect(38, -68, 13, 14, BONE[0], rx=2)
     return moving(standing([*legs, case, head, collar], 60, 80), 1, swings(tail, (26, -30), 14, 2))
 
 
 def whale_jaw():
-    bone = lambda s: folded(f"{s * 96},0 {s * 92},-130,60 {s * 6},-236 {s * 2},-222 {s * 72},-124,60 {s * 72},0", BONE, light=0)
+    bone = lambda s: folded(
+        f"{s * 96},0 {s * 92},-130,60 {s * 6},-236 {s * 2},-222 {s * 72},-124,60 {s * 72},0", BONE, light=0
+    )
     return standing([bone(-1), bone(1), rope("M-14 -222H14", 8), gull(0, -232)], 190, 236, taper=0.1)
 
 
@@ -173,14 +201,18 @@ def crane_track(long=720):
 
 
 def wrack(seed):
-    strand = lambda rng: shape(blot(rng, rng.uniform(16, 34), 5, 9, 0.5), rng.choice(WRACK[:2]), 2) + disc(6, -1, 2.2, STRAW[1])
+    strand = lambda rng: shape(blot(rng, rng.uniform(16, 34), 5, 9, 0.5), rng.choice(WRACK[:2]), 2) + disc(
+        6, -1, 2.2, STRAW[1]
+    )
     return lies(scatter(seed, 7, 56, strand), 110)
 
 
 def shells(seed):
     def shell(rng):
         if rng.random() < 0.2:
-            return placed(shape("0,-9 2,-3 9,-3 4,1 6,8 0,4 -6,8 -4,1 -9,-3 -2,-3", AMBER[0], 1), turn=rng.uniform(0, 70))
+            return placed(
+                shape("0,-9 2,-3 9,-3 4,1 6,8 0,4 -6,8 -4,1 -9,-3 -2,-3", AMBER[0], 1), turn=rng.uniform(0, 70)
+            )
         return shape(oval(0, 0, 5, 3.4, 7), rng.choice((BONE[0], BONE[1], HEATHER[0])), 1)
 
     return lies(scatter(seed, 6, 44, shell), 80, small=True)
@@ -191,7 +223,10 @@ def sea_kale(seed):
 
 
 def sailing_list():
-    rows = [stencil(text, -70, -150 + k * 17, 9, BONE[0]) for k, text in enumerate(("MON   NO TIDE", "TUE   NO TIDE", "WED   SEE MON"))]
+    rows = [
+        stencil(text, -70, -150 + k * 17, 9, BONE[0])
+        for k, text in enumerate(("MON   NO TIDE", "TUE   NO TIDE", "WED   SEE MON"))
+    ]
     slate = folded(box(-84, -190, 84, -100), WOOD) + rect(-78, -184, 156, 78, dim(SLATE, INK, 0.4)[1])
     return hangs(slate + stencil("SAILINGS", 0, -168, 11, LAMP[1], "middle") + "".join(rows), 170)
 
@@ -204,7 +239,9 @@ def model_packet():
 
 
 def oilskins():
-    coat = lambda x, ramp: folded(f"{x - 7},-150 {x + 7},-150 {x + 20},-128 {x + 17},-66 {x - 17},-66 {x - 20},-128", ramp, r=4)
+    coat = lambda x, ramp: folded(
+        f"{x - 7},-150 {x + 7},-150 {x + 20},-128 {x + 17},-66 {x - 17},-66 {x - 20},-128", ramp, r=4
+    )
     coats = [coat(x, dim(STRAW, LAMP[1], 0.4) if x else TEAL) for x in (-44, 0, 44)]
     return hangs(rect(-70, -156, 140, 8, WOOD[1]) + "".join(coats) + slack((-70, -152), (70, -152), 2, WOOD[2]), 140)
 
