@@ -15,8 +15,8 @@ using testing::HasSubstr;
 namespace {
 
 // The real shelves are filled by chance, so the tests put two tabs of their own in front of them.
-struct Shelves {
-  const Tables Stock{
+Tables Shelves() {
+  return {
       Tables::Added(),
       {{"ShopTypeInfo",
         {"ShopTypeID=Daily|Name=SHOP_TODAY|DisplayNum=-2|IsLimit=true|LimitedValue=5|IsReset=true|ResetTime=120|"
@@ -37,10 +37,12 @@ struct Shelves {
          "Index=9004|ShopTypeID=Daily|MaxLv=99|ShopItemID=Tools",
          "Index=9005|ShopTypeID=Daily|MaxLv=99|ShopItemID=Shell",
          "Index=9006|ShopTypeID=Always|MaxLv=99|ShopItemID=SCRAP"}}}};
-};
+}
 
-class ShopWindow : Shelves, public CrewFixture {
+class ShopWindow : public CrewFixture {
  protected:
+  ShopWindow() { Game.Quit(); }
+
   static constexpr std::string_view Stamps = "70001", Shell = "51001", Scrap = "50001", Tool = "41001";
 
   void Open(int stamps) {
@@ -62,6 +64,9 @@ class ShopWindow : Shelves, public CrewFixture {
     USER::Shop().GetType("Daily")->EndTime = 0;
     Game.Frames(2);
   }
+
+ private:
+  const Tables shelves_ = Shelves();
 };
 
 TEST_F(ShopWindow, GoodsArePaidOnceAndOnlyWhenConfirmed) {
