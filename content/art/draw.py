@@ -16,6 +16,7 @@ JOINED = {
     "People": "figures.people.everybody",
     "Folk": "figures.people.folk",
     "Title": "interface.title",
+    "Crossing": "story.crossing",
     "parachute": "figures.parachute",
     "droppod": "figures.droppod",
 }

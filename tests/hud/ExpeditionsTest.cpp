@@ -30,7 +30,7 @@ class Expedition : public WorldFixture {
                                     Pound = "Zone_C1_Pound";
 
   void BeginIn(std::string_view camp, std::string_view steps) {
-    Run("taught; done M0001 M0002 M0003 M0019-2; facility 3007 1");
+    Run("taught; done M0001 M0002 M0003 Join_4001 M0019-2; facility 3007 1");
     Run(steps);
     Game.Enter(camp, Vec2(8, -2.7f));
     BaseChar::Locked = true;
@@ -89,8 +89,8 @@ TEST_F(Expedition, AWorldMissionIsFlownToTwiceAndPaysAsItsTasksAreDone) {
   Arrive(ColdStore);
   ASSERT_TRUE(World().IsWorldMissinoMode());
   EXPECT_FALSE(Play::Find("btnWorldMap"));
-  Kill(eMonsterCamp::Wilder, 4);
-  Kill(eMonsterCamp::Scavenger, 1);
+  Kill(eMonsterCamp::Wilder, 12);
+  Kill(eMonsterCamp::Scavenger, 2);
   EXPECT_TRUE(Play::Find("worldMissionProgress"));
   EXPECT_DOUBLE_EQ(World().WorldMissionRatio, (2 + 1. / 3) / 4);
 
@@ -103,7 +103,7 @@ TEST_F(Expedition, AWorldMissionIsFlownToTwiceAndPaysAsItsTasksAreDone) {
   Visit("3007");
   EXPECT_EQ(Missions().BarText->Text, "58%");
   EXPECT_EQ(Missions().Missions[0]->Name->Text, "Weed the quay (Complete)");
-  EXPECT_EQ(Missions().Missions[1]->Name->Text, "Close the Tally's counter (1/3)");
+  EXPECT_EQ(Missions().Missions[1]->Name->Text, "Close the Tally's counter (2/6)");
   EXPECT_THAT(Words(Missions().Rewards), ElementsAre("Claim", "Claim", "75%", "100%"));
   const int plates = Held("50011");
   Tap(*Missions().Rewards[0]);
@@ -112,8 +112,8 @@ TEST_F(Expedition, AWorldMissionIsFlownToTwiceAndPaysAsItsTasksAreDone) {
   Game.Tap("startBtn");
   Arrive(ColdStore);
   Restart();
-  Kill(eMonsterCamp::Scavenger, 2);
-  StopAt({13, 2.2f});
+  Kill(eMonsterCamp::Scavenger, 4);
+  StopAt({16.6f, 6.2f});
   Game.Until("all is done", [] { return World().WorldMissionRatio == 1; }, 2);
   Visit("6101");
   Game.Tap("TXT_OK");
@@ -135,7 +135,7 @@ TEST_F(Expedition, TheStoryRestsDuringAWorldMissionAndGoesOnAfterEachWayHome) {
   };
   BeginIn(Camp, "mission M0004-1");
   for (const auto& goHome : ways) {
-    World().MoveMap(ColdStore, {-13, 0}, false);
+    World().MoveMap(ColdStore, {-19.5f, -7.5f}, false);
     Arrive(ColdStore);
     Game.Pass(1);
     EXPECT_THAT(ShownTasks(), UnorderedElementsAre("W101-1", "W101-2", "W101-3"));
@@ -151,12 +151,8 @@ TEST_F(Expedition, TheStoryRestsDuringAWorldMissionAndGoesOnAfterEachWayHome) {
 
 TEST_F(Expedition, ALockedWorldMissionCanBeReadAndStaysChosenUntilTheGroupChanges) {
   BeginIn(Camp, "");
-  WorldMissionAInfo locked = *WORLD_MISSION_A_INFO::Get("W101");
-  Write(locked.Unlock, 2);
-  Write(locked.Lv, 7);
-  Edit(&WORLD_MISSION_A_INFO::GetList(1)).push_back(&locked);
   Visit("3007");
-  Tap(*Missions().GetLayoutItem(1));
+  Tap(*Missions().GetLayoutItem(3));
   EXPECT_EQ(LastNotice(), STRING::GetFormat("TXT_UI_WM_04", 2));
   EXPECT_FALSE(Missions().GetLayoutItem(0)->Selected());
   Game.Tap("startBtn");
@@ -164,7 +160,7 @@ TEST_F(Expedition, ALockedWorldMissionCanBeReadAndStaysChosenUntilTheGroupChange
 
   Game.Tap(Key::Back);
   Visit("3007");
-  EXPECT_EQ(Missions().Level->Text, "Lv. 7");
+  EXPECT_EQ(Missions().Level->Text, "Lv. 5");
   Missions().Show(2);
   Missions().Show(1);
   EXPECT_EQ(Missions().Level->Text, "Lv. 4");

@@ -90,7 +90,7 @@ TEST_F(PauseMenu, AfterTheCrashTheEscapeLeadsToTheStartAndInAWorldMissionToThePa
   EXPECT_LT(DistanceTo(Place::Read(MapCommonData::Load()->StartPos)), 0.5f);
 
   Game.Quit();
-  Run("taught; world Zone_W1_ColdStore -7,0");
+  Run("taught; world Zone_W1_ColdStore -19,0");
   BaseChar::Locked = true;
   Escape();
   EXPECT_LT(DistanceTo(Map().ZoneData->WMEscapeLocation), 0.5f);

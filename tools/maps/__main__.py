@@ -7,6 +7,7 @@
   python3 tools/maps pack [FILE]             is run by the packer, for a map or for what all maps share
 """
 import argparse
+import json
 import sys
 from pathlib import Path
 
@@ -19,7 +20,7 @@ import packing
 from grid import Grid
 from orders import lay_out
 from source import Fault, Line, Point, parse, part
-from world import atlases
+from world import catalogue
 
 MAPS, LOOK = ROOT / "content/maps", ROOT / "build/look"
 PIECES = MAPS / "pieces.map"
@@ -65,6 +66,7 @@ def draw(options):
 
 def things(options):
     import picture
+    from world import atlases
 
     if options.name:
         LOOK.mkdir(parents=True, exist_ok=True)
@@ -75,6 +77,8 @@ def things(options):
 
 
 def pack(options):
+    if options.homes:
+        catalogue.HOMES |= json.loads(options.homes.read_text())
     try:
         result = packing.one_map(load(options.name)) if options.name else packing.shared()
     except Fault as fault:
@@ -90,6 +94,7 @@ def main():
     parser.add_argument("places", nargs="*")
     parser.add_argument("--grid", action="store_true", help="show closed nodes, spawns and coordinates")
     parser.add_argument("--zoom", type=float, default=1, help="long weapons widen the view up to 1.57 times")
+    parser.add_argument("--homes", type=Path, help="the packer's list of where each thing is drawn")
     options = parser.parse_args()
     try:
         commands[options.command](options)

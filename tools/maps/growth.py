@@ -31,7 +31,7 @@ def has_room(layout, thing, x, y):
         return False
     if thing.kind != "Field":  # What moves is drawn above all that lies still, even above a bridge.
         return not (thing.movement and is_taken(layout, x, y, thing.wide / 2 + 0.2, 0.4))
-    if ground and ground.land.sheets[ground.seen(x, y)].bare:
+    if ground and (ground.land.sheets[ground.seen(x, y)].bare or ground.is_riser(x, y)):
         return False
     return not any(hides(thing, x, y, spot) for spot in layout.spots) and not is_taken(
         layout, x, y, 0.2, 0.8 * thing.high
@@ -55,7 +55,7 @@ def sow(layout, names, count, size, at):
     for _ in range(count * 12):
         far, turn, name, flip = rng.random() ** 0.75, rng.uniform(0, math.tau), rng.choice(names), rng.random() < 0.5
         x, y = at.x + far * size[0] / 2 * math.cos(turn), at.y + far * size[1] / 2 * math.sin(turn)
-        thing = catalogue.THINGS[catalogue.family(name)[0]]
+        thing = catalogue.thing(catalogue.family(name)[0])
         apart = all(math.hypot(x - a, (y - b) * 1.5) > thing.wide * 0.55 for a, b in sown)
         suits = not layout.terrain or (layout.terrain.closed(x, y) > 0) == thing.floats
         if len(sown) < count and apart and suits and has_room(layout, thing, x, y):
@@ -97,7 +97,7 @@ def sprout(layout, rule, x, y, rng):
     if not names:
         return
     name, scale = rng.choice(catalogue.family(rng.choice(names))), round(rng.uniform(0.8, 1.1), 2)
-    thing = catalogue.THINGS[name]
+    thing = catalogue.thing(name)
     if rule.depth[0] >= 0:  # It stays on its sheet, and what lies flat does so with its whole width.
         reach = thing.wide * (thing.kind == "Ground")
         fits = all(ground.seen(x + side * reach, y) == rule.sheet for side in (-0.4, 0, 0.4))

@@ -67,7 +67,7 @@ class Layout:
     def place(self, name, at, grown=False):
         """A name without its number stands for any of its family."""
         name = random.Random(f"{at.x:.1f} {at.y:.1f}").choice(catalogue.family(name))
-        thing = catalogue.THINGS[name]
+        thing = catalogue.thing(name)
         mirrors = not (thing.kind == "Ground" and thing.movement)
         placed = Placed(name, thing, at.x, at.y, at.flip and mirrors, at.scale, grown)
         self.placed.append(placed)

@@ -9,7 +9,7 @@ from kit.solid import UNIT
 from layout import Layout, Reference, Spot, text
 from source import Fault, Point
 from terrain import BLOCK, LETTER, Terrain
-from world import atlases, catalogue
+from world import catalogue, modules
 from world.ground.borders import CROSSING
 from world.ground.sheets import HIGH, WIDE
 
@@ -111,14 +111,14 @@ def field(layout, line, _):
     (wide, high), land = line.parts
     layout.size = int(wide) * BLOCK[0], int(high) * BLOCK[1]
     layout.terrain = Terrain(
-        atlases.land_of(among(atlases.LANDS, land)), (int(wide), int(high)), layout.id.removeprefix("Zone_")
+        modules.land_of(among(modules.LANDS, land)), (int(wide), int(high)), layout.id.removeprefix("Zone_")
     )
 
 
 @verb("22x8.4 STYLE [night]")
 def room(layout, line, _):
     (wide, high), layout.style = line.parts[:2]
-    among(atlases.STYLES, layout.style)
+    among(modules.STYLES, layout.style)
     layout.size, layout.night = (float(wide), float(high)), "night" in line.parts
 
 
@@ -166,7 +166,7 @@ def use(layout, line, origin):
 def items(names):
     """Refuses now, while its line is known, what can't be an item of a map."""
     for name in names:
-        thing = catalogue.THINGS[catalogue.family(name)[0]]
+        thing = catalogue.thing(catalogue.family(name)[0])
         if thing.kind in ("House", "Find", "NPC"):
             raise ValueError(f"{name} is placed by '{thing.kind.lower()}'")
     return names
@@ -252,7 +252,7 @@ def gate(layout, line, origin):
 @verb("HOUSE x,y [ROOM]")
 def house(layout, line, origin):
     (name, *rooms), (at,) = line.all(str), points(line, origin)
-    if name not in catalogue.THINGS or catalogue.THINGS[name].kind != "House":
+    if not catalogue.thing(name) or catalogue.thing(name).kind != "House":
         raise ValueError(f"no house is called {name}")
     layout.place(name, Point(at.x, at.y))
     layout.entries["Buildings"].append(dict(ID=name, LinkMapID="".join(rooms[:1]), Pos=text(at.x, at.y)))

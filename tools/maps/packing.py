@@ -3,11 +3,12 @@ import json
 import sys
 
 import checks
-import stock
 from grid import Grid
 from orders import TRIGGERS
 from record import Record
+from world import catalogue
 
+HOMES = ".made/Maps/Homes"
 LEADS_OUT = "exit", "up", "down"  # The game finds the zone of a room by these gates only.
 
 
@@ -32,7 +33,9 @@ def refused(faults):
 
 
 def shared():
-    documents = stock.documents()
+    import stock  # Only here, or each map would depend on all drawings.
+
+    documents = stock.documents() | {HOMES: catalogue.homes()}
     figures = [name.removeprefix("Anims/") for name in documents if name.startswith("Anims/")]
     return made(documents, stock.rows(), Provides=[dict(Kind="figure", Name=name) for name in figures])
 

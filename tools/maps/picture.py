@@ -13,7 +13,7 @@ from kit.stencil import stencil
 from orders import WALLS, WAYS
 from record import LISTS, MARGIN, Record
 from terrain import BLOCK
-from world import atlases, catalogue
+from world import atlases, catalogue, modules
 from world.ground.sheets import HIGH, WIDE
 
 FIGURES = {  # by the id of an NPC, and by the type of a monster; the first of each stands in for all others
@@ -134,7 +134,7 @@ def border(canvas, record):
 
 
 def room(canvas, record):
-    sprites, (wide, high) = atlases.style_of(record.layout.style).sprites(), record.layout.size
+    sprites, (wide, high) = modules.style_of(record.layout.style).sprites(), record.layout.size
     a, b, (wall, sill, side) = wide / 2, high / 2, (sprites[name].box for name in ("wall", "sill", "side"))
     canvas.tiled((TILES, 0), sprites["floor"], -a, b, wide, high)
     canvas.tiled((TILES, 1), sprites["wall"], -a, b + wall[3] / UNIT, wide, wall[3] / UNIT)
@@ -158,7 +158,7 @@ def items(canvas, record):
     for kind, where in LISTS.items():
         for item in record.data[where]:
             id, row = item["ID"], rows[item["ID"]]
-            svg = catalogue.THINGS[id].svg if kind == "Effect" else atlas(row["SCName"])[id].svg
+            svg = catalogue.thing(id).svg if kind == "Effect" else atlas(row["SCName"])[id].svg
             place = svg, *point(item["Pos"]), item.get("Flip"), item.get("Scale", 1)
             order = dict(Ground=(GROUND, row["AddOrder"]), Ceiling=(CEILING, 0)).get(kind)
             canvas.add(order, *place) if order else canvas.stand(*place)

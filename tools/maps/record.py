@@ -1,6 +1,6 @@
 """A finished layout as the game reads it: its documents, and the rows that only this map needs."""
 from layout import text
-from world import atlases
+from world import modules
 
 MARGIN = 3  # With this much border the path grid covers exactly the tiles.
 LISTS = {"Field": "Obj_F", "Ground": "Obj_G", "Effect": "Obj_E", "Ceiling": "Obj_C"}
@@ -49,7 +49,7 @@ class Record:
             for i in range(0, len(tiles[0]), 3):
                 id = f"{self.layout.id}_{len(rows)}"
                 nine = [f"{land}_{name}" for row in tiles[j : j + 3] for name in row[i : i + 3]]
-                rows[id] = dict(TileID=id, SC=atlases.ground(land), Tiles=nine)
+                rows[id] = dict(TileID=id, SC=modules.ground(land), Tiles=nine)
                 yield id
 
     def frames(self):
@@ -65,7 +65,7 @@ class Record:
         # The lip of a piece hangs into the next row, which has to cover it. The bank of a sunk one covers that row.
         for piece, x, y, flip in sorted(pieces, key=lambda at: at[2] if land.sheets[sheet(at[0])].sunk else -at[2]):
             id, order = f"{land.name}_{piece}", LOWEST_SHEET + list(land.sheets).index(sheet(piece))
-            row = dict(ItemId=id, MapItemType="Ground", SCName=atlases.ground(land.name), AddOrder=order)
+            row = dict(ItemId=id, MapItemType="Ground", SCName=modules.ground(land.name), AddOrder=order)
             self.rows["MapItemInfo"][id] = row
             self.item("Obj_G", id, x, y, flip)
 

@@ -2,12 +2,13 @@
 from kit.solid import UNIT
 from layout import text
 from record import EDGES, LISTS, frame_id
-from world import atlases
-from world.catalogue import ATLAS, THINGS
+from world import atlases, modules
 from world.ground.sheets import HIGH, WIDE
 from world.rooms import style
 from world.thing import SHADOW
 
+THINGS = {name: thing for atlas in atlases.THINGS for name, thing in atlases.things(atlas)}
+ATLAS = {name: atlas for atlas in atlases.THINGS for name, _ in atlases.things(atlas)}
 ROOM_COLUMNS = dict(  # the piece of a style that each shows
     Ground_T="floor",
     Ground_B="floor",

@@ -91,6 +91,11 @@ class Terrain:
                 deep = max(deep, max(here, above) if sheet.closed else min(above, -here) + 0.2)
         return deep
 
+    def is_riser(self, x, y):
+        """Whether the cliff of a step hangs here. It is all that shows the step, so nothing may grow over it."""
+        steps = ((name, sheet) for name, sheet in self.land.sheets.items() if sheet.is_step)
+        return any(self.at(name, x, y) <= 0 < self.at(name, x, y + sheet.face / UNIT) for name, sheet in steps)
+
     def cut(self):
         """The sprite of every tile in rows from the top, and the pieces on them as (sprite, x, y, mirrored)."""
         names, pieces, (wide, high) = list(self.land.sheets), [], sheets.PER_TILE

@@ -33,6 +33,7 @@ class Packer {
   std::vector<std::string> Finish();
 
   const Path& Content() const { return content_; }
+  const Path& Target() const { return target_; }
   // `Sources` lists the files below a folder of the content, in order. An empty `extension` takes every file.
   std::vector<Path> Sources(std::string_view folder, std::string_view extension) const;
 

@@ -1,8 +1,9 @@
 """The signs that the windows of the camp's facilities ask for by name, and the pictures of the drones."""
 from figures.machines.drones import LOOKS, mule, wren
+from figures.machines.ox import ox
 from interface.hud import mark
 from kit.palette import RAMPS
-from kit.shapes import group
+from kit.shapes import disc, group
 from kit.sprite import Sprite
 
 SIGNS = {
@@ -19,7 +20,15 @@ SIGNS = {
 }
 # Tables name these as facility-NAME, and for the map as facility-NAME-small.
 FACILITIES = "moon food pack parcel bench weight deadeye jar wrench power radar mule gunship mortar ox tilt_rotor rocket transport"
-OX_LINES_AND_CHARGES = "gun shield ammo express launcher can"
+SUPPLIES = "ammo launcher can"
+OX_LINES = {  # the slots that show each, and how large
+    "GUN": ("gun1", 1),
+    "PLATES": ("hull pad", 1.3),
+    "SPRINGS": ("pelvis thigh_r thigh_l", 1.6),
+    "FEED": ("engine", 1.6),
+    "LEGS": ("shin_r foot_r shin_l foot_l", 1.3),
+    "RACK": ("rack", 1.8),
+}
 SKINS = {wren: "WrenCarrier WrenOwl WrenClockwork", mule: "MuleParade MulePanniers MuleRockets"}
 
 
@@ -29,15 +38,22 @@ def sign(name, side, fill="#FFF", edge=0):
 
 def picture(drone, skin):
     figure = drone(*LOOKS[drone.__name__.capitalize()][skin])
-    return Sprite(group(figure.svg(), transform=f"scale({2.4 if drone is wren else 1.5})"))
+    middle, scale = (0, 2.2) if drone is wren else (-38, 1.3)
+    ground = disc(0, middle * scale, 62, RAMPS["slate"][0])  # The dark ones would be lost on a dark row.
+    return Sprite(ground + group(figure.svg(), transform=f"scale({scale})"))
+
+
+def ox_part(slots, scale):
+    return Sprite(group(ox().svg(slots=slots), transform=f"scale({scale})"))
 
 
 def sprites():
     return (
         {sprite: sign(name, 56) for sprite, name in SIGNS.items()}
-        | {f"facility-{name}": sign(name, 56) for name in f"{FACILITIES} {OX_LINES_AND_CHARGES}".split()}
+        | {f"facility-{name}": sign(name, 56) for name in f"{FACILITIES} {SUPPLIES}".split()}
         | {f"facility-{name}-small": sign(name, 26, edge=2) for name in FACILITIES.split()}
         | {f"picture-{skin}": picture(drone, skin) for drone, skins in SKINS.items() for skin in skins.split()}
+        | {f"picture-ox-{line}": ox_part(*part) for line, part in OX_LINES.items()}
         # The arrow also stands large in the panel, where nothing tints it.
         | {"UI_Icon_Upgrade": sign("upgrade", 96, RAMPS["bone"][0])}
     )

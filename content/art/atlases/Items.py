@@ -4,8 +4,8 @@ import math
 from figures.people import armoury
 from figures.people.guns import apart, scrap_rifle
 from figures.people.gunsmith import MARKS
-from interface.items import armour, dishes, food, materials, parts, supplies
-from interface.items.paper import Paper
+from interface.items import armour, dishes, food, materials, parts, rounds, supplies
+from interface.items.paper import drawing
 from kit.bounds import bounds
 from kit.shapes import group, number
 from kit.sprite import Sprite
@@ -23,10 +23,8 @@ def centred(svg, largest):
     return Sprite(group(svg, transform=placing), box=(0, 0, SIDE * ZOOM, SIDE * ZOOM))
 
 
-def drawn(draw, *mark):
-    paper = Paper()
-    draw(paper, *mark)
-    return centred(paper.draw(), 1.08)
+def drawn(draw, *which, largest=1.08):
+    return centred(drawing(draw, *which), largest)
 
 
 def gun(draw):
@@ -40,8 +38,12 @@ def gun(draw):
 
 def sprites():
     icons = {
-        draw.__name__: drawn(draw) for kind in (materials, food, dishes, supplies, parts, armour) for draw in kind.ICONS
+        draw.__name__: drawn(draw)
+        for kind in (materials, food, dishes, supplies, rounds, armour)
+        for draw in kind.ICONS
     }
     icons |= {armoury.marked(line.__name__, mark): drawn(line, mark) for line in armour.LINES for mark in MARKS}
     icons |= {name: gun(draw) for name, draw in (armoury.all_marks(pale=True) | {"scrap_rifle": scrap_rifle}).items()}
+    for kind in parts.KINDS:
+        icons |= {draw.__name__: drawn(parts.icon, kind, k, largest=1.3) for k, draw in enumerate(kind.grades)}
     return {name.replace("_", "-"): sprite for name, sprite in icons.items()}

@@ -6,6 +6,10 @@ from figures.people.everybody import PARTS, weapon_part
 from figures.people.gunsmith import MARKS
 from figures.people.human import GUN_PARTS, human
 from figures.skeleton import picture
+from interface.items import parts
+from interface.items.paper import drawing
+from kit.shapes import group
+from kit.sprite import Sprite
 
 FOES_WEAPONS = (
     guns.scrap_rifle,
@@ -17,17 +21,11 @@ FOES_WEAPONS = (
     guns.machine_gun,
     guns.lance,
 )
-FITTED = dict(
-    laser=("laser", guns.laser),
-    light=("lamp", guns.lamp),
-    muffler=("muzzle", guns.muffler),
-    brake=("muzzle", guns.brake),
-    fore_grip=("grip", guns.fore_grip),
-    grenade_launcher=("grip", guns.grenade_launcher),
-    long_magazine=("magazine", guns.long_magazine),
-    long_clip=("magazine", guns.long_clip),
-    notch_sight=("sight", guns.notch_sight),
-)
+CLIP = 0.6  # A handgun takes the same magazines, this much smaller.
+
+
+def fitted(draw, share=1):
+    return Sprite(group(drawing(draw), transform=f"scale({share / parts.ENLARGED})"))
 
 
 def weapons(rim_width, pale):
@@ -40,9 +38,8 @@ def weapons(rim_width, pale):
         out[name].points = {
             bone: figure.mount[part] for part, (_, bone) in PARTS.items() if bone and figure.mount[part]
         } | {point: figure.points[point][1:] for point in ("muzzle", "casing") if point in figure.points}
-    for name, (slot, draw) in FITTED.items():
-        out[name] = weapon_part(guns.apart(armoury.rifle, rim_width).wear(draw), slot)
-    return out
+    out |= {draw.__name__: fitted(draw) for kind in parts.KINDS for draw in kind.grades}
+    return out | {f"{draw.__name__}_clip": fitted(draw, CLIP) for draw in parts.MAGAZINES.grades}
 
 
 def shield(mark):

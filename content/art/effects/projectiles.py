@@ -83,6 +83,17 @@ def rocket():
     )
 
 
+def capsule():
+    """What the squad's machines fire was made for carrying letters through tubes."""
+    brass, cyan = RAMPS["lamp"], RAMPS["cyan"]
+    return (
+        shape("12,0 4,-8 -20,-8 -27,-11 -27,11 -20,8 4,8", INK, 2)
+        + shape("9,0 3,-5.6 -20,-5.6 -25,-8 -25,8 -20,5.6 3,5.6", brass[1], 1)
+        + shape("9,0 3,-5.6 -20,-5.6 -20,-1", brass[0], 1)
+        + shape("-2,-5.6 -8,-5.6 -8,5.6 -2,5.6", cyan[1], 0)
+    )
+
+
 def streak(body):
     """The game stretches it along a trail, its left end at the projectile, and colours it."""
     return Sprite(rect(0, -4, 120, 8, WHITE, opacity=0.01) + body, box=(0, -4, 120, 8), clip=True)
@@ -121,6 +132,7 @@ def sprites():
         thorn,
         grenade,
         rocket,
+        capsule,
         casing,
         magazine,
         lock_on,

@@ -24,6 +24,8 @@ MODULES = {
     "beasts.mended.sloe": "Sloe",
     "beasts.sprouts": "Puffball Samara Bryony",
     "beasts.fetchers": "Terrier Whippet Retriever",
+    "beasts.mastiff": "Mastiff",
+    "beasts.pointer": "Pointer",
     "beasts.aircraft": "Heron Plover",
     "beasts.beadle": "Beadle",
     "machines.drones": "Wren Mule",

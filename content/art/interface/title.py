@@ -1,24 +1,25 @@
 """The title screen: one skeleton, of which each layer wears a skin of its own.
 
-`country` stands still, `pan` (wreck, squad, near ground) slides in from the left, `walker` from the right; everybody
+`country` stands still, `pan` (wreck, mail, squad, near ground) slides in from the left, `walker` (the Ox) from the right; everybody
 breathes. The picture is 1280 x 720. A wider screen shows it larger, a narrower one less of it on both sides, with `pan`
 and `walker` moved together by what is missing: hence the margins.
 """
-import math
 import random
 
-from figures.beasts.walker import walker
 from figures.clips.poses import man
 from figures.clips.repertoire import clips
-from figures.machines.drones import wren
 from figures.clips.soldiers import idle
-from figures.motion import Clip
+from figures.machines.drones import wren
+from figures.machines.ox import ox
 from figures.people import squad
 from figures.people.human import STAND
 from figures.skeleton import bones, clip, picture, written
-from kit.palette import INK, NIGHT, RAMPS, RIM
+from kit.palette import INK, NIGHT, RAMPS, RIM, dim
 from kit.shapes import disc, group, layer, number, rect, shape
 from kit.sprite import Sprite
+from story.cast import sacks
+from story.sights import cable, lantern_star
+from story.stage import cloud, letter, letters
 from world.things.wreck import wreck
 
 CRUST, SOIL, UMBER, SKIN, RUST, ROCK, GRASS = (RAMPS[k] for k in "crust soil umber skin rust rock grass".split())
@@ -80,27 +81,6 @@ def stalk(h=92, seed=1):
     return group(parts)
 
 
-def cloud(x, y, wide, high, top, low):
-    """Long flat cloud, lit from below; x, y is its left tip."""
-    at = lambda *points: " ".join(f"{x + wide * across},{y + high * down}" for across, down in points)
-    foot = (1, 0), (0.7, 0.24), (0.3, 0.2)
-    return shape(
-        at(
-            (0, 0),
-            (0.1, -0.34),
-            (0.2, -0.3),
-            (0.3, -0.8),
-            (0.46, -1),
-            (0.56, -0.62),
-            (0.72, -0.7),
-            (0.84, -0.26),
-            *foot,
-        ),
-        top,
-        3,
-    ) + shape(at((0, 0), (0.26, -0.16), (0.5, -0.02), (0.74, -0.2), *foot), low, 2)
-
-
 def star(x, y, size):
     return shape(f"{x},{y-size} {x+size},{y} {x},{y+size} {x-size},{y}", ROCK[0], 0)
 
@@ -159,6 +139,18 @@ def plain(seed=5):
             )
         )
     return group(parts, "plain")
+
+
+def fallen_stair():
+    """The cable comes over the horizon and leaves the picture as high as a house."""
+    way = (640, 428, 7), (790, 432, 22), (940, 446, 56), (1120, 462, 108), (1400, 486, 190)
+    return shape("640,434 940,486 1300,590 1300,500", NIGHT, 40, opacity=0.5) + cable(way, dim(RAMPS["gun"], UMBER[2], 0.45))
+
+
+def spill():
+    """The mail that has run out of the broken hold."""
+    heap = sacks((470, 530, 0.9), (430, 540, 1), (506, 544, 0.8), (640, 560, 0.75), (676, 566, 0.6))
+    return heap + letters([(400, 548, 6, 0.55), (560, 556, 8, 0.6), (760, 576, 10, 0.7), (880, 590, 6, 0.75)], 34, 2)
 
 
 def ledge(crest, seed, lit=0):
@@ -278,33 +270,22 @@ class Again:
         return self.inner.at(time + self.since)
 
 
-def flutter(figure, low):
-    """The walker breathes slowly; the wind is in its scarf and pennant."""
-    calm, keys = Again(idle(figure, low)), []
-    for k in range(TIME * 10 + 1):
-        phase = math.tau * k / 10 / TIME
-        keys.append(
-            (
-                k / 10,
-                {
-                    **calm.at(k / 10),
-                    "scarf": 3 * math.sin(phase * 7) + 2 * math.sin(phase * 12),
-                    "pennant": 7 * math.sin(phase * 11) + 4 * math.sin(phase * 17),
-                },
-                "even",
-            )
-        )
-    return Clip(figure, keys, loop=True)
+def laden_ox():
+    """The Ox carries what has been picked up so far."""
+    walker = ox()
+    walker.pens["engine"].add(sacks((46, -14, 0.9), (38, -48, 0.75)))
+    walker.pens["cage_r"].add(sacks((-20, -113, 0.62), (6, -114, 0.72)))
+    return walker
 
 
 def actors():
-    """Layer, figure, place and clip of all who move."""
+    """Layer, figure, place, size and clip of all who move."""
     for draw, stance, x, y, since in CREW:
         figure = draw()
         at_ease = idle(figure, {**man(figure, stance), **figure.low}) if stance else clips(figure)["Idle"]
-        yield "pan", figure, x, y, Again(at_ease, since)
-    figure = walker()
-    yield "walker", figure, 1070, 664, Again(flutter(figure, figure.low))
+        yield "pan", figure, x, y, 1, Again(at_ease, since)
+    figure = laden_ox()
+    yield "walker", figure, 1090, 668, 1.75, Again(clips(figure)["Idle"])
 
 
 def figure():
@@ -314,8 +295,8 @@ def figure():
         group(svg, transform=f"translate({-left} {-up})"), box=(x - left, y - up, wide, high), clip=True, pivot=(0, 0)
     )
     sprites = {
-        "country": part(sky() + ridges() + plain(), -4, -4, 1288, 728),
-        "wreck": part(wreck(), X0, 270, 1180, 340),
+        "country": part(sky() + lantern_star(900, 62, CRUST[1], 0.55) + ridges() + plain() + fallen_stair(), -4, -4, 1288, 728),
+        "wreck": part(wreck() + spill(), X0, 270, 1180, 340),
         "near": part(near(), X0, 480, 1720, 280),
         "rise": part(rise(), 680, 600, 820, 160),
     }
@@ -325,16 +306,16 @@ def figure():
         "pan": {s: {s: s} for s in ("wreck", "near")},
         "walker": {"rise": {"rise": "rise"}},
     }
-    for skin, figure, x, y, way in actors():
+    for skin, figure, x, y, size, way in actors():
         mine = lambda part: f"{figure.name}_{part}"
         tree.append([mine("root"), "root", x - left, y - up, 0])
-        tree += [[mine(bone), mine(parent), *place] for bone, parent, *place in bones(figure)[1:]]
+        tree += [[mine(bone), mine(parent), dx * size, dy * size, angle] for bone, parent, dx, dy, angle in bones(figure)[1:]]
         slots += [[mine(slot), mine(figure.slots[slot])] for slot in figure.shown()]
         skins[skin] |= {mine(slot): {mine(slot): mine(slot)} for slot in figure.shown()}
-        sprites |= {mine(slot): picture(figure, slot) for slot in figure.shown()}
+        sprites |= {mine(slot): Sprite(stand(picture(figure, slot).svg, 0, 0, size)) for slot in figure.shown()}
         keys = clip(figure, way)
         turn |= {mine(bone): track for bone, track in keys.get("turn", {}).items()}
-        move |= {mine(bone): track for bone, track in keys.get("move", {}).items()}
+        move |= {mine(bone): [[time, dx * size, dy * size] for time, dx, dy in track] for bone, track in keys.get("move", {}).items()}
     sprites |= {f"cloud{k}": Sprite(cloud(0, 0, *spot[2:]), pivot=(0, 0)) for k, spot in enumerate(CLOUDS)}
     sprites |= air()
     return sprites, written(
@@ -350,6 +331,7 @@ def air():
             shape("-44,-1 0,-1.8 2,0 0,1.8 -44,1", RUST[1], 0) + shape("-16,-.8 0,-1.8 2,0 0,1.8", RUST[0], 0),
             pivot=(0, 0),
         ),
+        "letter": Sprite(letter(0, 0, 0.8)),
         "ember": Sprite(shape("-2,0 0,-2.6 2,0 0,2.6", RUST[0], 0)),
         "dust": Sprite(shape("-70,3 -10,-3 70,0 20,4", SOIL[0], 3)),
     }

@@ -4,17 +4,18 @@ Inside or BG.
 
 Modules are only imported when their atlas is asked for, so that a change draws no other atlas anew.
 """
-import importlib
-
 from kit.sprite import Sprite
+from world import modules
 
 LANDS = (  # modules of world/lands
     "city",
+    "corn",
     "down",
     "gorge",
     "harbour",
     "heath",
     "hemp",
+    "holloway",
     "lumber",
     "marsh",
     "meadow",
@@ -25,6 +26,8 @@ LANDS = (  # modules of world/lands
     "station",
 )
 STYLES = (  # modules of world/rooms/styles
+    "barn",
+    "brick",
     "exchange",
     "hold",
     "keep",
@@ -52,23 +55,31 @@ THINGS = {  # modules of world/things
     "ObjFieldPads": "pads",
     "ObjFieldRelay": "down relay",
     "ObjFieldTail": "tail",
+    "ObjFieldSeeds": "seedstore",
+    "ObjFieldLane": "sunklane",
     "ObjFieldMarsh": "marsh",
-    "ObjFieldSalt": "salt",
+    "ObjFieldSalt": "salt saltworks",
     "ObjFieldOrchard": "orchard",
     "ObjFieldHarbour": "harbour",
     "ObjFieldCity": "city",
     "ObjFieldStation": "station",
     "InsideRelay": "switchroom",
     "InsideSickBay": "sickbay",
+    "InsidePans": "panhouse",
+    "InsideGranary": "granary",
     "InsideFurniture": "furniture millwork postroom",
     "GroundLitter": "litter",
     "GroundLight": "light",
+    "ObjFieldColdStore": "rounds.cold_store",
+    "ObjFieldFerry": "rounds.ferry",
+    "ObjFieldBeeYard": "rounds.bee_yard",
+    "ObjFieldSaltMine": "rounds.salt_mine",
+    "ObjFieldDepot": "rounds.depot",
+    "ObjFieldSiding": "rounds.siding",
+    "ObjFieldTollBridge": "rounds.toll_bridge",
+    "ObjFieldSchool": "rounds.school",
 }
 FLOORS, WALLS = "InsideBG", "InsideWall"  # The game knows these two by name.
-
-
-def ground(land):
-    return f"Ground{land.capitalize()}"
 
 
 def border(land):
@@ -79,7 +90,7 @@ def shadows(atlas):
     return f"{atlas}Shadows"
 
 
-GROUNDS = {ground(land): land for land in LANDS}
+GROUNDS = {modules.ground(land): land for land in LANDS}
 BORDERS = {border(land): land for land in LANDS}
 SHADOWS = {shadows(atlas): atlas for atlas in THINGS if not atlas.startswith("Ground")}
 
@@ -93,31 +104,19 @@ def is_coarse(atlas):
     return atlas in (*GROUNDS, *BORDERS, *SHADOWS, "GroundLight")
 
 
-def load(module):
-    return importlib.import_module(f"world.{module}")
-
-
-def land_of(name):
-    return load(f"lands.{name}").LAND
-
-
-def style_of(name):
-    return load(f"rooms.styles.{name}").STYLE
-
-
 def things(atlas):
     """(name, thing) for all that lie in an atlas."""
-    return [entry for module in THINGS[atlas].split() for entry in load(f"things.{module}").THINGS.items()]
+    return [entry for module in THINGS[atlas].split() for entry in modules.things_of(module).items()]
 
 
 def sprites(atlas):
     if atlas in GROUNDS:
-        return load("ground.sheets").sprites(land_of(GROUNDS[atlas]))
+        return modules.load("ground.sheets").sprites(modules.land_of(GROUNDS[atlas]))
     if atlas in BORDERS:
-        return load(f"lands.{BORDERS[atlas]}").BORDER.sprites()
+        return modules.load(f"lands.{BORDERS[atlas]}").BORDER.sprites()
     if atlas in SHADOWS:
         return {f"{name}_cast": Sprite(thing.cast) for name, thing in things(SHADOWS[atlas]) if thing.has_shadow_item}
     if atlas in THINGS:
         return {key: sprite for name, thing in things(atlas) for key, sprite in thing.sprites(name).items()}
-    pieces = [(name, piece, sprite) for name in STYLES for piece, sprite in style_of(name).sprites().items()]
+    pieces = [(name, piece, sprite) for name in STYLES for piece, sprite in modules.style_of(name).sprites().items()]
     return {f"{name}_{piece}": sprite for name, piece, sprite in pieces if (piece == "floor") == (atlas == FLOORS)}

@@ -2,13 +2,11 @@
 import functools
 import re
 
-from world import atlases
+from world import modules
 
-THINGS, ATLAS = {}, {}  # both by the name of a thing
-for atlas in atlases.THINGS:
-    for name, thing in atlases.things(atlas):
-        assert name not in THINGS, f"{name} is drawn twice"
-        THINGS[name], ATLAS[name] = thing, atlas
+# The module that draws each thing. To find that out, all things have to be drawn. So the packer does it once and tells
+# each map, which then depends only on the modules that it takes something from.
+HOMES = {}
 
 # What the NPCs that are no people look like. Their templates in content/templates/NPC show the same pictures.
 NPCS = {
@@ -28,10 +26,24 @@ NPCS = {
 }
 
 
+def homes():
+    if not HOMES:
+        for module in " ".join(modules.load("atlases").THINGS.values()).split():
+            for name in modules.things_of(module):
+                assert name not in HOMES, f"{name} is drawn twice, in {HOMES.get(name)} and {module}"
+                HOMES[name] = module
+    return HOMES
+
+
+def thing(name):
+    """None if nothing is called so."""
+    return modules.things_of(HOMES[name])[name] if name in homes() else None
+
+
 @functools.cache
 def family(name):
     """The names that it may stand for: itself, or all that have a number after it."""
-    names = [name] if name in THINGS else [other for other in THINGS if re.fullmatch(rf"{name}_\d+", other)]
+    names = [name] if name in homes() else [other for other in HOMES if re.fullmatch(rf"{name}_\d+", other)]
     if not names:
         raise ValueError(f"nothing is called {name}")
     return names
@@ -39,7 +51,7 @@ def family(name):
 
 def find(row):
     """A row of things to search is called like its picture: CREEL_3 shows the creel."""
-    thing = THINGS.get(re.sub(r"_\d+$", "", row).lower())
-    if not thing or thing.kind != "Find":
+    picture = thing(re.sub(r"_\d+$", "", row).lower())
+    if not picture or picture.kind != "Find":
         raise ValueError(f"no find is called like {row}")
-    return thing
+    return picture

@@ -112,7 +112,7 @@ def standing(parts, wide, high, deep=0, cover=True, taper=0.8, brings=()):
     """A thing from flat parts, with the shadow of a body of that size. Without `deep` one walks through it."""
     a = wide / 2
     model = Model().add(*parts)
-    model.shadow([(-a, -6, 0), (a, -6, 0), (a * taper, deep, 0), (-a * taper, 0, high), (a * taper, 0, high)])
+    model.shadow([(-a, -6, 0), (a, -6, 0), (a * 0.6, deep, 0), (-a * taper, 0, high), (a * taper, 0, high)])
     return stands(model, (wide, deep) if deep else None, cover, brings)
 
 

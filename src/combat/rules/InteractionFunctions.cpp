@@ -5,7 +5,7 @@
 #include "combat/rules/Story.h"
 #include "data/npcs/NPCInfo.h"
 #include "data/zones/ZoneInfo.h"
-#include "flow/story/Event_ReadyOlympus.h"
+#include "flow/story/events/Event_ReadyOlympus.h"
 #include "flow/world/WorldMain.h"
 #include "hud/control/UIWindowControl.h"
 #include "hud/missions/UIWindowChallenge.h"

@@ -2,7 +2,12 @@
 
 #include "core/object/SceneObjects.h"
 #include "core/text/STRING.h"
+#include "data/items/ItemUpgradeInfo.h"
+#include "data/weapons/FireInfo.h"
 #include "engine/device/Screen.h"
+#include "flow/start/IntroMain.h"
+#include "flow/story/scenes/UIWindowOpening.h"
+#include "presentation/sprites/Pool_World.h"
 #include "flow/settings/UIWindowLanguage.h"
 #include "flow/settings/UIWindowUserInfo.h"
 #include "presentation/windows/MESSAGE.h"
@@ -55,7 +60,14 @@ void UIWindowIntroMain::OnStartGame() {
   TouchBtn->Interactable(false);
   Util::SetActive(LanguageBtn, false);
   Util::SetActive(UserInfoBtn, false);
-  LoadingUtil->NowLoading("World");
+  if (USER::Tutorial().Opening) return LoadingUtil->NowLoading("World");
+
+  // The opening's portraits are squad members, who need what the world would otherwise bring.
+  if (TitleBG* const title = IntroMain::Inst().MyTitle) title->Hide();
+  FIRE_INFO::InitCache();
+  ITEM_UPGRADE_INFO::InitCache();
+  Pool_World::Create();
+  UIWindowOpening::ShowOpening(true, Bind(this, &UIWindowIntroMain::OnStartGame));
 }
 
 // The account window, still in reach, may have the game in the cloud.

@@ -25,7 +25,6 @@ namespace {
 constexpr std::string_view WholeSquad = "All";
 constexpr float BackdropAlpha = 210 / 255.f, BottomY = -210;
 constexpr float SecondsPerLetter = 0.03f;
-constexpr double TapInterval = 0.2;
 constexpr size_t ChoicesInView = 4;
 
 void ShowPortrait(UIChar& portrait, std::string_view charID, Vec2 pos) {
@@ -135,7 +134,7 @@ void UIWindowDialogue::ShowMenu() {
 }
 
 void UIWindowDialogue::OnNext() {
-  if (Time::RealNow() - LastClickTime < TapInterval) return;
+  if (Time::RealNow() - LastClickTime < Captions::TapInterval) return;
   LastClickTime = Time::RealNow();
   if (Pages.TypeWritter.Running()) {
     Pages.TypeWritter.Complete();

@@ -14,6 +14,7 @@
 #include "data/weapons/FireInfo.h"
 #include "flow/services/SocialServiceManager.h"
 #include "flow/start/UIWindowLoadingMain.h"
+#include "flow/story/scenes/UIWindowScene.h"
 #include "flow/world/GameTimeManager.h"
 #include "hud/control/UIWindowControl.h"
 #include "hud/menu/UIWindowWorldHud.h"
@@ -249,7 +250,7 @@ void WorldMain::SetEnableUI(bool enabled) {
 // The menu could save, or move the squad, while the map is only half there.
 bool WorldMain::BlockEsc() const {
   const TeamChar* const leader = CharManager::LeaderInst();
-  return IsLoading || GoBaseCampCoroutine.Running() || IsClear || IsEvent || !leader || !leader->IsLive();
+  return IsLoading || GoBaseCampCoroutine.Running() || IsClear || IsEvent || UIWindowScene::BlocksEsc() || !leader || !leader->IsLive();
 }
 
 void WorldMain::OnEsc() {

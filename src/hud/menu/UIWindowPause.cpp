@@ -17,7 +17,7 @@
 #include "flow/services/SocialServiceManager.h"
 #include "flow/settings/UIWindowLanguage.h"
 #include "flow/settings/UIWindowSpec.h"
-#include "flow/story/UIWindowTimeline.h"
+#include "flow/story/timeline/UIWindowTimeline.h"
 #include "flow/world/WorldMain.h"
 #include "presentation/camera/CameraFollow.h"
 #include "presentation/portraits/CharRTManager.h"

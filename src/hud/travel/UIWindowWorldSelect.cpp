@@ -3,7 +3,7 @@
 #include "core/object/SceneObjects.h"
 #include "data/GameType.h"
 #include "data/zones/ZoneInfo.h"
-#include "flow/story/Event_JoinCitadel.h"
+#include "flow/story/events/Event_JoinCitadel.h"
 #include "flow/world/WorldMain.h"
 #include "hud/missions/UIWindowWorldMissionA.h"
 #include "hud/travel/UIItemWorldSelect.h"

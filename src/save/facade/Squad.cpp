@@ -1,4 +1,6 @@
 #include "data/squad/CharInfo.h"
+#include "data/zones/MapZonePosInfo.h"
+#include "data/zones/ZoneInfo.h"
 #include "save/Hooks.h"
 #include "save/facade/USER.h"
 #include "save/records/Place.h"
@@ -85,6 +87,8 @@ void USER::RestoreEventData() {
   Option().IsDmgDisplay = before.IsDmgDisplay;
   for (UserSpawnMob& mob : Data().World.Mobs)
     if (mob.MapID == before.ClearZoneDataID) mob.OnDie();
-  Data().World.LastZoneID = before.MoveZoneDataID;
-  Data().World.LastPos = Place::Read3(before.MoveZonePos);
+  // A game that begins here makes no move that would tell it on which world map the zone lies.
+  const ZoneInfo* const zone = ZONE_INFO::GetByDataID(before.MoveZoneDataID);
+  Data().World.SetMap(zone ? MAP_ZONE_POS_INFO::GetMapID(zone->ZoneID()) : "", before.MoveZoneDataID,
+                      Place::Read3(before.MoveZonePos));
 }

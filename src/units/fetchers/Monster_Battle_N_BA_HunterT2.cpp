@@ -22,7 +22,7 @@ class Monster_Battle_N_BA_HunterT2 : public Hunter {
                                       .Stride = 1.5f,
                                       .Rest = 1});
     Sidestep(2, 3);
-    PlayDelay(Brace);
+    PlayWindUp(eAnimClipType::Action_01, Brace);
     PlayFireCount(2, eAnimClipType::Atk7, 1, true, FireData_1, true, {0.1f, 0.65f});
     PlayClip(eAnimClipType::Reload_01, true);
     ++Action_Count;

@@ -7,7 +7,7 @@
 #include "data/GameColor.h"
 #include "data/missions/MissionInfo.h"
 #include "engine/base/Text.h"
-#include "flow/story/Event_M1004.h"
+#include "flow/story/events/Event_M1004.h"
 #include "flow/world/WorldMain.h"
 #include "hud/control/UIWindowControl.h"
 #include "hud/status/UIWindowWorldMain.h"

@@ -27,7 +27,10 @@ struct Made {
 // Without a source it makes what all maps share.
 MapSummary LayOut(Packer& packer, const Path& source, const std::string& name, const std::string& summaryPlace) {
   const Path blamed = source.empty() ? Path(MAP_TOOL) : source;
-  const std::optional<std::string> output = Run({Python, "-B", MAP_TOOL, "pack", source});
+  const std::string homes = packer.Target() / ".made/Maps/Homes.txt";
+  const std::optional<std::string> output = source.empty()
+                                                ? Run({Python, "-B", MAP_TOOL, "pack"})
+                                                : Run({Python, "-B", MAP_TOOL, "pack", source, "--homes", homes});
   Made made;
   if (!output || !Json::Read(*output, made)) {
     packer.Refuse(blamed, 1, "can't be laid out, see above");
@@ -69,9 +72,11 @@ void Steps::Maps(Packer& packer) {
     packer.Known.Add("map", id);
   }
   packer.Count("maps", static_cast<int>(sources.size()));
-  sources.emplace_back();
 
+  // What all maps share comes first, since it tells them where each thing is drawn.
   packer.Maps.resize(sources.size());
+  packer.Maps.push_back(Summary(packer, {}));
+  if (packer.Maps.back().Records.empty()) return;
   InParallel(sources.size(), [&](size_t i) { packer.Maps[i] = Summary(packer, sources[i]); });
   for (const MapSummary& map : packer.Maps) {
     for (const MapSummary::Name& name : map.Provides) packer.Known.Add(name.Kind, name.Name);

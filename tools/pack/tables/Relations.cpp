@@ -214,6 +214,26 @@ void DialogueEnds(const TableView& lines) {
   }
 }
 
+// The timeline knows the scenes with pictures by their first lines, and takes any row that is always listed for the
+// opening.
+void Replays(const TableView& timeline) {
+  constexpr std::array pictured{"SP1010-01", "SP2011-01", "SP2081-01", "SP3031-01"};
+  bool hasOpening = false;
+  for (const TableRow& row : timeline.Rows()) {
+    const std::string &unlock = timeline.Text(row, "TLUnLock"), &dialogue = timeline.Text(row, "DialogueID");
+    const bool hasPictures = std::ranges::count(pictured, dialogue) > 0;
+    if (unlock.empty() || unlock == "UnLock") {
+      if (std::exchange(hasOpening, true)) timeline.Refuse(row, "TimeLineID", "would be a second row of the opening");
+    } else if (timeline.Text(row, unlock == "Kill" ? "MonsterID" : "StoryStepID").empty()) {
+      timeline.Refuse(row, "TLUnLock", "names nothing that unlocks it");
+    } else if (dialogue.empty() || hasPictures == timeline.Flag(row, "IsDialogue")) {
+      timeline.Refuse(row, "DialogueID", "has to be either a scene with pictures or, with IsDialogue, a plain talk");
+    } else if (hasPictures && timeline.Text(row, "StoryStepState") != "End") {
+      timeline.Refuse(row, "DialogueID", "has to wait for the end of a step, or it is offered before it has played");
+    }
+  }
+}
+
 }  // namespace
 
 void CheckRelations(Packer& packer, const Tables& tables) {
@@ -238,6 +258,7 @@ void CheckRelations(Packer& packer, const Tables& tables) {
   check(Arms, "ItemInfo", "WeaponInfo", "ShieldInfo");
   check(MissionCounters, "MissionInfo");
   check(DialogueEnds, "DialogueInfo");
+  check(Replays, "TimeLineInfo");
 }
 
 }  // namespace Pack

@@ -6,6 +6,7 @@
 #include "presentation/camera/CameraUtil.h"
 #include "presentation/camera/CameraZoom.h"
 #include "save/combat/FireData.h"
+#include "save/combat/PlayFireData.h"
 #include "save/facade/USER.h"
 #include "tools/play/Arena.h"
 #include "tools/play/Script.h"
@@ -32,6 +33,19 @@ void Fit(Script&, Words w) {
   member.EquipPart(part, member.CurWeaponSlot());
 }
 
+// What the monster decides on in the meantime is dropped, so that the field stays clear.
+void AwaitAttack(Script& script, Words w) {
+  const LifeRef<BaseChar> foe = &Named(w.Text(0));
+  const auto usesIt = [id = w.Text(1)](const auto& step) {
+    return step->FireData && step->FireData->Valid() && step->FireData->Data->WeaponID() == id;
+  };
+  script.Game.Until("it uses that weapon", [&] {
+    if (!foe) throw std::runtime_error("it is gone");
+    if (std::ranges::none_of(foe->PlayFireDatas, usesIt)) foe->PlayFireDatas.clear();
+    return !foe->PlayFireDatas.empty() && usesIt(foe->PlayFireDatas.front());
+  });
+}
+
 void Zoom(Script&, Words w) {
   CameraZoom& zoom = CameraZoom::Inst();
   zoom.Actor.Stop();
@@ -49,6 +63,7 @@ const Step steps[] = {
      [](Script& s, Words) { Arena::Enter(s.Game); }},
     {"foe MONSTER X,Y [still]", "puts it into the arena; a still one only takes hits",
      [](Script&, Words w) { Arena::AddFoe(w.Text(0), w.Point(1), w.Count() < 3); }},
+    {"attack MONSTER WEAPON", "waits until it begins that attack, and skips its others", AwaitAttack},
     {"wall X,Y X,Y", "between these corners of the arena",
      [](Script&, Words w) { Arena::AddWall(Rect::Between(w.Point(0), w.Point(1))); }},
     {"zoom HALF_HEIGHT [X,Y]", "looks closer, and from then on at that place of the arena", Zoom},

@@ -2,6 +2,7 @@
 
 #include "combat/registry/CharManager.h"
 #include "combat/rules/Interaction.h"
+#include "combat/rules/Squad.h"
 #include "flow/world/WorldMain.h"
 #include "save/facade/USER.h"
 #include "tools/play/Script.h"
@@ -37,6 +38,14 @@ void Use(Script&, Words w) {
   GameUtil::OnInteractionNPC(npc);
 }
 
+void Ride(Script&, Words w) {
+  const Vec2 pos = CharManager::LeaderPos();
+  BgManager::Inst().SpawnNPC(w.Text(0), pos.x, pos.y, true);
+  USER::GetNPC(w.Text(0), true)->Grade = 1;
+  if (!GameUtil::RideGoliath(USER::GetGoliathNPC(w.Text(0), true)))
+    throw std::runtime_error("that can't be ridden now");
+}
+
 Routine Land(LifeRef<Droppod> pod) {
   co_await pod->Drop();
   co_await pod->Open();
@@ -53,6 +62,7 @@ const Step steps[] = {
     {"loot ITEM X,Y [COUNT]", "lays it on the ground, so far from the leader", Loot},
     {"crate FIND X,Y", "drops supplies by parachute, so far from the leader", Crate},
     {"use NPC", "does what the context button does beside it", Use},
+    {"ride NPC", "puts the leader on that walker, where he stands", Ride},
     {"talk DIALOGUE", "opens that row", [](Script&, Words w) { MissionManager::Inst().ShowDialogue(w.Text(0), 0); }},
     {"fly UH60|Osprey|EMP ZONE X,Y", "calls an aircraft; the first two come only to an NPC",
      [](Script&, Words w) {

@@ -1,8 +1,8 @@
 """Who can do what."""
-from figures.clips import aircraft, briars, mended, sable, support
+from figures.clips import aircraft, briars, fetchers, mended, sable, support
 from figures.clips.beasts import HABITS, beast
 from figures.clips.dunning import dunning
-from figures.clips.machines import FETCHERS, MACHINES, beadle, fetcher, machine
+from figures.clips.machines import MACHINES, beadle, machine
 from figures.clips.pell import pell
 from figures.clips.soldiers import soldier
 
@@ -15,6 +15,7 @@ OF_THEIR_OWN = (
     briars.puffball,
     briars.samara,
     briars.seedbed,
+    *fetchers.ALL,
     mended.dock,
     mended.mandrake,
     mended.mangold,
@@ -38,7 +39,6 @@ OF_THEIR_OWN = (
 )
 REPERTOIRES = {
     **dict.fromkeys(HABITS, beast),
-    **dict.fromkeys(FETCHERS, fetcher),
     **dict.fromkeys(MACHINES, machine),
     **dict.fromkeys(("heron", "plover"), aircraft.transport),
     **{repertoire.__name__: repertoire for repertoire in OF_THEIR_OWN},

@@ -4,8 +4,8 @@ from figures.clips.poses import plus
 from figures.motion import Clip
 
 
-def still(figure, pose):
-    return Clip(figure, [(0, pose), (1, pose)], loop=True, aims=0)
+def still(figure, pose, **more):
+    return Clip(figure, [(0, pose), (1, pose)], loop=True, aims=0, **more)
 
 
 def wren(figure):
@@ -44,11 +44,16 @@ def ox(figure):
     reload = [(0, {}), (0.5, lowered), (0.9, shaken(6)), (1.2, shaken(-4)), (1.5, shaken(6)), (2, lowered), (2.4, {})]
     kneel = at(hip=(4, 34), body=-5, aim=-14, foot_l=(8, 0), foot_r=(-10, 0), upper_arm_r=-50)
     fallen = at(hip=(10, 50), body=-64, aim=52, foot_l=(52, -6, -50), foot_r=(112, -4, -70), upper_arm_r=40)
+    framed = {name: (17, 52) for name in ("hip", "foot_l", "foot_r")}  # The squad's card then shows the driver.
+    empty = {"rider": [(0, "")]}
     return machine(figure) | {
+        "Portrait": still(figure, at(**framed)),
         "ActiveSkill_01": Clip(figure, [(0, {}), (0.35, brace), *volleys, (2.15, brace), (2.5, {})]),
         "Reload_01": Clip(figure, reload, only=["aim", "gun1", "upper_arm_r", "forearm_r"], aims=0.3),
-        "Parked": Clip(figure, [(0, kneel), (1.6, plus(figure, kneel, hip=(0, 1.5))), (3.2, kneel)], loop=True),
-        "Wreck": still(figure, fallen),
+        "Parked": Clip(
+            figure, [(0, kneel), (1.6, plus(figure, kneel, hip=(0, 1.5))), (3.2, kneel)], loop=True, show=empty
+        ),
+        "Wreck": still(figure, fallen, show=empty),
     }
 
 

@@ -12,12 +12,12 @@ BONE, SLATE, CYAN, GUN, HIDE, LAMP = ramps("bone slate cyan gun hide lamp")
 
 
 def seat(pen):
-    return pen.flat("8,4 22,4 27,-36 19,-38", GUN[2], r=0.6).flat("15,-40 27,-42 28,-54 17,-53", HIDE[1], r=3)
+    pen.flat("8,4 22,4 27,-36 19,-38", GUN[2], r=0.6).flat("15,-40 27,-42 28,-54 17,-53", HIDE[1], r=3)
 
 
 def driver(pen):
     """Anybody may lead the squad, so the helmet that belongs to the Ox shows no face."""
-    seat(pen).sheet("-10,6 -12,-22 -4,-32 12,-32 18,-20 14,6", SLATE[1], [("4,-40 24,-40 24,10 6,10", SLATE[2])], r=3)
+    pen.sheet("-10,6 -12,-22 -4,-32 12,-32 18,-20 14,6", SLATE[1], [("4,-40 24,-40 24,10 6,10", SLATE[2])], r=3)
     pen.sheet("-2,-28 6,-24 -2,-12 -18,-16 -17,-22 -5,-20", SLATE[0], r=2).flat(
         "-22,-23 -15,-23 -15,-14 -21,-15", INK, 2
     )
@@ -52,7 +52,7 @@ def ox(paint=POST, *extras):
         RIM["squad"],
         2,
         FAR_ARM
-        + "thigh_r shin_r foot_r engine rack cage_r pelvis thigh_l shin_l foot_l rider horn_r hull horn_l cage_l upper_arm_l gun1 pad",
+        + "thigh_r shin_r foot_r engine rack cage_r pelvis thigh_l shin_l foot_l seat rider horn_r hull horn_l cage_l upper_arm_l gun1 pad",
     )
     figure.joint("hip", "root", 6, -98)
     figure.joint("body", "hip", 6, -98)
@@ -126,6 +126,7 @@ def ox(paint=POST, *extras):
     figure.part("cage_r", "body").sheet(
         "-50,-48 -46,-48 -38,-108 22,-112 36,-74 40,-74 26,-118 -42,-114", GUN[2], rim=0.6, r=0.4
     )
+    seat(figure.part("seat", "body", (-6, -44)))
     driver(figure.part("rider", "body", (-6, -44)))
     hull = figure.part("hull", "body")
     hull.flat("-24,-66 -20,-67 -18,-46 -24,-46", GUN[1], r=0)  # control stick
@@ -191,14 +192,10 @@ def ox(paint=POST, *extras):
     return figure.wear(*extras)
 
 
-def empty_seat(figure):
-    seat(figure.part("rider", "body", (-6, -44)))
-
-
 def neglect(figure):
     moss(moss(figure.pens["pad"], 0, -16, 40), 14, 8, 16)
     moss(figure.pens["gun1"], -8, -14, 44)
     figure.pens["hull"].flat("-6,-30 6,-34 12,-22 22,-16 10,-8 0,-16", INK).flat("0,-28 14,-14 12,-12 -1,-25", LAMP[2])
 
 
-LOOKS = {"Ox": {"OxParked": (POST, empty_seat), "OxWreck": (FADED, empty_seat, neglect)}}
+LOOKS = {"Ox": {"OxWreck": (FADED, neglect)}}

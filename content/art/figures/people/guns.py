@@ -7,7 +7,6 @@ the weapon, so that any part fits any weapon.
 from figures.people.human import GUN_PARTS
 from figures.rig import Figure
 from kit.palette import GRADE, INK, RAMPS, RIM
-from kit.shapes import join, parse_points
 
 CYAN, GUN, HIDE, RUST, MAG = (RAMPS[k] for k in "cyan gun hide rust apex".split())
 VIO = GRADE["elite"]  # accent of the Trust
@@ -66,91 +65,6 @@ def part(figure, slot):
 def handle(figure, ramp=GUN):
     """The weapon's own picture, begun with its handle."""
     return part(figure, "gun1").flat("-1.8,-1 2.2,-1 3.4,5.4 .2,6", ramp[2])
-
-
-# --- parts that fit every weapon: drawn around their mount --------------------------------
-def fit(figure, slot, *sheets):
-    """Adds a part where this weapon has its place for it; sheets: points, colour and tones."""
-    (mx, my), pen = figure.mount[slot], part(figure, slot)
-    there = lambda spec: join((x + mx, y + my) for x, y, _ in parse_points(spec))
-    for spec, base, *tones in sheets:
-        pen.sheet(there(spec), base, [(there(points), colour, 0) for points, colour in tones], 0.6, r=0.4)
-
-
-def laser(figure):
-    tones = ("-4,-2 4,-2 4,.3 -4,.3", GUN[0]), ("-4,0 -2,0 -2,1.6 -4,1.6", RUST[0])
-    fit(figure, "laser", ("-3,-.6 3,-.6 3,2.2 -3,2.2", GUN[1], *tones))
-
-
-def lamp(figure):
-    tones = ("-1,-2 4,-2 4,4 -1,4", CYAN[1]), ("-5,-2 -3.6,-2 -3.6,4 -5,4", RAMPS["lamp"][0])
-    fit(figure, "lamp", ("-4.8,-1 -1,-.4 3,-.4 3,2.2 -1,2.2 -4.8,3", GUN[0], *tones))
-
-
-def muffler(figure):
-    fit(
-        figure,
-        "muzzle",
-        (
-            "0,-2.7 -11,-2.7 -12,-1.8 -12,1.8 -11,2.7 0,2.7",
-            GUN[1],
-            ("1,.2 -13,.2 -13,4 1,4", GUN[2]),
-            ("1,-4 -13,-4 -13,-1.4 1,-1.4", GUN[0]),
-            ("-4,-4 -8,-4 -9,4 -5,4", RAMPS["bone"][1]),
-            ("-1.2,-4 -2.2,-4 -2.2,4 -1.2,4", CYAN[1]),
-        ),
-    )
-
-
-def brake(figure):
-    fit(
-        figure,
-        "muzzle",
-        (
-            "0,-2 -1.4,-2.9 -7,-2.9 -7,2.9 -1.4,2.9 0,2",
-            GUN[0],
-            ("1,.4 -8,.4 -8,4 1,4", GUN[1]),
-            ("-2.4,-4 -3.5,-4 -3.5,1.2 -2.4,1.2", INK),
-            ("-4.7,-4 -5.8,-4 -5.8,1.2 -4.7,1.2", INK),
-        ),
-    )
-
-
-def long_magazine(figure):
-    """Twice as long, and bent forward."""
-    tones = ("-.6,0 4,0 4,18 -4.4,16 -1.2,7.6", GUN[0]), ("-9,11.6 4,13.6 4,18 -9,18", CYAN[1])
-    fit(figure, "magazine", ("-2,0 2.6,0 2,8 -.6,16.4 -5.4,14.6 -2.8,7.4", GUN[2], *tones))
-
-
-def long_clip(figure):
-    """For a handgun: it stands out of the grip."""
-    fit(figure, "magazine", ("-2.6,0 1.8,-.4 3.2,7.6 -1.4,8", GUN[0], ("-4,4 5,3.4 5,5.4 -4,6", CYAN[1])))
-
-
-def notch_sight(figure):
-    fit(
-        figure,
-        "sight",
-        (
-            "-5,.4 -5,-5.6 -2.4,-5.6 -1,-2.6 4,-2.6 5,.4",
-            GUN[0],
-            ("-6,-1 6,-1 6,1 -6,1", GUN[2]),
-            ("-6,-5 -3.6,-5 -3.6,-1.8 -6,-1.8", CYAN[0]),
-        ),
-    )
-
-
-def grenade_launcher(figure):
-    tones = ("-16,3.4 6,3.4 6,8 -16,8", GUN[2]), ("-12,-2 -9,-2 -9,8 -12,8", RUST[1])
-    fit(figure, "grip", ("-15,0 4,0 4,4 2,6 -15,6", GUN[1], *tones))
-
-
-def fore_grip(figure):
-    fit(
-        figure,
-        "grip",
-        ("-2.2,-3 2.6,-3 2.2,8 -2,8.4", HIDE[1], ("-4,-3 -.6,-3 -.6,9 -4,9", HIDE[2]), ("-4,6.4 4,6 4,9 -4,9", GUN[0])),
-    )
 
 
 # --- the Tally's ---------------------------------------------------------------------

@@ -60,3 +60,10 @@ class Paper(Pen):
         placing = f"translate({number(x)} {number(y)}) rotate({angle}) scale({scale})"
         self.add(lambda light, width: group(other.draw(other.angle), transform=placing))
         return other
+
+
+def drawing(draw, *which):
+    """What a function draws on a fresh paper."""
+    paper = Paper()
+    draw(paper, *which)
+    return paper.draw()

@@ -1,0 +1,24 @@
+#pragma once
+
+#include <string>
+
+#include "engine/scene/Routine.h"
+#include "presentation/windows/UIFade.h"
+
+// These are the steps that all scenes of the story are made of.
+namespace Staging {
+
+// While a scene has the world, its controls are gone, the back key does nothing and nobody can hurt the squad.
+void TakeWorld();
+void ReturnWorld();
+
+Routine WaitFade_(eFadeType type, float duration);  // The wait is on real time.
+
+// The defaults are for a scene that runs on while its people talk, and that nobody can leave.
+struct DialogueManner {
+  bool IsPopup = false, IsOverlay = true, IsLockEsc = true;
+};
+// The dialogue plays below the scene's picture. If it can't be opened, the scene goes on without it.
+Routine WaitDialogue_(std::string dialogueID, DialogueManner manner = {});
+
+}  // namespace Staging

@@ -1,0 +1,19 @@
+#pragma once
+
+#include <functional>
+
+#include "flow/story/events/Event_Vista.h"
+
+// Everybody writes a letter home, and the Swift goes up.
+class Event_ReadyOlympus final : public Event_Vista {
+ public:
+  static constexpr const char* DialogueID = "SP2081-01";
+
+  static void Create(bool isSinglePlay, std::function<void()> callback);  // The callback runs only after the scene.
+
+ private:
+  Routine Play_() override;
+  void OnEnd() override;
+
+  std::function<void()> Callback;
+};

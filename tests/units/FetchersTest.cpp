@@ -1,0 +1,115 @@
+#include <set>
+
+#include "save/combat/PlayFireData.h"
+#include "tests/play/ArenaFixture.h"
+
+using Arena::AddFoe;
+using enum eAnimClipType;
+
+class Fetchers : public ArenaFixture {
+ protected:
+  void SetUp() override {
+    Begin();
+    Leader().CharCommonData->Health = 1'000'000;
+    Leader().UpdateHP(true, true);
+  }
+
+  // It takes one decision, whose steps are counted instead of played.
+  struct Turn {
+    std::map<eAnimClipType, int> Clips;
+    std::string Weapon;
+  };
+  static Turn Decide(EnemyChar& foe) {
+    foe.StartBattle(&Leader());
+    foe.UpdateTargetInfo();
+    foe.UpdateBattle(foe.TargetLen, foe.TargetPos, foe.TargetDir);
+    Turn turn;
+    for (const auto& step : std::exchange(foe.PlayFireDatas, {})) {
+      ++turn.Clips[step->ClipType];
+      if (step->FireData && step->FireData->Valid()) turn.Weapon = step->FireData->Data->WeaponID();
+    }
+    return turn;
+  }
+};
+
+TEST_F(Fetchers, ATerrierReloadsEveryThirdSalvoAndCoughsOnlyAfterTwo) {
+  EnemyChar& terrier = AddFoe("M62008", {4, 0});
+  Decide(terrier);
+  int salvos = 0, sinceCough = 0, coughs = 0;
+  for (int i = 0; i < 200; ++i)
+    if (Turn turn = Decide(terrier); turn.Clips[Atk2]) {
+      EXPECT_GE(std::exchange(sinceCough, 0), 2);
+      ++coughs;
+    } else {
+      EXPECT_EQ(turn.Clips[Shoot], 4);
+      EXPECT_EQ(turn.Clips[Reload_01], ++salvos % 3 == 0);
+      ++sinceCough;
+    }
+  EXPECT_NEAR(coughs, 50, 12);
+}
+
+TEST_F(Fetchers, ARetrieverChangesItsWeaponsByThirds) {
+  const std::pair<int, std::set<std::string>> cases[] = {{66, {"RETRIEVER_GUN", "M80001-1"}},
+                                                         {65, {"M80001-2", "M80001-4"}},
+                                                         {33, {"M80001-2", "M80001-4"}},
+                                                         {32, {"M80001-2", "M80001-3"}}};
+  EnemyChar& retriever = AddFoe("M80004", {4, 0});
+  retriever.MaxHP = 100;
+  Decide(retriever);
+  for (const auto& [health, expected] : cases) {
+    retriever.HP = health;
+    std::set<std::string> used;
+    for (int i = 0; i < 30; ++i) used.insert(Decide(retriever).Weapon);
+    EXPECT_EQ(used, expected) << "at " << health << " %";
+  }
+}
+
+TEST_F(Fetchers, AHunterLooksPastOtherMonstersAndNeverTurnsOnThem) {
+  EnemyChar &retriever = AddFoe("M80004", {30, 0}), &burr = AddFoe(BurrID, {31, 0}, false);
+  Game.Pass(0.7);
+  EXPECT_EQ(retriever.Target, &Leader());
+  retriever.SetTarget(&burr);
+  EXPECT_EQ(retriever.Target, &Leader());
+  Game.Until("it has come across the map and hit", [] { return !Leader().IsMaxHP(); });
+}
+
+TEST_F(Fetchers, AMastiffRepeatsNeitherItsVolleysNorItsCharge) {
+  EnemyChar& mastiff = AddFoe("MB0006", {10, 0});
+  std::map<std::string, int> used;
+  std::string last;
+  for (int i = 0; i < 200; ++i) {
+    const std::string weapon = Decide(mastiff).Weapon;
+    EXPECT_TRUE(weapon.empty() || weapon != last);
+    ++used[last = weapon];
+  }
+  EXPECT_GT(used["MB0001-1"], 30);
+  EXPECT_GT(used["MB0001-2"], 30);
+
+  mastiff.Trans().Position(CharManager::LeaderPos() + Vec3(3.5f, 0));
+  EXPECT_EQ(Decide(mastiff).Weapon, "MB0001");
+}
+
+TEST_F(Fetchers, AMastiffsShieldTakesShotsUntilItBreaksAndTheNextOneHasItsOwn) {
+  for (int life = 0; life < 2; ++life) {
+    EnemyChar& mastiff = AddFoe("MB0001", {4.5f, 0}, false);
+    EXPECT_TRUE(mastiff.IsShowSlot("shd"));
+    Game.Hold("controlBtn");
+    Game.Until("the shield breaks", [&] { return mastiff.IsSturn(); }, 60);
+    Game.Release("controlBtn");
+    EXPECT_GT(mastiff.HealthRate(), 85);
+    Game.Until("it is up again", [&] { return !mastiff.IsSturn(); }, 4);
+    EXPECT_FALSE(mastiff.IsShowSlot("shd"));
+    CharManager::DeleteChar(&mastiff);
+  }
+}
+
+TEST_F(Fetchers, AWhippetEndsWithItsOneRunWhetherItHitsOrNot) {
+  for (const float distance : {5.f, 9.f}) {
+    Leader().UpdateHP(true, true);
+    const LifeRef<EnemyChar> whippet = &AddFoe("M80108", {distance, 0});
+    whippet->StartBattle(&Leader());
+    Game.Pass(2);
+    EXPECT_FALSE(whippet);
+    EXPECT_EQ(Leader().IsMaxHP(), distance > 7);
+  }
+}
