@@ -30,7 +30,7 @@ class Hands {
     Tap(*row);
   }
   void Press(Key key);
-  void Flick(const Component& control);  // This is a tap in a fight, which is neither checked nor waited for.
+  void Flick(const Component& control);  // This tap is neither checked nor waited for.
   void CloseWindows();
 
   void Wait(double seconds) { game_.Pass(seconds); }

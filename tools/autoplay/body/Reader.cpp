@@ -6,6 +6,7 @@
 #include "flow/info/UIWindowHelp.h"
 #include "flow/story/UIItemDialogueMenu.h"
 #include "flow/story/UIWindowDialogue.h"
+#include "flow/story/scenes/UIWindowScene.h"
 #include "hud/menu/UIWindowGameOver.h"
 #include "hud/status/UIItemRadio.h"
 #include "hud/status/UIWindowWorldMain.h"
@@ -36,7 +37,12 @@ bool Reader::Answer() {
     hands_.Tap(USER::Tutorial().IsAfterFall() ? "TXT_GAME_OVER_AGAIN" : "TXT_GAME_OVER_BASECAMP");
     return true;
   }
-  if (PassTitle()) return true;
+  if (Scene::Name() == "Spec" && Play::Find("TXT_UI_HIGH")) return hands_.Tap("TXT_UI_HIGH"), false;
+  if (Scene::Name() == "Intro" || Scene::Find<UIWindowScene>()) {
+    hands_.Think(AfterLine);
+    if (!See::CanAct()) hands_.Press(Key::Confirm);
+    return false;
+  }
   if (!UIWindow::TopWindow() || UIWindow::TopWindow()->IsLockEsc) return false;
   if (See::OnTop<UIWindowHelp>()) hands_.Think(OverHint);
   hands_.Press(Key::Back);
@@ -55,16 +61,6 @@ bool Reader::Listen(const UIWindowDialogue& dialogue) {
   hands_.Think(AfterLine);
   hands_.Press(Key::Confirm);
   return false;
-}
-
-bool Reader::PassTitle() {
-  const std::string_view control = Scene::Name() == "Spec"    ? "TXT_UI_HIGH"
-                                   : Scene::Name() == "Intro" ? "TXT_TOUCH_TO_START"
-                                                              : "";
-  if (control.empty() || !Play::Find(control)) return false;
-  hands_.Tap(control);
-  hands_.Wait(Glance);
-  return true;
 }
 
 bool Reader::AnswerRadio() {

@@ -18,7 +18,6 @@ class Reader {
  private:
   bool Answer();
   bool Listen(const UIWindowDialogue& dialogue);
-  bool PassTitle();
 
   Hands& hands_;
 };

@@ -42,7 +42,7 @@ BgManager& See::Map() { return BgManager::Inst(); }
 const std::string& See::MapID() { return Map().CurMapID; }
 
 std::string See::Place() {
-  if (!WorldMain::IsValid() || !CharManager::LeaderInst()) return Scene::Name();
+  if (!WorldMain::IsValid() || !CharManager::LeaderInst()) return std::string(Scene::Name());
   return Format("{0} {1:F1},{2:F1}", MapID(), Here().x, Here().y);
 }
 

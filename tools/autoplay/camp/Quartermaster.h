@@ -2,6 +2,7 @@
 
 #include <optional>
 
+#include "data/enums/Items.h"
 #include "data/items/ItemCounts.h"
 #include "tools/autoplay/body/Hands.h"
 

@@ -108,7 +108,7 @@ void Explorer::AddPickups(Chores& chores, float within) {
     const auto pickUp = [this, box = LifeRef<DropItemBox>(each)] {
       const auto isOver = [&] { return !box || !Fits(box->Data()); };
       walker_.WaitWhile([&] { return box && !box->MyCollider->Enabled(); });
-      return walker_.Approach([&] { return See::PlaceOf(*box); }, isOver);
+      return isOver() || walker_.WalkInto(*box->MyCollider, isOver);
     };
     chores.push_back({Format("item {0} {1}", each->Data().ItemID, each->UserData->Key), See::PlaceOf(*each), pickUp});
   }

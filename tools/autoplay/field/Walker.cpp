@@ -17,7 +17,7 @@ namespace {
 
 constexpr double Patience = 8;      // A walk is given up after so many seconds without headway.
 constexpr double TriesSideways = 2;  // After so many it tries to slip past whatever is in the way.
-constexpr float Headway = 0.3f;
+constexpr float Headway = 0.3f, LeadersReach = 1;
 constexpr int Attempts = 3;
 
 // Much of a gate or door may lie in a wall or off the map. This is the free point that is nearest to its middle.
@@ -61,8 +61,18 @@ bool Walker::Approach(Vec2 goal, const Condition& isThere) {
   return Approach([goal] { return goal; }, isThere);
 }
 
-bool Walker::Reach(Vec2 goal, float within) {
-  return Approach(goal, [=] { return (See::Here() - goal).Length() <= within; });
+bool Walker::WalkInto(const Trigger& area, const Condition& isDone) {
+  const Rect bounds = area.Bounds(), felt = Rect::Around(bounds.Center(), bounds.Size() + Vec2(2, 2) * LeadersReach);
+  const Vec2 place = StandingPlace(area);
+  const auto isThere = [&] { return isDone() || (See::Here() - place).Length() < Headway; };
+  for (int attempt = 0; attempt < Attempts; ++attempt) {
+    Approach(place, isThere);
+    hands_.Steer({});
+    if (isDone()) return true;
+    const Vec2 outside = place + Rotate({0, -felt.Size().Length()}, 120.f * static_cast<float>(attempt));
+    Approach(outside, [&] { return isDone() || !felt.Contains(See::Here()); });
+  }
+  return isDone();
 }
 
 bool Walker::Use(const InteractionObj& thing) {

@@ -17,7 +17,8 @@ class Walker {
 
   bool Approach(const std::function<Vec2()>& goal, const Condition& isThere);
   bool Approach(Vec2 goal, const Condition& isThere);
-  bool Reach(Vec2 goal, float within);
+  // Loot and triggers only notice who walks in, so the leader first steps out of one in which he stands.
+  bool WalkInto(const Trigger& area, const Condition& isDone);
 
   bool Use(const InteractionObj& thing);  // This ends with the press of the context button.
   void Visit(std::string_view npcID);     // One who is missing or out of reach has the player stuck.

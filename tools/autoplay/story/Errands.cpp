@@ -19,6 +19,7 @@
 #include "screens/facilities/parts/Offer.h"
 #include "tools/autoplay/Player.h"
 #include "tools/autoplay/body/See.h"
+#include "world/doors/TriggerObj.h"
 #include "world/map/BgManager.h"
 
 namespace Autoplay {
@@ -158,9 +159,10 @@ void Errands::Enter(const MissionInfo& mission) {
   const std::string mapID = Chart::Nearest([&](const MapData& map) { return TriggerFor(mission, map); });
   if (mapID.empty()) throw Stuck("no map in reach counts " + mission.MissionValue());
   player_.Travel.BeOn(mapID);
-  const MapTriggerData& trigger = *TriggerFor(mission, *See::Map().CurMapData);
+  const int64_t key = TriggerFor(mission, *See::Map().CurMapData)->Key;
+  const TriggerObj& trigger = **std::ranges::find(See::Map().Triggers, key, [](auto& each) { return each->Data.Key; });
   const auto isCounted = [&] { return See::HasEnded(mission.MissionID()); };
-  if (!player_.Walk.Approach(trigger.GetPos(), isCounted)) throw Stuck(mission.MissionValue() + " doesn't count");
+  if (!player_.Walk.WalkInto(*trigger.Col, isCounted)) throw Stuck(mission.MissionValue() + " doesn't count");
 }
 
 void Errands::Kill(const MissionInfo& mission) {

@@ -40,16 +40,12 @@ float Logbook::HealthLost() {
 }
 
 void Logbook::WatchFoes() {
-  std::erase_if(counted_, [](const auto& foe) { return !foe; });
-  for (BaseChar* const each : CharManager::Inst().CharList) {
-    if (!each || each->HP == each->MaxHP || !each->IsEnemy()) continue;
-    auto* const foe = static_cast<EnemyChar*>(each);
-    if (!foe->IsLive() && std::ranges::count(counted_, foe, &LifeRef<EnemyChar>::Get) == 0) {
-      counted_.emplace_back(foe);
-      ++Now.Kills;
-    }
+  Now.Kills += static_cast<int>(std::ranges::count_if(alive_, [](const auto& foe) { return foe && !foe->IsLive(); }));
+  alive_.clear();
+  for (EnemyChar* const foe : See::Foes()) {
+    alive_.emplace_back(foe);
     const auto isHis = [foe](const Duel& duel) { return duel.Boss.Get() == foe; };
-    if (foe->IsLive() && foe->MonsterType() == eMonsterType::Boss && std::ranges::none_of(duels_, isHis)) {
+    if (foe->MonsterType() == eMonsterType::Boss && foe->HP < foe->MaxHP && std::ranges::none_of(duels_, isHis)) {
       duels_.push_back({foe, Now.Bosses.size()});
       Now.Bosses.push_back({.MonsterID = foe->CharID(), .Level = USER::GetMaxCharLv()});
     }

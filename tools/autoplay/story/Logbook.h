@@ -48,7 +48,7 @@ class Logbook {
   void WatchBosses(double seconds, float lost);
 
   std::vector<std::pair<std::string, int>> health_;  // Each member had so much in the frame before.
-  std::vector<LifeRef<EnemyChar>> counted_;
+  std::vector<LifeRef<EnemyChar>> alive_;
   std::vector<Duel> duels_;
   bool isBeaten_ = false;
   std::string lastNote_;
