@@ -19,7 +19,8 @@ namespace {
 constexpr char Usage[] =
     "road [options] [FROM] TO\n"
     "Plays these steps, 0 to 16. Step 0 begins a new game, any other goes on from where an earlier run ended the\n"
-    "step before. When the player is stuck or an error is logged, it tells where, and leaves a picture and the progress.\n"
+    "step before. When the player is stuck or an error is logged, it tells where, and leaves a picture and the "
+    "progress.\n"
     "  --seed N     of all chance, 1 if left out; each seed keeps progress of its own\n"
     "  --folder F   for progress and pictures, build/road if left out\n"
     "  --diary      tells all that the player decides\n"
@@ -77,15 +78,17 @@ std::string Load(const std::filesystem::path& path) {
 
 void Keep(const std::filesystem::path& path, std::string_view bytes) {
   std::filesystem::create_directories(path.parent_path());
-  if (!(std::ofstream(path, std::ios::binary) << bytes).flush()) throw std::runtime_error("can't write " + path.string());
+  if (!(std::ofstream(path, std::ios::binary) << bytes).flush())
+    throw std::runtime_error("can't write " + path.string());
 }
 
 void Report(int number, const Logbook::Figures& figures, double hours) {
   const Step& step = Step::All()[number];
-  Print(Format("step {0} {1}: {2:F2} hours (planned {3:0.#}), level {4} (planned {5}), {6} kills, {7} game overs, "
-               "{8} kits, {9:F0} % of health lost, {10:F0} of {11:F0} minutes repeating",
-               number, step.Name, hours, step.Hours, USER::GetMaxCharLv(), step.Level, figures.Kills, figures.GameOvers,
-               figures.Kits, figures.Lost * 100, figures.Repeating / 60, figures.Seconds / 60));
+  Print(
+      Format("step {0} {1}: {2:F2} hours (planned {3:0.#}), level {4} (planned {5}), {6} kills, {7} game overs, "
+             "{8} kits, {9:F0} % of health lost, {10:F0} of {11:F0} minutes repeating",
+             number, step.Name, hours, step.Hours, USER::GetMaxCharLv(), step.Level, figures.Kills, figures.GameOvers,
+             figures.Kits, figures.Lost * 100, figures.Repeating / 60, figures.Seconds / 60));
   for (const Logbook::BossFight& fight : figures.Bosses)
     Print(Format("  boss {0} at level {1}: {2:F0} seconds, {3:F0} % of health lost{4}", fight.MonsterID, fight.Level,
                  fight.Seconds, fight.Lost * 100,

@@ -27,7 +27,7 @@ BgManager& Map();
 const std::string& MapID();
 std::string Place();  // This names the map and the leader's position, also outside the world.
 bool IsAtHome();
-bool IsAway();  // No gate leads home from here.
+bool IsAway();                   // No gate leads home from here.
 std::vector<EnemyChar*> Foes();  // These are all on the map who are alive.
 
 bool HasEnded(std::string_view step);

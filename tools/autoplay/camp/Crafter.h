@@ -24,7 +24,7 @@ class Crafter {
 
   void Make(const ProductionInfo& recipe, int times = 1);
   void Cook(const CookingInfo& recipe, int times = 1);
-  void Raise(const std::string& npcID);  // This repairs what is broken, and upgrades what isn't.
+  void Raise(const std::string& npcID);                       // This repairs what is broken, and upgrades what isn't.
   bool Store(const std::vector<Saved<UserItemData>>& items);  // The answer is false if the storage is full.
   void Sleep();
 

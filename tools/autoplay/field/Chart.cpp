@@ -17,8 +17,9 @@ namespace {
 bool IsOpen(const MapGateData& gate) {
   if (gate.StoryStepID.empty()) return true;
   const eStoryStepState state = USER::GetStoryStepState(gate.StoryStepID);
-  return state == eStoryStepState::None ? gate.IsStepNone
-                                        : state == eStoryStepState::Start ? gate.IsStepStart : gate.IsStepEnd;
+  return state == eStoryStepState::None    ? gate.IsStepNone
+         : state == eStoryStepState::Start ? gate.IsStepStart
+                                           : gate.IsStepEnd;
 }
 
 std::vector<std::string> Neighbours(const MapData& map) {
@@ -89,7 +90,8 @@ std::string Chart::Nearest(const MapTest& fits) {
 }
 
 bool Chart::HasNPC(std::string_view mapID, std::string_view npcID) {
-  return std::ranges::any_of(MapData::Load(mapID)->SpawnNpcs, [&](const auto& npc) { return npc.ID == npcID && Appears(npc); });
+  return std::ranges::any_of(MapData::Load(mapID)->SpawnNpcs,
+                             [&](const auto& npc) { return npc.ID == npcID && Appears(npc); });
 }
 
 bool Chart::HasNews(std::string_view npcID) {

@@ -59,7 +59,8 @@ float Dangers::Of(Vec2 velocity) const {
     const Vec2 gap = danger.At - here, closing = danger.Velocity - velocity;
     // What is slow counts by where the step ends, and what is fast by how near it passes.
     const bool isFast = danger.Velocity.Length() > 4;
-    const float time = isFast ? std::clamp(-Dot(gap, closing) / closing.LengthSquared(), 0.f, 2 * LookAhead) : LookAhead;
+    const float time =
+        isFast ? std::clamp(-Dot(gap, closing) / closing.LengthSquared(), 0.f, 2 * LookAhead) : LookAhead;
     sum += danger.Weight * std::max(0.f, 1 - (gap + closing * time).Length() / danger.Reach);
   }
   return sum;

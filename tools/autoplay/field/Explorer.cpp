@@ -133,7 +133,9 @@ void Explorer::AddFinds(Chores& chores) {
 
 void Explorer::AddDoors(Chores& chores) {
   for (const Door* const door : See::Map().Doors)
-    if (!door->IsOpen) chores.push_back({DoorName(door->Key()), See::PlaceOf(*door), [this, door] { return walker_.StandOn(*door->Col); }});
+    if (!door->IsOpen)
+      chores.push_back(
+          {DoorName(door->Key()), See::PlaceOf(*door), [this, door] { return walker_.StandOn(*door->Col); }});
 }
 
 void Explorer::AddPeople(Chores& chores) {

@@ -88,9 +88,9 @@ void Fighter::UseSkills(const std::vector<EnemyChar*>& foes) {
     if (!member || !member->IsLive() || member->IsSturn() || card->ActiveSkillBtn->IsFilling()) continue;
     const ActiveSkillInfo* const skill = ACTIVE_SKILL_INFO::Get(member->ActiveSkillID());
     if (!skill) continue;
-    const bool isPaid = skill->RecoveryItemID.Empty() ||
-                        USER::Inventory().GetTotalCount(skill->RecoveryItemID(), eStorageType::Inventory) >=
-                            std::ssize(See::Squad());
+    const bool isPaid =
+        skill->RecoveryItemID.Empty() ||
+        USER::Inventory().GetTotalCount(skill->RecoveryItemID(), eStorageType::Inventory) >= std::ssize(See::Squad());
     const bool helps = skill->IsRecovery ? std::ranges::count_if(See::Squad(), isHurt) > 1 : IsHardFight(foes);
     if (isPaid && helps) return hands_.Press(key);
   }

@@ -15,7 +15,7 @@ namespace Autoplay {
 
 namespace {
 
-constexpr double Patience = 8;      // A walk is given up after so many seconds without headway.
+constexpr double Patience = 8;       // A walk is given up after so many seconds without headway.
 constexpr double TriesSideways = 2;  // After so many it tries to slip past whatever is in the way.
 constexpr float Headway = 0.3f, LeadersReach = 1;
 constexpr int Attempts = 3;

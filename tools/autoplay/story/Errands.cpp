@@ -64,7 +64,8 @@ ItemCounts PriceOfCheapest(eItemType type) {
 const ZoneInfo* NextWorldMission() {
   const WorldMissionAInfo* best = nullptr;
   for (const WorldMissionAInfo& row : WORLD_MISSION_A_INFO::Rows()) {
-    const auto done = std::ranges::count_if(WORLD_MISSION_A_INFO::GetList(row.WMissionNum()), WORLD_MISSION_A_INFO::IsDone);
+    const auto done =
+        std::ranges::count_if(WORLD_MISSION_A_INFO::GetList(row.WMissionNum()), WORLD_MISSION_A_INFO::IsDone);
     const bool isOpen = done >= row.Unlock() && (row.WMissionNum() == 1 || See::HasEnded("M1004"));
     if (isOpen && WORLD_MISSION_A_INFO::IsProgress(&row) && (!best || row.Lv() < best->Lv())) best = &row;
   }
@@ -87,8 +88,8 @@ const MapTriggerData* TriggerFor(const MissionInfo& mission, const MapData& map)
 
 std::string MapWithLetter() {
   return Chart::Nearest([](const MapData& map) {
-    return std::ranges::any_of(map.SpawnNpcs,
-                               [&](const auto& npc) { return Chart::HasNews(npc.ID) && Chart::HasNPC(map.ID, npc.ID); });
+    return std::ranges::any_of(
+        map.SpawnNpcs, [&](const auto& npc) { return Chart::HasNews(npc.ID) && Chart::HasNPC(map.ID, npc.ID); });
   });
 }
 
@@ -111,8 +112,8 @@ ItemCounts Errands::Price() {
 bool Errands::Pursue() {
   const MissionInfo* const mission = Current();
   if (!mission) return false;
-  const bool isDone = !mission->EndStoryStepID.Empty() &&
-                      USER::ConfirmStoryStep(mission->EndStoryStepID(), mission->StoryStepState);
+  const bool isDone =
+      !mission->EndStoryStepID.Empty() && USER::ConfirmStoryStep(mission->EndStoryStepID(), mission->StoryStepState);
   if (isDone) return false;
 
   switch (mission->MissionType) {
@@ -194,7 +195,8 @@ void Errands::Raise(const std::string& npcID) {
 
 void Errands::Cook() {
   if (const CookingInfo* const dish = Quartermaster::BestDish()) return player_.Craft.Cook(*dish);
-  if (!player_.Explore.SearchHere()) player_.Forage.Gather(COOKING_INFO::GetMaterials(*COOKING_INFO::GetList().front(), 1));
+  if (!player_.Explore.SearchHere())
+    player_.Forage.Gather(COOKING_INFO::GetMaterials(*COOKING_INFO::GetList().front(), 1));
 }
 
 // Who has no gear to spare makes the cheapest, and takes that apart.
@@ -202,14 +204,16 @@ void Errands::TakeApart() {
   if (player_.Outfit.TakeApart()) return;
   for (const ProductionInfo& recipe : PRODUCTION_INFO::Rows())
     if (recipe.ProductCondition == eProductCondition::None && !recipe.IsOnlyDisassemble &&
-        ITEM_INFO::GetItemType(recipe.ProductItemID()) == eItemType::Gloves && PRODUCTION_INFO::GetMakeCount(recipe) > 0)
+        ITEM_INFO::GetItemType(recipe.ProductItemID()) == eItemType::Gloves &&
+        PRODUCTION_INFO::GetMakeCount(recipe) > 0)
       return player_.Craft.Make(recipe);
   player_.Forage.GatherGear();
 }
 
 void Errands::Rescue(const MissionInfo& mission) {
   const ZoneInfo* const zone = ZONE_INFO::Get(mission.MissionZoneID());
-  std::string mapID = Chart::Nearest([&](const MapData& map) { return Chart::ZoneOf(map.ID) == zone && Chart::HidesSurvivor(map); });
+  std::string mapID =
+      Chart::Nearest([&](const MapData& map) { return Chart::ZoneOf(map.ID) == zone && Chart::HidesSurvivor(map); });
   if (mapID.empty()) mapID = Chart::Nearest(Chart::HidesSurvivor);
   if (mapID.empty()) throw Stuck("no door in reach hides a survivor");
   player_.Travel.BeOn(mapID);
@@ -226,7 +230,8 @@ void Errands::FlyOut() {
 bool Errands::HasPastime() { return NextWorldMission() || NextChallenge() || !MapWithLetter().empty(); }
 
 void Errands::Pass() {
-  if (See::Map().ZoneData->WorldMode == eWorldMode::Challenge && player_.Explore.Hunt([](auto&) { return true; })) return;
+  if (See::Map().ZoneData->WorldMode == eWorldMode::Challenge && player_.Explore.Hunt([](auto&) { return true; }))
+    return;
   if (const std::string mapID = MapWithLetter(); !mapID.empty()) {
     player_.Travel.BeOn(mapID);
     if (!player_.Explore.SearchHere()) throw Stuck("somebody here can't be given his letter");

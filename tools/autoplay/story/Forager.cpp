@@ -85,8 +85,11 @@ void Forager::GatherGear() {
 }
 
 void Forager::Train() {
-  Repeat([](const MonsterInfo& foe) { return foe.MonsterType == eMonsterType::Boss ? 0.f : static_cast<float>(foe.Exp()); },
-         "experience");
+  Repeat(
+      [](const MonsterInfo& foe) {
+        return foe.MonsterType == eMonsterType::Boss ? 0.f : static_cast<float>(foe.Exp());
+      },
+      "experience");
 }
 
 }  // namespace Autoplay
