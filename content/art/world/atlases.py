@@ -65,7 +65,6 @@ THINGS = {  # modules of world/things
     "ObjFieldLane": "sunklane",
     "ObjFieldMarsh": "marsh",
     "ObjFieldSalt": "salt saltworks",
-    "ObjFieldOrchard": "orchard",
     "ObjFieldQuayside": "farside.quayside",
     "ObjFieldOrchard": "orchard widows",
     "ObjFieldGlass": "glasshouses",
