@@ -2,6 +2,7 @@
 
 #include "combat/objects/ObjectManager.h"
 #include "data/monsters/MonsterInfo.h"
+#include "engine/physics/ColliderTree.h"
 #include "engine/physics/Obstacle.h"
 #include "engine/physics/PathGrid.h"
 #include "engine/scene/Time.h"
