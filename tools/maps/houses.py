@@ -46,8 +46,8 @@ def plot(layout, column, row):
     """The family that may stand on a letter. There is none in a street, or where the map has a building of its own."""
     ground = layout.terrain
     quarter, (x, y) = ground.land.quarters.get(letter_at(ground, column, row)), foot_of(ground, column, row)
-    middle = x + LETTER[0] / 2, y + 1
-    if not quarter or any(a < middle[0] < b and low < middle[1] < high for a, low, b, high in layout.taken):
+    covers = lambda left, low, right, high: left < x + LETTER[0] / 2 < right and low < y + 1 and y + 2 < high
+    if not quarter or any(covers(*box) for box in layout.taken):
         return None
     return quarter.backs if is_built(ground, column, row + 1) else quarter.fronts
 

@@ -16,7 +16,8 @@ LAND = Town(
         court=paved(mix(ROCK[2], HEATHER[2], 0.35), paving.setts, ".", mix(ROCK[1], ROCK[2], 0.2), sunk=True, deep=9),
         hardpan=Sheet(mix(CLAY[1], SAND[2], 0.55), CLAY[2], "crazing", letter="h", weeds="dry_tuft"),
         sand=blown_sand(),
-        **crags(dim(CLAY, SAND[2], 0.3)) | dict(crag=Sheet(mix(CLAY[1], SAND[1]), CLAY[2], "cracks", "", "cliff", 66, "^", closed=True)),
+        **crags(dim(CLAY, SAND[2], 0.3))
+        | dict(crag=Sheet(mix(CLAY[1], SAND[1]), CLAY[2], "cracks", "", "cliff", 66, "^", closed=True)),
     ),
     {"#": Quarter("town_front", "town_back"), "W": Quarter("ramp_wall", "ramp_top")},
     *patches("sand", "hardpan", "ramp"),

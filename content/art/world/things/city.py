@@ -74,7 +74,9 @@ def standard():
 
 def barrier():
     """The Trust's own cover: marble, and an apology."""
-    model = cuboid(cuboid(Model(), (-66, 66), (-3, 32), (0, 10), dim(MARBLE, NIGHT, 0.3)), (-60, 60), (0, 28), (10, 56), MARBLE, 6)
+    model = cuboid(
+        cuboid(Model(), (-66, 66), (-3, 32), (0, 10), dim(MARBLE, NIGHT, 0.3)), (-60, 60), (0, 28), (10, 56), MARBLE, 6
+    )
     return stands(model.front(VIOLET, (-54, 54), (44, 48)).word("SORRY", 0, 21, 13, HEATHER[2]), (124, 28), True)
 
 
@@ -87,7 +89,9 @@ def sentry_box():
 
 def balustrade():
     model = cuboid(Model(), (-88, 88), (0, 16), (0, 9), SANDSTONE)
-    model.add(*(folded(f"{x-3},-40 {x+3},-40 {x+7},-18 {x+3},-9 {x-3},-9 {x-7},-18", SANDSTONE) for x in range(-60, 61, 20)))
+    model.add(
+        *(folded(f"{x-3},-40 {x+3},-40 {x+7},-18 {x+3},-9 {x-3},-9 {x-7},-18", SANDSTONE) for x in range(-60, 61, 20))
+    )
     for x in -80, 80:
         cuboid(model, (x - 10, x + 10), (-2, 18), (0, 44), SANDSTONE)
     return stands(cuboid(model, (-90, 90), (-2, 18), (40, 50), SANDSTONE), (180, 16), True)
@@ -96,7 +100,11 @@ def balustrade():
 def frond(x, y, turn, long, ramp):
     spine = lambda t: (x + long * t * math.cos(turn), y - long * (t * math.sin(turn) - 0.5 * t * t))
     steps = [k / 8 for k in range(9)]
-    teeth = [(u, v + (22 if k % 2 else 9) * math.sin(math.pi * t) ** 0.6) for k, t in enumerate(steps[:-1]) for u, v in [spine(t)]]
+    teeth = [
+        (u, v + (22 if k % 2 else 9) * math.sin(math.pi * t) ** 0.6)
+        for k, t in enumerate(steps[:-1])
+        for u, v in [spine(t)]
+    ]
     return shape(join([*map(spine, steps), *teeth[::-1]]), ramp[1], 0) + line([*map(spine, steps)], ramp[0], 2.6)
 
 
@@ -105,7 +113,12 @@ def palm(seed, high):
     lean = rng.uniform(-26, 26)
     spine = [(lean * (k / 6) ** 2, -high * k / 6) for k in range(7)]
     model = Model().add(limb(spine, (24, 17, 15, 14, 13, 13, 15), dim(HIDE, ROCK[1], 0.4)))
-    model.add(*(line([(lean * t * t - 7, -high * t), (lean * t * t + 7, -high * t - 3)], UMBER[2], 1.6) for t in (k / 14 for k in range(1, 14))))
+    model.add(
+        *(
+            line([(lean * t * t - 7, -high * t), (lean * t * t + 7, -high * t - 3)], UMBER[2], 1.6)
+            for t in (k / 14 for k in range(1, 14))
+        )
+    )
     for ramp, turns in (dim(green, NIGHT, 0.35), (-5, 42, 100, 140, 186)), (green, (16, 68, 118, 166)):
         model.add(*(frond(lean, -high, math.radians(turn + rng.uniform(-7, 7)), 92, ramp) for turn in turns))
     model.add(*(disc(lean + x, -high + 10 + abs(x) * -0.3, 6, AMBER[1 + (x < 0)]) for x in (-7, 7, 0)))
@@ -122,8 +135,14 @@ def notice_pillar():
     """Every day has its notice, and all say the same."""
     rng, parts = random.Random(4), [tank(0, 8, 38, 150, dim(PINE, SLATE[1], 0.4), (14, 140))]
     for x, z in (-16, 28), (14, 40), (-12, 70), (16, 84):
-        parts.append(placed(rect(-15, -20, 30, 40, mix(BONE[1], SAND[2], rng.uniform(0.1, 0.7))), x, -z - 12, rng.uniform(-7, 7)))
-    parts += [plate(-31, 31, 84, 126, BONE[0]), painted("SLIGHT", 0, 108, 9, HEATHER[2]), painted("DELAY", 0, 92, 9, HEATHER[2])]
+        parts.append(
+            placed(rect(-15, -20, 30, 40, mix(BONE[1], SAND[2], rng.uniform(0.1, 0.7))), x, -z - 12, rng.uniform(-7, 7))
+        )
+    parts += [
+        plate(-31, 31, 84, 126, BONE[0]),
+        painted("SLIGHT", 0, 108, 9, HEATHER[2]),
+        painted("DELAY", 0, 92, 9, HEATHER[2]),
+    ]
     return standing(parts + [folded("-46,-146 -22,-176 0,-196 22,-176 46,-146 0,-138", PINE, r=4)], 70, 180, 30)
 
 
@@ -134,7 +153,10 @@ def loudspeaker():
 
 
 def fountain():
-    parts = [tank(0, 14, 84, 34, SANDSTONE, (8,), mix(SAND[1], CLAY[1], 0.2)), folded("-13,-44 -8,-108 8,-108 13,-44", SANDSTONE)]
+    parts = [
+        tank(0, 14, 84, 34, SANDSTONE, (8,), mix(SAND[1], CLAY[1], 0.2)),
+        folded("-13,-44 -8,-108 8,-108 13,-44", SANDSTONE),
+    ]
     parts += [folded("-44,-122 44,-122 26,-104 -26,-104", SANDSTONE, r=5), folded(oval(0, -136, 11, 16), SANDSTONE)]
     return standing(parts + [placed(dry_tuft(5).svg, 44, -44)], 160, 90, 50)
 
@@ -149,7 +171,10 @@ def stone_seat():
 
 
 def wheel(x, y, r, ramp=WOOD):
-    spokes = (line([(x - r * math.cos(t), y - r * math.sin(t)), (x + r * math.cos(t), y + r * math.sin(t))], ramp[1], 2.4) for t in (0.3, 1.09, 1.87, 2.66))
+    spokes = (
+        line([(x - r * math.cos(t), y - r * math.sin(t)), (x + r * math.cos(t), y + r * math.sin(t))], ramp[1], 2.4)
+        for t in (0.3, 1.09, 1.87, 2.66)
+    )
     return "".join(spokes) + ring(x, y, r, GUN[2], 6) + ring(x, y, r - 3, ramp[0], 3) + disc(x, y, 4.4, GUN[1])
 
 
@@ -179,13 +204,19 @@ def dry_tuft(seed):
 
 def stubs(seed):
     """Every morning the queue draws new numbers."""
-    stub = lambda rng: placed(rect(-6, -3, 12, 6, rng.choice((BONE[1], HEATHER[0], LAMP[2]))) + rect(1, -3, 1, 6, INK, opacity=0.4), turn=rng.uniform(-40, 40))
+    stub = lambda rng: placed(
+        rect(-6, -3, 12, 6, rng.choice((BONE[1], HEATHER[0], LAMP[2]))) + rect(1, -3, 1, 6, INK, opacity=0.4),
+        turn=rng.uniform(-40, 40),
+    )
     return lies(scatter(seed, 7, 52, stub), 80, small=True)
 
 
 def sand_tongue(seed):
     rng, tone = random.Random(seed), mix(SAND[1], CLAY[1], 0.15)
-    drifts = (shape(blot(rng, a, a * 0.2, 10, 0.3, rng.uniform(-30, 30), y), tone, 9, opacity=0.6) for a, y in ((92, 0), (56, 6), (40, -22)))
+    drifts = (
+        shape(blot(rng, a, a * 0.2, 10, 0.3, rng.uniform(-30, 30), y), tone, 9, opacity=0.6)
+        for a, y in ((92, 0), (56, 6), (40, -22))
+    )
     return lies("".join(drifts), 150, PATCH)
 
 
@@ -200,15 +231,30 @@ def street_shade():
 
 
 def trunk(opened):
-    lid = folded("-36,-34 -33,-76 33,-76 36,-34", dim(CLAY, NIGHT, 0.4), r=5) if opened else folded("-38,-30 -34,-54 34,-54 38,-30", HIDE, r=8)
+    lid = (
+        folded("-36,-34 -33,-76 33,-76 36,-34", dim(CLAY, NIGHT, 0.4), r=5)
+        if opened
+        else folded("-38,-30 -34,-54 34,-54 38,-30", HIDE, r=8)
+    )
     straps = (plate(x - 3, x + 3, 0, 32 if opened else 53, UMBER[2]) for x in (-20, 20))
-    return [lid, folded(box(-38, -32, 38, 0), HIDE, r=2), *straps, plate(-7, 7, 20, 36, UMBER[2] if opened else CYAN[0], rx=2)]
+    return [
+        lid,
+        folded(box(-38, -32, 38, 0), HIDE, r=2),
+        *straps,
+        plate(-7, 7, 20, 36, UMBER[2] if opened else CYAN[0], rx=2),
+    ]
 
 
 def ticket_machine(opened):
     body = folded("-24,0 -24,-84 -14,-98 14,-98 24,-84 24,0", dim(HEATHER, SLATE[1], 0.3), r=4)
     tongue = plate(-17, 17, 8, 46, INK) if opened else plate(-6, 6, 34, 54, BONE[0])
-    return [body, disc(0, -74, 13, AMBER[0]), disc(0, -74, 9, SLATE[2] if opened else CYAN[0]), tongue, plate(-11, 11, 52, 56, INK)]
+    return [
+        body,
+        disc(0, -74, 13, AMBER[0]),
+        disc(0, -74, 9, SLATE[2] if opened else CYAN[0]),
+        tongue,
+        plate(-11, 11, 52, 56, INK),
+    ]
 
 
 def fuse_box(opened):
@@ -219,8 +265,17 @@ def fuse_box(opened):
 
 def hamper(opened):
     weave = (plate(-30, 30, z, z + 2, STRAW[2]) for z in range(7, 34, 7))
-    lid = folded("-33,-36 -28,-70 28,-70 33,-36", dim(STRAW, NIGHT, 0.35)) if opened else folded("-36,-34 -30,-48 30,-48 36,-34", STRAW, r=4)
-    return [lid, folded("-34,-36 34,-36 29,0 -29,0", STRAW, r=3), *weave, shape("-16,-37 16,-37 0,-16", SLATE[1] if opened else CYAN[0], 1)]
+    lid = (
+        folded("-33,-36 -28,-70 28,-70 33,-36", dim(STRAW, NIGHT, 0.35))
+        if opened
+        else folded("-36,-34 -30,-48 30,-48 36,-34", STRAW, r=4)
+    )
+    return [
+        lid,
+        folded("-34,-36 34,-36 29,0 -29,0", STRAW, r=3),
+        *weave,
+        shape("-16,-37 16,-37 0,-16", SLATE[1] if opened else CYAN[0], 1),
+    ]
 
 
 THINGS = {

@@ -14,7 +14,11 @@ ROCK, SAND, STRAW, CLAY, LAMP = ramps("rock sand straw clay lamp")
 
 def limewashed():
     lime, dado = dim(PLASTER, mix(CLAY[2], NIGHT), 0.42), dim(CLAY, NIGHT, 0.42)
-    model = Model().front(lime[1], ALONG, (0, HIGH)).add(placed(stucco(random.Random(2), WALL_LONG / 2, 70, HIGH, lime), WALL_LONG / 2))
+    model = (
+        Model()
+        .front(lime[1], ALONG, (0, HIGH))
+        .add(placed(stucco(random.Random(2), WALL_LONG / 2, 70, HIGH, lime), WALL_LONG / 2))
+    )
     model.front(dado[1], ALONG, (0, 62))
     for x in range(0, WALL_LONG, 30):
         model.flat(dado[1], (x, 0, 66), (x + 15, 0, 80), (x + 30, 0, 66))

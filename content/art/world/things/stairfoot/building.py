@@ -78,7 +78,9 @@ def sashed(x, z, lit, trim):
 def shuttered(x, z, lit, trim):
     leaves = [plate(x + side * 23 - 7, x + side * 23 + 7, z, z + 50, trim[side < 0]) for side in (-1, 1)]
     slats = [plate(x - 30, x + 30, z + up, z + up + 1.6, trim[2]) for up in range(6, 48, 8)]
-    return "".join(leaves + slats) + plate(x - 15, x + 15, z, z + 50, glass(lit)) + plate(x - 1, x + 1, z, z + 50, trim[2])
+    return (
+        "".join(leaves + slats) + plate(x - 15, x + 15, z, z + 50, glass(lit)) + plate(x - 1, x + 1, z, z + 50, trim[2])
+    )
 
 
 # --- roofs, each from the eaves at `low` up to `high` ---
@@ -117,7 +119,9 @@ def pitched(rng, a, low, high, manner, hip=0):
             gable = join([(x - 27, -low - 56), (x, -low - 78), (x + 27, -low - 56)])
             parts += [plate(x - 20, x + 20, low + 20, low + 58, manner.trim[1]), shape(gable, roof[0], 0)]
             parts.append(plate(x - 12, x + 12, low + 25, low + 52, glass(rng.random() < 0.25)))
-    return "".join(parts) + stack(rng.choice((-1, 1)) * (a - hip - 26) * rng.uniform(0.6, 1), ridge - 16, manner.walls[0])
+    return "".join(parts) + stack(
+        rng.choice((-1, 1)) * (a - hip - 26) * rng.uniform(0.6, 1), ridge - 16, manner.walls[0]
+    )
 
 
 def hipped(rng, a, low, high, manner):
@@ -147,7 +151,10 @@ def terrace(rng, a, low, high, manner, bare=False):
     floor = mix(stone[2], NIGHT, 0.25)
     parts = [plate(-a, a, low, high, stone[0]), plate(-a + 10, a - 10, low + 22, high - 8, floor)]
     parts += [plate(-a + 10, a - 10, high - 26, high - 8, stone[1]), plate(-a, a, low, low + 14, stone[1])]
-    parts += [plate(a - 36, a - 10, low + 22, high - 26, NIGHT, opacity=0.25), plate(-a, a, high - 2, high, RIM["prop"])]
+    parts += [
+        plate(a - 36, a - 10, low + 22, high - 26, NIGHT, opacity=0.25),
+        plate(-a, a, high - 2, high, RIM["prop"]),
+    ]
     for x in () if bare else spaced(a - 22, 110):
         z = rng.uniform(low + 30, max(low + 32, high - 80))
         parts += [disc(x - 14, -z - 6, 38, NIGHT, 11, opacity=0.3), rng.choice(manner.clutter)(rng, x, z)]
@@ -223,8 +230,13 @@ def awning(x, wide, z, ramp, other=BONE):
         tones, (left, right) = (ramp, other)[k % 2], ((k + end) / count - 0.5 for end in (0, 1))
         top = [(x + side * wide * 0.92, -z - 34) for side in (left, right)]
         parts.append(shape(join(top + [(x + side * wide, -z) for side in (right, left)]), tones[1], 0))
-        parts.append(shape(f"{x + left * wide},{-z},0 {x + right * wide},{-z},0 {x + right * wide},{13 - z},9 "
-                           f"{x + left * wide},{13 - z},9", tones[2]))
+        parts.append(
+            shape(
+                f"{x + left * wide},{-z},0 {x + right * wide},{-z},0 {x + right * wide},{13 - z},9 "
+                f"{x + left * wide},{13 - z},9",
+                tones[2],
+            )
+        )
     return "".join(parts)
 
 
@@ -240,9 +252,17 @@ def hanging(x, z, long=120, wide=30):
 
 def clock_face(x, z, r, face=LAMP[0], rim=GUN[2]):
     """All clocks of the city show the minute at which the Stair was cut."""
-    hand = lambda turn, long, thick: line([(x, -z), (x + long * math.sin(turn), -z - long * math.cos(turn))], INK, thick)
+    hand = lambda turn, long, thick: line(
+        [(x, -z), (x + long * math.sin(turn), -z - long * math.cos(turn))], INK, thick
+    )
     hours = (disc(x + r * 0.7 * math.sin(t), -z + r * 0.7 * math.cos(t), r * 0.04, INK) for t in spaced(math.pi, 0.52))
-    return disc(x, -z, r, rim) + disc(x, -z, r * 0.84, face) + "".join(hours) + hand(0, r * 0.68, r * 0.08) + hand(-1.05, r * 0.46, r * 0.11)
+    return (
+        disc(x, -z, r, rim)
+        + disc(x, -z, r * 0.84, face)
+        + "".join(hours)
+        + hand(0, r * 0.68, r * 0.08)
+        + hand(-1.05, r * 0.46, r * 0.11)
+    )
 
 
 # --- whole houses ---

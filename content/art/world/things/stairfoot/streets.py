@@ -32,7 +32,9 @@ FRONTS = [
     TOWN.front(2, 2, shop("PLACES KEPT", dim(HEATHER, INK, 0.2), False)),
     TOWN.front(3, 2, shutter(-80, 130, 112), shutter(80, 130, 112, low=30), fascia("RESOLING", ramp=UMBER)),
     TOWN.front(4, 2, shop("LONG BOOKS", PINE, True), lit=-55),
-    TOWN.front(5, 2, *(arched(x, 60, x > 0, TOWN.trim) for x in (-110, 110)), boarded_door(0, WOOD, TOWN.trim), low=True),
+    TOWN.front(
+        5, 2, *(arched(x, 60, x > 0, TOWN.trim) for x in (-110, 110)), boarded_door(0, WOOD, TOWN.trim), low=True
+    ),
     TOWN.front(6, 1, boarded_door(-28, TEAL, TOWN.trim), hanging(48, 150, 110)),
     TOWN.front(7, 1, archway(0, 96, 124, TOWN.trim), shutter(0, 86, 78, WOOD), low=True),
 ]
