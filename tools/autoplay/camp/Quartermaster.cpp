@@ -138,6 +138,7 @@ bool Quartermaster::Restock() {
   const std::pair<eItemSubType, int> wants[] = {
       {eItemSubType::RepairTool, Outfitter::ToolsNeeded() + SpareTools - Repairs::ToolsHeld()},
       {eItemSubType::HealingTool, KitsLacking()},
+      {eItemSubType::Grenade, PlayData::SquadInst().GrenadeRemain() / 2},
   };
   for (const auto& [kind, lacking] : wants)
     if (const ProductionInfo* const recipe = lacking > 0 ? SupplyOf(kind) : nullptr)
