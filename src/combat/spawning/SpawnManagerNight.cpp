@@ -7,6 +7,7 @@
 #include "data/monsters/MonsterInfo.h"
 #include "data/monsters/NightSpawnInfo.h"
 #include "data/zones/ZoneInfo.h"
+#include "engine/physics/PathGrid.h"
 #include "presentation/effects/PlayEffect.h"
 #include "presentation/sound/SoundManager.h"
 #include "save/facade/USER.h"
