@@ -2,6 +2,7 @@
 #include <fstream>
 
 #include "core/text/Format.h"
+#include "data/items/ItemInfo.h"
 #include "data/missions/MissionInfo.h"
 #include "engine/base/Json.h"
 #include "engine/base/Log.h"
@@ -9,10 +10,9 @@
 #include "save/facade/USER.h"
 #include "tools/autoplay/Player.h"
 #include "tools/autoplay/body/See.h"
-#include "data/items/ItemInfo.h"
 #include "tools/autoplay/camp/Gear.h"
-#include "units/squad/TeamChar.h"
 #include "tools/autoplay/story/Steps.h"
+#include "units/squad/TeamChar.h"
 
 using namespace Autoplay;
 

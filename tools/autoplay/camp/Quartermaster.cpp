@@ -25,7 +25,8 @@ namespace Autoplay {
 namespace {
 
 constexpr int SpareTools = 12, MealsAtOnce = 4, HighestImprovement = 5;
-constexpr int HealingCarried = 2, KitsPerLife = 3;  // The kits heal all the squad so often, and one a third of a member.
+constexpr int HealingCarried = 2,
+              KitsPerLife = 3;               // The kits heal all the squad so often, and one a third of a member.
 constexpr int CrowdedBag = 16, FullBag = 2;  // So many places are free then.
 constexpr float WorthMaking = 0.02f, WorthTheWalk = 0.15f, Hurt = 0.6f;
 constexpr double LongAway = 12 * 60;

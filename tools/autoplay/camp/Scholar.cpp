@@ -20,7 +20,9 @@ constexpr int Trees = 3;
 const SkillTreeInfo* NextSkill(const UserChar& member) {
   auto open = SKILL_TREE_INFO::Get(member.Data()->SkillID());
   std::erase_if(open, [&](const auto* slot) { return UIItemSkillInfo::Refusal(*slot, member).has_value(); });
-  const auto rank = [](const SkillTreeInfo* slot) { return std::tuple(slot->TreeNum() == Trees, slot->StepNum(), slot->TreeNum()); };
+  const auto rank = [](const SkillTreeInfo* slot) {
+    return std::tuple(slot->TreeNum() == Trees, slot->StepNum(), slot->TreeNum());
+  };
   return open.empty() ? nullptr : *std::ranges::min_element(open, {}, rank);
 }
 

@@ -47,7 +47,8 @@ Vec2 Way::Heading(Vec2 goal) {
   const bool isOld = See::Clock() > renewed_ && (corners_.size() > 1 || Left() > 2);
   if (IsHeldUp())
     PlanClosely(goal);
-  else if (corners_.empty() || isOld || (corners_.back() - goal).Length() > GoalMoved) Plan(goal);
+  else if (corners_.empty() || isOld || (corners_.back() - goal).Length() > GoalMoved)
+    Plan(goal);
   corners_.back() = goal;
   const Vec2 here = See::Here();
   while (corners_.size() > 1 && (corners_.front() - here).Length() < AtCorner) corners_.erase(corners_.begin());

@@ -21,7 +21,7 @@ class Way {
   bool IsHeldUp();
 
   std::vector<Vec2> corners_;  // The next one comes first.
-  double renewed_ = 0;  // The plan is made anew at this time.
+  double renewed_ = 0;         // The plan is made anew at this time.
   Vec2 checkedAt_{Infinity, Infinity};
   double checked_ = 0;
 };
