@@ -23,6 +23,7 @@ constexpr char Usage[] =
     "progress.\n"
     "  --seed N     of all chance, 1 if left out; each seed keeps progress of its own\n"
     "  --folder F   for progress and pictures, build/road if left out\n"
+    "  --again      goes on from where the last run was stuck\n"
     "  --diary      tells all that the player decides\n"
     "  --standing   doesn't dodge bosses, and keeps no progress\n";
 
@@ -30,7 +31,7 @@ struct Order {
   int From = 0, To = 0;
   uint64_t Seed = 1;
   std::filesystem::path Folder = "build/road";
-  bool Diary = false;
+  bool Again = false, Diary = false;
   Habits Habit;
 
   std::filesystem::path File(std::string_view name) const { return Folder / Format("seed{0}-{1}", Seed, name); }
@@ -55,6 +56,8 @@ bool Read(const std::vector<std::string>& words, Order& order) {
     const bool hasValue = i + 1 < words.size();
     if (words[i] == "--diary")
       order.Diary = true;
+    else if (words[i] == "--again")
+      order.Again = true;
     else if (words[i] == "--standing")
       order.Habit.DodgesBosses = false;
     else if (words[i] == "--folder" && hasValue)
@@ -109,7 +112,7 @@ bool PlayRoad(const Order& order) {
   Play::Start start{.Seed = order.Seed, .NewPlayer = order.From == 0, .FrameTime = 1 / 30.0};
   double hours = 0;
   if (order.From > 0) {
-    start.Progress = Load(order.File(order.From - 1, "json"));
+    start.Progress = Load(order.Again ? order.File("stuck.json") : order.File(order.From - 1, "json"));
     hours = ParseNumber<double>(Load(order.File(order.From - 1, "hours"))).value_or(0);
   }
   Play game(start);

@@ -1,6 +1,8 @@
 #include "tools/autoplay/body/Hands.h"
 
+#include "engine/ui/Button.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/Toggle.h"
 #include "engine/ui/UiRoot.h"
 #include "flow/info/UIWindowHelp.h"
 #include "flow/story/UIWindowDialogue.h"
@@ -18,7 +20,9 @@ Vec2 MiddleOf(const Object& control) { return UiRect::Of(control)->Middle(); }
 
 bool IsUnderFinger(const Object& control) {
   const std::vector<Object*> hits = UiRoot::Hits(MiddleOf(control));
-  return !hits.empty() && (control.IsBelow(*hits.front()) || hits.front()->IsBelow(control));
+  if (hits.empty()) return false;
+  const Object& hit = *hits.front();
+  return hit.IsBelow(control) || (control.IsBelow(hit) && (hit.Get<Button>() || hit.Get<Toggle>()));
 }
 
 }  // namespace
