@@ -191,6 +191,7 @@ TEST_F(Expedition, ThePlaneLinksTheCampsAndOffersTheCitadelOnceTheStoryDoes) {
 
 TEST_F(Expedition, AChallengeBeginsAnewUntilItIsWonAndThenPaysOnce) {
   BeginIn(ThirdPost, "done M1004; level 10");
+  for (const eEventType told : {eEventType::Meet_Boss_SC, eEventType::Kill_Boss_SC}) USER::Event().Check(told, {});
   for (const int kills : {2, 3}) {
     Visit("4008");
     EXPECT_EQ(Challenges().Title->Text, "[Lv.10] Bailiff x2, Dunning");

@@ -6,6 +6,7 @@
 #include "core/object/SceneObjects.h"
 #include "core/text/STRING.h"
 #include "core/view/Layout.h"
+#include "data/monsters/MonsterInfo.h"
 #include "data/npcs/NPCInfo.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/Label.h"
@@ -88,6 +89,8 @@ std::string UIWindowDialogue::SpeakerName() const {
   if (!Data->CharName.Empty()) return STRING::Get(Data->CharName());
   if (Data->CharID == WholeSquad) return STRING::Get("text_char_name_all");
   if (const NPCInfo* const npc = NPC_INFO::Get(Data->CharID())) return STRING::Get(npc->NPCName());
+  // A boss speaks in talks that the leader owns, and would go by her name.
+  if (const MonsterInfo* const foe = MONSTER_INFO::Get(Data->CharID())) return STRING::Get(foe->Name());
   return Owner ? Owner->GetName() : "";
 }
 
