@@ -56,7 +56,7 @@ class Expedition : public WorldFixture {
   void Kill(eMonsterCamp camp, int count) {
     for (int i = 0; i < count; ++i) {
       ASSERT_FALSE(Foes(camp).empty());
-      Foes(camp).front()->OnDamage(&Leader(), nullptr, 100000, eHitType::BodyT);
+      Foes(camp).front()->OnDamage(&Leader(), nullptr, 1000000, eHitType::BodyT);
       Game.Pass(0.2);
     }
   }

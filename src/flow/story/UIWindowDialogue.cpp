@@ -14,6 +14,7 @@
 #include "engine/ui/UiImage.h"
 #include "flow/story/UIItemDialogueMenu.h"
 #include "presentation/portraits/CharRTManager.h"
+#include "presentation/portraits/ICharRT.h"
 #include "presentation/sound/SoundManager.h"
 #include "save/facade/USER.h"
 #include "screens/widgets/UIChar.h"
@@ -31,6 +32,9 @@ constexpr size_t ChoicesInView = 4;
 void ShowPortrait(UIChar& portrait, std::string_view charID, Vec2 pos) {
   UiRect::Of(portrait.Host())->AnchoredPosition(pos);
   portrait.SetPublic(charID, true);
+  // Those who wait on a map are drawn facing left, which here is away from their own words.
+  const bool looksAway = dynamic_cast<const INPCRT*>(portrait.CharRT.Get()) != nullptr;
+  portrait.Host().LocalScale(Vec3(looksAway ? -1 : 1, 1, 1));
 }
 
 }  // namespace
