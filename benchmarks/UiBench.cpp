@@ -108,6 +108,7 @@ std::vector<Bench::Line> MeasureStorage() {
   };
   const double first = Milliseconds(open);
   auto& window = *UIWindowManager::Find<UIWindowNPC_Storage>();
+  if (!window.IsShow() || !window.GetData(StoredItems - 1)) throw std::runtime_error("the storage isn't shown full");
   std::vector<double> openings(15);
   for (double& ms : openings) {
     window.Close();

@@ -8,7 +8,6 @@
 #include "data/production/CookingInfo.h"
 #include "data/production/ProductionInfo.h"
 #include "data/trade/ShopItemInfo.h"
-
 #include "save/facade/USER.h"
 #include "world/pickups/DropItemBox.h"
 
@@ -23,7 +22,8 @@ void Book(Ledger& ledger, const std::string& itemID, int count) {
 Ledger Ledger::Now() {
   Ledger all;
   for (const auto& item : USER::Inventory().Datas) Book(all, item->ID, item->Count());
-  for (const DropItemBox* const box : ObjectManager::Inst().Host().GetAllBelow<DropItemBox>(false)) Book(all, box->Data().ItemID, box->Data().Count);
+  for (const DropItemBox* const box : ObjectManager::Node()->GetAllBelow<DropItemBox>(false))
+    Book(all, box->Data().ItemID, box->Data().Count);
   return all;
 }
 
