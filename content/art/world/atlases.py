@@ -8,9 +8,11 @@ from kit.sprite import Sprite
 from world import modules
 
 LANDS = (  # modules of world/lands
+    "canal",
     "city",
     "corn",
     "down",
+    "freight",
     "gorge",
     "harbour",
     "heath",
@@ -27,6 +29,7 @@ LANDS = (  # modules of world/lands
 )
 STYLES = (  # modules of world/rooms/styles
     "barn",
+    "bonded",
     "brick",
     "exchange",
     "hold",
@@ -46,6 +49,9 @@ THINGS = {  # modules of world/things
     "ObjFieldBarges": "barges moorings",
     "ObjFieldPledges": "pledges",
     "ObjFieldTollgate": "tollgate",
+    "ObjFieldBlades": "blades",
+    "ObjFieldLock": "drylock",
+    "ObjFieldCustoms": "customs",
     "ObjFieldRiver": "river",
     "ObjFieldBridges": "bridges",
     "ObjFieldMill": "mill",
