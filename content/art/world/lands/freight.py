@@ -17,9 +17,9 @@ def lane(paint):
 LAND = Land(
     "freight",
     dict(
-        asphalt=Sheet(ASPHALT, NIGHT, "cracks", mix(ASPHALT, NIGHT, 0.5), letter=".", weeds="ragwort grass"),
-        concrete=Sheet(CONCRETE, ROCK[2], "slabs", edge="straight", letter="=", weeds="grass ragwort", rough=0),
-        weeds=sward(mix(MOSS[2], STRAW[2], 0.45), ",", "ragwort oats", follows=dict(stacks=0.5)),
+        asphalt=Sheet(ASPHALT, NIGHT, "cracks", mix(ASPHALT, NIGHT, 0.5), letter=".", weeds="hawkweed grass"),
+        concrete=Sheet(CONCRETE, ROCK[2], "slabs", edge="straight", letter="=", weeds="grass hawkweed", rough=0),
+        weeds=sward(mix(MOSS[2], STRAW[2], 0.45), ",", "hawkweed oats", follows=dict(stacks=0.5)),
         green=lane(PINE[0]),
         red=lane(mix(RUST[2], CLAY[1])),
         stacks=Sheet(mix(PINE[2], NIGHT, 0.4), NIGHT, "blades", deep=0, letter="#", closed=True),
@@ -28,10 +28,10 @@ LAND = Land(
     Grow("stacks", (0.9, 9), "container container_stack", 3.2),
     Grow("stacks", (0.05, 9), "buddleia", 1.25),
     Grow("stacks", (-0.6, 0.3), "gloom", 3.2),
-    Grow("asphalt", INSIDE, "puddle letters ragwort grass scraps", 1.8, 0.55),
-    Grow("concrete", INSIDE, "puddle_2 grass ragwort pebbles", 1.8, 0.55),
-    Grow("weeds", INSIDE, "ragwort oats tussocks buddleia_2", 1.1, 0.6),
-    Grow("weeds", EDGE, "ragwort grass", 1.3, 0.6),
+    Grow("asphalt", INSIDE, "puddle letters hawkweed grass scraps", 1.8, 0.55),
+    Grow("concrete", INSIDE, "puddle_2 grass hawkweed pebbles", 1.8, 0.55),
+    Grow("weeds", INSIDE, "hawkweed oats tussocks buddleia_2", 1.1, 0.6),
+    Grow("weeds", EDGE, "hawkweed grass", 1.3, 0.6),
     sun=True,
     built=True,
 )

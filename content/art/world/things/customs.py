@@ -273,6 +273,6 @@ THINGS = {
     "bay_lines": bay_lines(),
     "sign_abroad": stands(signboard("YOU ARE NOT/HERE YET", PINE[2], BONE[0], 56, 11)),
     **several("buddleia", [buddleia(1, 96), buddleia(2, 76)]),
-    **several("ragwort", [flowers(seed, (LAMP[1], STRAW[0]), 34) for seed in (8, 9)]),
+    **several("hawkweed", [flowers(seed, (LAMP[1], STRAW[0]), 34) for seed in (8, 9)]),
     "bonded_crate": searched(bonded_crate, 68),
 }
