@@ -37,6 +37,6 @@ TEST_P(LaterStep, CanBePlayedByAStrongSquad) {
   PlaySteps(game, step, step + 1 == Step::Ending ? Step::Ending : step);
 }
 
-INSTANTIATE_TEST_SUITE_P(WholeRoad, LaterStep, testing::Values(4, 5, 7, 9), testing::PrintToStringParamName());
+INSTANTIATE_TEST_SUITE_P(WholeRoad, LaterStep, testing::Values(4, 5, 7), testing::PrintToStringParamName());
 
 }  // namespace

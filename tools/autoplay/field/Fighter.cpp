@@ -1,6 +1,7 @@
 #include "tools/autoplay/field/Fighter.h"
 
 #include "combat/registry/CharManager.h"
+#include "core/text/Format.h"
 #include "data/squad/ActiveSkillInfo.h"
 #include "data/squad/FormationInfo.h"
 #include "hud/control/UIItemControlTeam.h"
@@ -10,7 +11,6 @@
 #include "save/facade/USER.h"
 #include "tools/autoplay/body/See.h"
 #include "tools/autoplay/field/Medic.h"
-#include "core/text/Format.h"
 #include "tools/autoplay/story/Logbook.h"
 #include "units/enemy/EnemyChar.h"
 #include "units/squad/TeamChar.h"
@@ -67,7 +67,6 @@ void Fighter::Fight() {
       givenUp_.emplace_back(&target);
       const Vec2 at = See::PlaceOf(target);
       logbook_.Complain(Format("{0} at {1:F1},{2:F1} can't be hit", target.CharID(), at.x, at.y));
-      if (getenv("DBG")) throw Stuck(Format("valid {0} canhit {1} target {2}", (int)See::Leader().IsValidTarget(), (int)Footwork::CanHit(target, See::Here()), (int)(See::Leader().Target.Get()==&target)));
       break;
     }
 

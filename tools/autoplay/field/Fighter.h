@@ -11,7 +11,8 @@ class Medic;
 // The `Fighter` takes on whoever attacks the squad or comes into its range.
 class Fighter {
  public:
-  Fighter(Hands& hands, Medic& medic, Logbook& logbook, const Habits& habits) : hands_(hands), medic_(medic), logbook_(logbook), habits_(habits) {}
+  Fighter(Hands& hands, Medic& medic, Logbook& logbook, const Habits& habits)
+      : hands_(hands), medic_(medic), logbook_(logbook), habits_(habits) {}
 
   bool IsNeeded() const { return !Opponents().empty(); }
   void Fight();  // This returns when nobody is left or the controls are taken away.

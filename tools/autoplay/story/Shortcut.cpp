@@ -25,7 +25,8 @@ const MissionInfo& After(const MissionInfo& mission) {
 
 void Complete(const MissionInfo& mission) {
   USER::SaveStoryStep(mission.MissionID(), eStoryStepState::End);
-  if (mission.StoryStepState == eStoryStepState::End) USER::SaveStoryStep(mission.EndStoryStepID(), eStoryStepState::End);
+  if (mission.StoryStepState == eStoryStepState::End)
+    USER::SaveStoryStep(mission.EndStoryStepID(), eStoryStepState::End);
   if (mission.MissionType == eMissionType::NPCUpgrade) USER::GetNPC(mission.MissionValue(), true)->Grade = 1;
   USER::Data().MissionCounter.SetCount(mission.MissionType, mission.MissionValue(), mission.WMissionAID(),
                                        mission.MIssionCount());
