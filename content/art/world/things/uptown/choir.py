@@ -9,6 +9,8 @@ from world.materials import TEAL
 from world.movement import moving, swings
 from world.parts import arch, masonry, scatter
 from world.thing import LIGHT, lies, several, stands
+from world.things.stairfoot.building import Manner, archway, domed, fascia, gabled, pitched, plate
+from world.things.uptown.fronts import ward
 from world.things.uptown.masonry import BRASS
 
 BONE, CYAN, PLUM, GUN, UMBER, MOSS, HEATHER, CLAY, SAND, LAMP = ramps(
@@ -65,7 +67,7 @@ def organ(a=440):
     )
     back = shape(f"{-a + 10},-110 {-a + 10},-270 0,-340 {a - 10},-270 {a - 10},-110", dim(WALNUT, INK, 0.5)[2])
     return standing(
-        [back, *ranks, case, desk], 2 * a, 440, 90, taper=0.9, brings=(("glow", -2, -0.4), ("glow", 2, -0.4))
+        [back, *ranks, case, desk], 2 * a, 440, 120, taper=0.9, brings=(("glow", -2, -0.4), ("glow", 2, -0.4))
     )
 
 
@@ -171,7 +173,22 @@ def horn_case(opened):
     ]
 
 
+def stained(x, z, lit, trim):
+    panes = (plate(x + u, x + u + 11, z + v, z + v + 13, STAINS[int(x + u + v) % 5], opacity=0.5 + 0.4 * lit) for u in (-12, 1) for v in (2, 17, 32))
+    return arch(x, z - 4, 38, 66, trim[1]) + arch(x, z, 28, 56, INK) + "".join(panes)
+
+
+def boxes(*places):
+    """From which the better sort listened."""
+    drapes = lambda x: "".join(shape(f"{x + s * 52},-104 {x + s * 30},-128 {x},-134 {x + s * 40},-70 {x + s * 52},-44", PLUSH[1], 9) for s in (-1, 1))
+    return "".join(archway(x, 104, 134, HALLS.trim) + drapes(x) + plate(x - 56, x + 56, 0, 44, WALNUT[1]) + plate(x - 58, x + 58, 40, 48, BRASS[1]) for x in places)
+
+
+HALLS = Manner((ROSE_STONE, dim(ROSE_STONE, PLUM[2], 0.25)), dim(BONE, CLAY[1], 0.35), (dim(MOSS, CYAN[2], 0.35), dim(UMBER, PLUM[2], 0.4)), window=stained, tops=(pitched, domed, gabled))
+BILLS = "TONIGHT/THE SAME AGAIN", "COUGHING/IN THE INTERVAL"
+
 THINGS = {
+    **ward("hall", HALLS, boxes(-88, 88), *(boxes(-100) + fascia(bill, 74, 56, BONE, PLUM[2], 9) for bill in BILLS), narrow=boxes(0)),
     "great_organ": organ(),
     **several("choir_stalls", [stalls(4), stalls(2)]),
     **several("rose_window", [rose_window(1), rose_window(2)]),

@@ -12,6 +12,8 @@ from world.parts import masonry, scatter
 from world.thing import hangs, house, lies, several, stands
 from world.things.houses import plank_door
 from world.things.light import glow
+from world.things.stairfoot.building import Manner, domed, fascia, hipped, plate, sashed, terrace
+from world.things.uptown.fronts import ward
 from world.things.uptown.masonry import BRASS, LIVERY, MARBLE, column, plinth
 
 BONE, CYAN, PLUM, UMBER, PINE, FOG, LAMP = ramps("bone cyan plum umber pine fog lamp")
@@ -20,14 +22,14 @@ SHADE = mix(PINE[0], CYAN[0], 0.35), mix(PINE[0], CYAN[1], 0.2), PINE[1]  # of a
 OAK = dim(WOOD, UMBER[1], 0.45)
 
 
-def counting_house(a=400, high=230):
+def counting_house(a=450, high=230):
     body = walls(2 * a, high, 170, SERPENTINE)
     masonry(body, (-a + 8, a), (0, high), 3, ramp=SERPENTINE, size=(52, 23))
-    for x in -290, -170, 170, 290:
+    for x in -320, -170, 170, 320:
         body.add(rect(x - 24, -170, 48, 116, INK), rect(x - 20, -166, 40, 108, SHADE[x == 170], opacity=0.7))
         body.add(*(rect(x + u, -170, 3, 116, BRASS[1]) for u in (-13, -1, 11)))
     body.front(NIGHT, (-a, a), (high - 40, high), opacity=0.35)
-    body.add(*(column(side * x, 0, high, 46) for side in (-1, 1) for x in (96, 230, 354)))
+    body.add(*(column(side * x, 0, high, 46) for side in (-1, 1) for x in (96, 240, 400)))
     roof = Model().add(rect(-a, -high - 130, 2 * a, 100, SERPENTINE[2]))
     roof.add(folded(box(-a - 14, -high - 40, a + 14, -high), MARBLE, shade=0.02))
     roof.add(paper(f"{-a - 24},{-high - 40} 0,{-high - 166} {a + 24},{-high - 40}", MARBLE))
@@ -142,7 +144,17 @@ def cash_box(opened):
     return [lid, folded(box(-30, -30, 30, 2), TEAL), rect(-26, -34, 52, 7, INK) if opened else coin(0, -24, 9)]
 
 
+def wickets(text, *places):
+    bars = lambda x: "".join(plate(x + k, x + k + 3, 50, 116, BRASS[1]) for k in range(-30, 31, 10))
+    wicket = lambda x: plate(x - 40, x + 42, 44, 122, OAK[1]) + plate(x - 34, x + 36, 50, 116, SHADE[2]) + bars(x) + plate(x - 46, x + 48, 40, 48, MARBLE[0])
+    return "".join(map(wicket, places)) + fascia(text, ramp=PINE, ink=BRASS[0])
+
+
+BANKS = Manner((SERPENTINE, dim(FOG, PINE[1], 0.35)), dim(MARBLE, FOG[1], 0.35), (dim(SHADE, FOG[2], 0.6), dim(GUN, PINE[2], 0.5)), window=sashed, tops=(hipped, domed, terrace))
+TRADES = "PAYING IN", "PAYING OUT: CLOSED", "ARREARS", "SMALL AMOUNTS"
+
 THINGS = {
+    **ward("bank", BANKS, *(wickets(text, -104, 0, 104) for text in TRADES), narrow=wickets("QUERIES", 0)),
     "counting_house": counting_house(),
     **several("clerks_desk", [clerks_desk(seed) for seed in (1, 2, 3)]),
     **several("coin_stacks", [coin_stacks((64, 96, 40)), coin_stacks((48, 32, 24))]),

@@ -13,6 +13,8 @@ from world.parts import arch, limb, post
 from world.thing import several, stands
 from world.things.cable import STRAND, wire
 from world.things.millwork import cog
+from world.things.stairfoot.building import Manner, archway, fascia, pitched, shutter, stucco, terrace
+from world.things.uptown.fronts import ward
 from world.things.uptown.masonry import BRASS
 from world.things.uptown.slip import CONCRETE, YARD, chevrons
 
@@ -140,7 +142,20 @@ def wort_jar(opened):
     return [jar, placed(rect(-18, -8, 36, 9, BRASS[0]), *((36, 2, 20) if opened else (0, -48)))]
 
 
+def overgrown(seed, a=150):
+    rng = random.Random(seed)
+    return "".join(creeper(rng, x, rng.uniform(110, 250), 11) for x in range(-a, a + 1, 100))
+
+
+RUINS = Manner((dim(CONCRETE, CRUST[1], 0.55), dim(CONCRETE, CRUST[1], 0.7)), dim(CONCRETE, CRUST[1], 0.35), (CRUST, dim(CRUST, SLATE[1], 0.5)), stucco, tops=(pitched, terrace))
+FLOORS = (
+    archway(0, 150, 124, RUINS.trim) + overgrown(1),
+    shutter(0, 220, 112, low=36) + fascia("LAST TEA BEFORE THE TOP") + overgrown(2),
+    archway(-84, 96, 120, RUINS.trim) + archway(84, 96, 120, RUINS.trim, LIME[2]) + overgrown(3),
+)
+
 THINGS = {
+    **ward("ruin", RUINS, *FLOORS, narrow=shutter(0, 96, 108) + overgrown(4, 50)),
     "cable_stump": cable_stump(),
     **several("anchor_bolt", [anchor_bolt(1), anchor_bolt(2)]),
     "great_winch": great_winch(),

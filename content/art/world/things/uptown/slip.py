@@ -12,6 +12,8 @@ from world.movement import moving, swings
 from world.parts import halftone, post
 from world.thing import MARK, lies, several, stands
 from world.things.light import glow
+from world.things.stairfoot.building import Manner, clapboards, gabled, painted, pitched, plate, sashed, shutter
+from world.things.uptown.fronts import ward
 from world.things.uptown.masonry import BRASS, plinth
 
 BONE, SLATE, CYAN, GUN, ROCK, PINE, STRAW, AMBER, SALT, SNOW, LAMP = ramps(
@@ -169,7 +171,19 @@ def fuel_cans(opened):
     return [placed(can(0, 0), 18, -14, -90)] if opened else [can(-16, 0), can(16, 3)]
 
 
+def hangar_door(number):
+    return shutter(0, 270, 140, dim(TEAL, GUN[1], 0.5)) + painted(number, 0, 52, 48, YARD[0]) + chevrons(-140, -160, 140, -146)
+
+
+def pipework():
+    pipes = "".join(plate(-180, 180, z, z + 14, ramp[1]) + plate(-180, 180, z + 10, z + 14, ramp[0]) for z, ramp in ((40, YARD), (66, TEAL), (92, GUN)))
+    return pipes + "".join(plate(x, x + 9, 34, 112, GUN[2]) for x in (-120, 0, 120)) + painted("NO NAKED LIGHTS", 0, 124, 14, BONE[0])
+
+
+SHEDS = Manner((dim(SLATE, SNOW[1], 0.3), dim(GUN, SALT[1], 0.25)), CONCRETE, (dim(GUN, SLATE[1], 0.4), dim(TEAL, GUN[1], 0.6)), clapboards, sashed, (pitched, gabled))
+
 THINGS = {
+    **ward("shed", SHEDS, pipework(), hangar_door("1"), hangar_door("2"), narrow=shutter(0, 100, 112)),
     "slipway": slipway(),
     "service_tower": service_tower(),
     "countdown": countdown(),

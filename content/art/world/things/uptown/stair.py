@@ -11,6 +11,8 @@ from world.parts import arch, crown, masonry
 from world.thing import DECK, hangs, house, lies, several, stands
 from world.things.houses import plank_door
 from world.things.light import glow
+from world.things.stairfoot.building import Manner, domed, hanging, hipped, on_plot, plate
+from world.things.uptown.fronts import ward
 from world.things.uptown.masonry import BRASS, LIVERY, MARBLE, baluster, column, flight, plinth, tassel
 
 BONE, SLATE, PINE, HEATHER, SNOW, LAMP = ramps("bone slate pine heather snow lamp")
@@ -162,7 +164,25 @@ def plate_chest(opened):
     return [lid, folded(box(-32, -30, 32, 2), TEAL), rect(-28, -34, 56, 7, INK) if opened else tassel(0, -32)]
 
 
+def colonnade(*places):
+    return "".join(column(x, 0, 166, 26) for x in places) + "".join(hanging((a + b) / 2, 156, 110) for a, b in zip(places, places[1:]))
+
+
+def terrace_wall(letters):
+    """It holds up the next terrace, and has that one's railing on it."""
+    a, face = 90 * letters, dim(WORN, NIGHT, 0.15)
+    model = masonry(Model().front(face[1], (-a, a), (0, 212)), (-a, a), (20, 200), letters, ramp=face, size=(56, 26))
+    for x in range(-a + 90, a, 180):
+        model.add(arch(x, 26, 92, 140, face[0]), arch(x, 26, 76, 130, LIVERY[2]), crown(random.Random(x), x, -92, 26, 30, PINE, 12), tank(x, -24, 17, 28, MARBLE))
+    model.add(plate(-a, a, 0, 24, face[2]), plate(-a, a, 186, 204, NIGHT, opacity=0.3), plate(-a, a, 200, 270, WORN[0]))
+    return on_plot("".join(model.out) + "".join(placed(balustrade().svg, x, -214) for x in range(-a + 90, a, 180)), letters, 270)
+
+
+MANSIONS = Manner((WORN, dim(MARBLE, HEATHER[1], 0.45)), MARBLE, (dim(LIVERY, SLATE[1], 0.55), dim(HEATHER, SLATE[2], 0.4)), tops=(hipped, domed))
+
 THINGS = {
+    **ward("mansion", MANSIONS, colonnade(-150, -50, 50, 150), colonnade(-140, 0, 140), narrow=colonnade(-56, 56)),
+    **several("terrace_wall", [terrace_wall(1), terrace_wall(2)]),
     "rooks_lodge": lodge(),
     "marble_steps": steps(),
     "marble_rail": balustrade(),

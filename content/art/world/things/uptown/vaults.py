@@ -12,6 +12,8 @@ from world.movement import flickers, moving
 from world.parts import halftone, scatter
 from world.thing import Hazard, lies, several, stands
 from world.things.light import glow
+from world.things.stairfoot.building import Manner, fascia, plate, skylight, terrace, hipped
+from world.things.uptown.fronts import ward
 from world.things.uptown.masonry import BRASS
 
 BONE, SLATE, PLUM, HIDE, GUN, PINE, STRAW, SNOW = ramps("bone slate plum hide gun pine straw snow")
@@ -56,7 +58,7 @@ def great_vault(a=330, high=370):
         + stencil("WELCOME", -2, 28, 10, INK, "middle")
     )
     parts = [wall, round_door(0, -176, 154), *hinges, *lamps, key, mat]
-    return standing(parts, 2 * a, high, 90, taper=1, brings=(("glow_blue", -2.9, -0.3), ("glow_blue", 3, -0.3)))
+    return standing(parts, 2 * a, high, 120, taper=1, brings=(("glow_blue", -2.9, -0.3), ("glow_blue", 3, -0.3)))
 
 
 def safe(x, y, wide, high, ramp, turn=0):
@@ -138,7 +140,20 @@ def deed_box(opened):
     return [safe(0, 0, 56, 50, TEAL), rect(-17, -41, 36, 32, INK) * opened, rect(20, -44, 14, 38, TEAL[0]) * opened]
 
 
+def riveted(rng, a, low, high, ramp):
+    sheets = [(x, z) for x in range(-int(a), int(a), 90) for z in range(int(low), int(high) - 30, 56)]
+    return "".join(plate(x, x + 90, z, z + 2, ramp[2]) + plate(x, x + 2, z, min(z + 56, high), ramp[2]) + disc(x + 10, -z - 11, 2.4, ramp[0]) for x, z in sheets)
+
+
+def slit(x, z, lit, trim):
+    return plate(x - 10, x + 10, z, z + 52, trim[1]) + plate(x - 4, x + 4, z + 6, z + 46, BLUE if lit else INK)
+
+
+STRONGROOMS = Manner((ENAMELS[3], dim(STEEL, SLATE[2], 0.5)), STEEL, (dim(STEEL, SLATE[2], 0.4),), riveted, slit, (terrace, hipped), (skylight,))
+FLOORS = [round_door(-84, -70, 56) + round_door(84, -70, 56)] + [round_door(0, -64, 54) + fascia(text, z=130, size=9) for text in ("BACK IN A YEAR", "SPOONS", "LOVE LETTERS AND DEEDS")]
+
 THINGS = {
+    **ward("vault", STRONGROOMS, *FLOORS, narrow=round_door(0, -66, 52)),
     "great_vault": great_vault(),
     "small_vault": standing(
         [folded(box(-96, -190, 96, 0), ENAMELS[3], shade=0.06, light=0.08), round_door(2, -90, 70)],
