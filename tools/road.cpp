@@ -2,6 +2,7 @@
 #include <fstream>
 
 #include "core/text/Format.h"
+#include "data/items/ItemInfo.h"
 #include "data/missions/MissionInfo.h"
 #include "engine/base/Json.h"
 #include "engine/base/Log.h"
@@ -9,7 +10,9 @@
 #include "save/facade/USER.h"
 #include "tools/autoplay/Player.h"
 #include "tools/autoplay/body/See.h"
+#include "tools/autoplay/camp/Gear.h"
 #include "tools/autoplay/story/Steps.h"
+#include "units/squad/TeamChar.h"
 
 using namespace Autoplay;
 
@@ -85,13 +88,17 @@ void Keep(const std::filesystem::path& path, std::string_view bytes) {
     throw std::runtime_error("can't write " + path.string());
 }
 
-void Report(int number, const Logbook::Figures& figures, double hours) {
+void Report(int number, const Logbook::Figures& figures, double hours, bool tellsGear) {
   const Step& step = Step::All()[number];
   Print(
       Format("step {0} {1}: {2:F2} hours (planned {3:0.#}), level {4} (planned {5}), {6} kills, {7} game overs, "
              "{8} kits, {9:F0} % of health lost, {10:F0} of {11:F0} minutes repeating",
              number, step.Name, hours, step.Hours, USER::GetMaxCharLv(), step.Level, figures.Kills, figures.GameOvers,
              figures.Kits, figures.Lost * 100, figures.Repeating / 60, figures.Seconds / 60));
+  if (tellsGear)
+    for (const TeamChar* const member : See::Squad())
+      Print(Format("    {0} has {1} health and {2}", member->GetName(), member->MaxHP,
+                   ITEM_INFO::GetName(Gear::WeaponOf(*member)->ID, 0, Gear::WeaponOf(*member)->Upgrade())));
   for (const Logbook::BossFight& fight : figures.Bosses)
     Print(Format("  boss {0} at level {1}: {2:F0} seconds, {3:F0} % of health lost{4}", fight.MonsterID, fight.Level,
                  fight.Seconds, fight.Lost * 100,
@@ -126,7 +133,7 @@ bool PlayRoad(const Order& order) {
     for (int step = order.From; step <= order.To; ++step) {
       const Logbook::Figures figures = player.PlayStep(step);
       hours += figures.Seconds / 3600;
-      Report(step, figures, hours);
+      Report(step, figures, hours, order.Diary);
       if (!order.Habit.DodgesBosses) continue;
       Keep(order.File(step, "json"), Json::Write(USER::Data()));
       Keep(order.File(step, "hours"), Format("{0:F4}", hours));
