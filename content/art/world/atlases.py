@@ -9,6 +9,7 @@ from world import modules
 
 LANDS = (  # modules of world/lands
     "aerodrome",
+    "apron",
     "canal",
     "city",
     "corn",
@@ -16,11 +17,13 @@ LANDS = (  # modules of world/lands
     "fall",
     "fell",
     "freight",
+    "gaslight",
     "gorge",
     "harbour",
     "heath",
     "hemp",
     "holloway",
+    "ledger",
     "lumber",
     "marsh",
     "meadow",
@@ -32,9 +35,13 @@ LANDS = (  # modules of world/lands
     "quayside",
     "ramp",
     "riverbed",
+    "root",
     "salt",
+    "stalls",
     "station",
     "stubble",
+    "terraces",
+    "vaults",
 )
 STYLES = (  # modules of world/rooms/styles
     "barn",

@@ -19,7 +19,7 @@ LAND = Town(
     {"#": Quarter("shed_front", "shed_back")},
     *patches("concrete", "tarmac", "grass"),
     Grow("concrete", INSIDE, "dry_tuft daisies pebbles scraps", 1.7, 0.55),
-    Grow("tarmac", INSIDE, "dry_tuft puddle_2 scraps", 2.2, 0.5),
+    Grow("tarmac", INSIDE, "dry_tuft puddle_2 scraps yard_cone", 2, 0.5),
     Grow("grass", INSIDE, "oats daisies tussocks flax", 1, 0.7),
 )
 BORDER = moat(TARMAC, CONCRETE)

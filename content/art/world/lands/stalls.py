@@ -6,7 +6,7 @@ from world.ground.town import Quarter, Town, blown_sand, moat, paved
 from world.things.uptown.choir import PLUSH, ROSE_STONE, WALNUT
 
 ROCK, SAND = ramps("rock sand")
-PARQUET, CARPET = mix(WALNUT[2], ROCK[2], 0.3), mix(PLUSH[2], PLUSH[1], 0.35)
+PARQUET, CARPET = mix(WALNUT[1], ROCK[2], 0.55), mix(PLUSH[2], PLUSH[1], 0.35)
 
 LAND = Town(
     "stalls",
@@ -19,9 +19,9 @@ LAND = Town(
     ),
     {"#": Quarter("hall_front", "hall_back")},
     *patches("parquet", "foyer"),
-    Grow("parquet", INSIDE, "sheet_music dry_tuft sand_tongue stubs", 2, 0.55),
+    Grow("parquet", INSIDE, "sheet_music dry_tuft dry_tuft thrown_roses stubs", 1.6, 0.55),
     Grow("foyer", INSIDE, "stubs dry_tuft dry_tuft sand_tongue", 1.9, 0.6),
-    Grow("stage", INSIDE, "sheet_music sheet_music dry_tuft", 2, 0.6),
+    Grow("stage", INSIDE, "sheet_music thrown_roses dry_tuft", 1.7, 0.6),
     Grow("sand", EDGE, "dry_tuft pebbles", 1.1, 0.7),
 )
 BORDER = moat(CARPET, ROSE_STONE)

@@ -7,8 +7,8 @@ from kit.solid import Model
 from world.joinery import folded, lettered, line, notice, paper, placed, ring, searched, standing
 from world.materials import TEAL
 from world.movement import moving, swings
-from world.parts import arch, masonry, scatter
-from world.thing import LIGHT, lies, several, stands
+from world.parts import arch, masonry, scatter, spears
+from world.thing import LIGHT, lies, several, sprouts, stands
 from world.things.stairfoot.building import Manner, archway, domed, fascia, gabled, pitched, plate
 from world.things.uptown.fronts import ward
 from world.things.uptown.masonry import BRASS
@@ -67,7 +67,7 @@ def organ(a=440):
     )
     back = shape(f"{-a + 10},-110 {-a + 10},-270 0,-340 {a - 10},-270 {a - 10},-110", dim(WALNUT, INK, 0.5)[2])
     return standing(
-        [back, *ranks, case, desk], 2 * a, 440, 120, taper=0.9, brings=(("glow", -2, -0.4), ("glow", 2, -0.4))
+        [back, *ranks, case, desk], 2 * a, 440, 270, taper=0.9, brings=(("glow", -2, -0.4), ("glow", 2, -0.4))
     )
 
 
@@ -163,6 +163,45 @@ def sheet_music(rng):
     )
 
 
+def chandelier():
+    """It came down with the roof."""
+    tiers = "".join(
+        ring(0, -up, a, BRASS[1], 5, a * 0.28)
+        + "".join(
+            rect(x - 2, -up - 20, 5, 18, BONE[0])
+            + shape(f"{x},{6 - up} {x - 4},{16 - up} {x},{26 - up} {x + 4},{16 - up}", CYAN[0], 0)
+            for x in range(-a, a + 1, 22)
+        )
+        for a, up in ((77, 24), (55, 58), (33, 90))
+    )
+    return standing(
+        [placed(line("0,0 0,-140", BRASS[2], 7) + tiers, 0, 0, -12), line("-28,-136 -60,-60 -110,2", GUN[1], 3, 30)],
+        150,
+        140,
+        26,
+    )
+
+
+def double_bass():
+    body = folded(
+        "-30,0,14 -36,-44,16 -18,-60,4 -28,-92,16 28,-92,16 18,-60,4 36,-44,16 30,0,14", dim(WALNUT, CLAY[0], 0.5)
+    )
+    neck = rect(-4, -152, 8, 110, INK) + disc(0, -156, 8, WALNUT[0]) + rect(-12, -36, 24, 4, BONE[1])
+    return standing([placed(body + neck, 0, 0, 10)], 60, 160, 16)
+
+
+def aisle_lamp():
+    shade = disc(0, -124, 34, PLUM[0], opacity=0.18) + paper(
+        "-20,-110 -11,-138 11,-138 20,-110", dim(PLUM, LAMP[0], 0.45), r=3
+    )
+    return standing(
+        [rect(-2.5, -112, 5, 112, BRASS[1]), paper("-14,2 0,-14 14,2", BRASS), shade],
+        24,
+        140,
+        brings=(("glow_small", 0, 0),),
+    )
+
+
 def horn_case(opened):
     horn = ring(-6, -44, 13, BRASS[0], 5) + shape("2,-56 30,-70 30,-40", BRASS[1], 3)
     return [
@@ -174,21 +213,59 @@ def horn_case(opened):
 
 
 def stained(x, z, lit, trim):
-    panes = (plate(x + u, x + u + 11, z + v, z + v + 13, STAINS[int(x + u + v) % 5], opacity=0.5 + 0.4 * lit) for u in (-12, 1) for v in (2, 17, 32))
+    panes = (
+        plate(x + u, x + u + 11, z + v, z + v + 13, STAINS[int(x + u + v) % 5], opacity=0.5 + 0.4 * lit)
+        for u in (-12, 1)
+        for v in (2, 17, 32)
+    )
     return arch(x, z - 4, 38, 66, trim[1]) + arch(x, z, 28, 56, INK) + "".join(panes)
 
 
 def boxes(*places):
     """From which the better sort listened."""
-    drapes = lambda x: "".join(shape(f"{x + s * 52},-104 {x + s * 30},-128 {x},-134 {x + s * 40},-70 {x + s * 52},-44", PLUSH[1], 9) for s in (-1, 1))
-    return "".join(archway(x, 104, 134, HALLS.trim) + drapes(x) + plate(x - 56, x + 56, 0, 44, WALNUT[1]) + plate(x - 58, x + 58, 40, 48, BRASS[1]) for x in places)
+    drapes = lambda x: "".join(
+        shape(f"{x + s * 52},-104 {x + s * 30},-128 {x},-134 {x + s * 40},-70 {x + s * 52},-44", PLUSH[1], 9)
+        for s in (-1, 1)
+    )
+    return "".join(
+        archway(x, 104, 134, HALLS.trim)
+        + drapes(x)
+        + plate(x - 56, x + 56, 0, 44, WALNUT[1])
+        + plate(x - 58, x + 58, 40, 48, BRASS[1])
+        for x in places
+    )
 
 
-HALLS = Manner((ROSE_STONE, dim(ROSE_STONE, PLUM[2], 0.25)), dim(BONE, CLAY[1], 0.35), (dim(MOSS, CYAN[2], 0.35), dim(UMBER, PLUM[2], 0.4)), window=stained, tops=(pitched, domed, gabled))
+HALLS = Manner(
+    (ROSE_STONE, dim(ROSE_STONE, PLUM[2], 0.25)),
+    dim(BONE, CLAY[1], 0.35),
+    (dim(MOSS, CYAN[2], 0.35), dim(UMBER, PLUM[2], 0.4)),
+    window=stained,
+    tops=(pitched, domed, gabled),
+)
 BILLS = "TONIGHT/THE SAME AGAIN", "COUGHING/IN THE INTERVAL"
 
 THINGS = {
-    **ward("hall", HALLS, boxes(-88, 88), *(boxes(-100) + fascia(bill, 74, 56, BONE, PLUM[2], 9) for bill in BILLS), narrow=boxes(0)),
+    "fallen_chandelier": chandelier(),
+    "double_bass": double_bass(),
+    "aisle_lamp": aisle_lamp(),
+    "thrown_roses": sprouts(
+        placed(
+            spears(random.Random(1), 5, 4, 30, MOSS, 1.6, 0.4, lambda x, y, k: disc(x, y, 4.6, PLUM[k % 2])),
+            -10,
+            -4,
+            70,
+        ),
+        40,
+        16,
+    ),
+    **ward(
+        "hall",
+        HALLS,
+        boxes(-88, 88),
+        *(boxes(-100) + fascia(bill, 74, 56, BONE, PLUM[2], 9) for bill in BILLS),
+        narrow=boxes(0),
+    ),
     "great_organ": organ(),
     **several("choir_stalls", [stalls(4), stalls(2)]),
     **several("rose_window", [rose_window(1), rose_window(2)]),

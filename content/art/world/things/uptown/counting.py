@@ -5,11 +5,11 @@ from kit.palette import INK, NIGHT, dim, mix, ramps
 from kit.shapes import box, disc, rect, shape, stroke
 from kit.solid import Model, block
 from kit.stencil import stencil
-from world.joinery import doorway, folded, line, notice, paper, ring, searched, standing, tank, walls
+from world.joinery import doorway, folded, line, notice, paper, placed, ring, searched, standing, tank, walls
 from world.materials import TEAL, WOOD
 from world.movement import moving, swings
-from world.parts import masonry, scatter
-from world.thing import hangs, house, lies, several, stands
+from world.parts import masonry, scatter, spears
+from world.thing import hangs, house, lies, several, sprouts, stands
 from world.things.houses import plank_door
 from world.things.light import glow
 from world.things.stairfoot.building import Manner, domed, fascia, hipped, plate, sashed, terrace
@@ -38,7 +38,7 @@ def counting_house(a=450, high=230):
     )
     roof.add(stencil("COUNTING HOUSE", 0, -high - 9, 20, SERPENTINE[2], "middle"))
     lamps = ("glow_green", -2, -0.4), ("glow_green", 2, -0.4)
-    return house(doorway(body, BRASS[1]), roof, plank_door(LIVERY), 2 * a, 170, 400, lamps)
+    return house(doorway(body, BRASS[1]), roof, plank_door(LIVERY), 2 * a, 270, 400, lamps)
 
 
 def coin(x, y, r):
@@ -139,6 +139,41 @@ def budget_chart():
     return hangs(paper(box(-84, -184, 84, -86), BONE, over=bars) + stencil("SUNDRIES", 30, -166, 9, INK, "middle"), 168)
 
 
+def adding_machine():
+    """It is fed from a ladder."""
+    keys = "".join(
+        disc(x + row * 5, -34 - row * 17, 7, INK) + disc(x + row * 5, -36 - row * 17, 6, BONE[row % 2])
+        for row in range(3)
+        for x in range(-48, 34, 19)
+    )
+    body = folded("-70,2 -66,-30 -48,-96 56,-96 70,-30 70,2", dim(PLUM, UMBER[2], 0.6), r=6, shade=0.1)
+    roll = folded(box(-30, -122, 36, -94), BONE, r=12) + stroke(
+        "M4 -120C10 -170 -60 -170 -74 -110S-96 -20 -110 2", BONE[0], 16
+    )
+    return standing([roll, body, keys, line("68,-40 92,-104", BRASS[1], 6), disc(92, -106, 9, INK)], 140, 130, 30)
+
+
+def in_tray(seed):
+    rng = random.Random(seed)
+    files = [
+        folded(box(x - 24, -9 * k - 17, x + 24, -9 * k - 8), rng.choice((BONE, BONE, BONE, PLUM)))
+        for k in range(5 + 4 * seed)
+        for x in [k * (seed - 1.5) * 2 + rng.uniform(-3, 3)]
+    ]
+    return standing(
+        [*files, folded(box(-30, -18, 30, 2), OAK), stencil("IN", 2, -3, 10, BONE[0], "middle")], 58, 60 + 36 * seed, 18
+    )
+
+
+def aspidistra():
+    return sprouts(
+        placed(spears(random.Random(2), 7, 8, 50, SHADE, 6, 0.6), 0, -20) + tank(0, 2, 14, 20, BRASS),
+        44,
+        66,
+        small=False,
+    )
+
+
 def cash_box(opened):
     lid = folded(box(-30, -62, 30, -32) if opened else box(-32, -42, 32, -28), TEAL, r=4)
     return [lid, folded(box(-30, -30, 30, 2), TEAL), rect(-26, -34, 52, 7, INK) if opened else coin(0, -24, 9)]
@@ -146,14 +181,34 @@ def cash_box(opened):
 
 def wickets(text, *places):
     bars = lambda x: "".join(plate(x + k, x + k + 3, 50, 116, BRASS[1]) for k in range(-30, 31, 10))
-    wicket = lambda x: plate(x - 40, x + 42, 44, 122, OAK[1]) + plate(x - 34, x + 36, 50, 116, SHADE[2]) + bars(x) + plate(x - 46, x + 48, 40, 48, MARBLE[0])
+    wicket = (
+        lambda x: plate(x - 40, x + 42, 44, 122, OAK[1])
+        + plate(x - 34, x + 36, 50, 116, SHADE[2])
+        + bars(x)
+        + plate(x - 46, x + 48, 40, 48, MARBLE[0])
+    )
     return "".join(map(wicket, places)) + fascia(text, ramp=PINE, ink=BRASS[0])
 
 
-BANKS = Manner((SERPENTINE, dim(FOG, PINE[1], 0.35)), dim(MARBLE, FOG[1], 0.35), (dim(SHADE, FOG[2], 0.6), dim(GUN, PINE[2], 0.5)), window=sashed, tops=(hipped, domed, terrace))
+BANKS = Manner(
+    (SERPENTINE, dim(FOG, PINE[1], 0.35)),
+    dim(MARBLE, FOG[1], 0.35),
+    (dim(SHADE, FOG[2], 0.6), dim(FOG, PINE[2], 0.6)),
+    window=sashed,
+    tops=(hipped, domed, terrace),
+)
 TRADES = "PAYING IN", "PAYING OUT: CLOSED", "ARREARS", "SMALL AMOUNTS"
 
 THINGS = {
+    "adding_machine": adding_machine(),
+    **several("in_tray", [in_tray(1), in_tray(2)]),
+    "aspidistra": aspidistra(),
+    "waste_paper": sprouts(
+        "".join(disc(x, y, 6, BONE[x % 2], 5) for x, y in ((-4, -28), (5, -27), (24, -2), (-21, 0)))
+        + tank(0, 2, 12, 22, FOG, (7, 15)),
+        44,
+        34,
+    ),
     **ward("bank", BANKS, *(wickets(text, -104, 0, 104) for text in TRADES), narrow=wickets("QUERIES", 0)),
     "counting_house": counting_house(),
     **several("clerks_desk", [clerks_desk(seed) for seed in (1, 2, 3)]),

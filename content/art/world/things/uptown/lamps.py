@@ -110,7 +110,7 @@ def top_window(a=100, high=330):
         disc(-11, -285, 2.6, CLAY[0]),
         disc(-1, -285, 2.6, CLAY[0]),
     )
-    return stands(model, (2 * a, 120), True)
+    return stands(model, (2 * a, 270), True)
 
 
 def lamp_cart():
@@ -161,16 +161,22 @@ def lamp_puddle():
     return lies(disc(0, 0, 62, SLATE[2], 20) + disc(30, 8, 44, SLATE[2], 14) + streaks, 130, LIGHT - 2)
 
 
-def cell_crate(opened):
+def lamp_cells(opened):
     cells = [tank(x, -26, 8, 24, BRASS) for x in (-18, 0, 18)] * (not opened)
     return [*cells, folded(box(-32, -32, 32, 2), TEAL), shape("4,-28 -8,-12 0,-12 -3,-2 9,-18 1,-18", LAMP[0], 0)]
 
 
 def lit_shop(text, ramp, a=140):
     rng = random.Random(text)
-    wares = "".join(shape(f"{x - 13},-62 {x - 7},-84 {x + 7},-84 {x + 13},-62", rng.choice((PLUM, TEAL, HEATHER))[1], 2) + plate(x - 2, x + 2, 36, 62, IRON[1]) for x in range(-a + 30, a - 10, 44))
+    wares = "".join(
+        shape(f"{x - 13},-62 {x - 7},-84 {x + 7},-84 {x + 13},-62", rng.choice((PLUM, TEAL, HEATHER))[1], 2)
+        + plate(x - 2, x + 2, 36, 62, IRON[1])
+        for x in range(-a + 30, a - 10, 44)
+    )
     bars = "".join(plate(x - 2, x + 2, 30, 110, ramp[2]) for x in range(-a + 52, a - 20, 88))
-    window = plate(-a, a, 24, 114, ramp[2]) + plate(-a + 7, a - 7, 34, 108, LAMP[1]) + plate(-a + 7, a - 7, 70, 108, LAMP[0])
+    window = (
+        plate(-a, a, 24, 114, ramp[2]) + plate(-a + 7, a - 7, 34, 108, LAMP[1]) + plate(-a + 7, a - 7, 70, 108, LAMP[0])
+    )
     return window + wares + bars + awning(0, 2 * a + 16, 104, ramp) + fascia(text, 0, 138, ramp)
 
 
@@ -178,8 +184,20 @@ def always_lit(x, z, lit, trim):
     return sashed(x, z, True, trim)
 
 
-TERRACES = Manner((SOOTY, dim(PLUM, SLATE[2], 0.75), dim(SLATE, HEATHER[2], 0.4)), dim(BONE, SLATE[1], 0.45), (dim(SLATE, NIGHT, 0.35), dim(HEATHER, NIGHT, 0.55)), brickwork, always_lit, (pitched, gabled, hipped))
-SHOPS = ("MANTLES", dim(PLUM, NIGHT, 0.2)), ("NIGHT LIGHTS", TEAL), ("MATCHES, ONE EACH", PINE), ("DARK GLASSES", HEATHER)
+TERRACES = Manner(
+    (SOOTY, dim(PLUM, SLATE[2], 0.75), dim(SLATE, HEATHER[2], 0.4)),
+    dim(BONE, SLATE[1], 0.45),
+    (dim(SLATE, NIGHT, 0.35), dim(HEATHER, NIGHT, 0.55)),
+    brickwork,
+    always_lit,
+    (pitched, gabled, hipped),
+)
+SHOPS = (
+    ("MANTLES", dim(PLUM, NIGHT, 0.2)),
+    ("NIGHT LIGHTS", TEAL),
+    ("MATCHES, ONE EACH", PINE),
+    ("DARK GLASSES", HEATHER),
+)
 
 THINGS = {
     **ward("lit", TERRACES, *(lit_shop(*shop) for shop in SHOPS), narrow=lit_shop("OIL", PINE, 62)),
@@ -193,5 +211,5 @@ THINGS = {
     "gas_main": gas_main(),
     "lamp_puddle": lamp_puddle(),
     "glow_gas": glow(200, LAMP[1], 0.17),
-    "cell_crate": searched(cell_crate),
+    "lamp_cells": searched(lamp_cells),
 }

@@ -147,7 +147,13 @@ def overgrown(seed, a=150):
     return "".join(creeper(rng, x, rng.uniform(110, 250), 11) for x in range(-a, a + 1, 100))
 
 
-RUINS = Manner((dim(CONCRETE, CRUST[1], 0.55), dim(CONCRETE, CRUST[1], 0.7)), dim(CONCRETE, CRUST[1], 0.35), (CRUST, dim(CRUST, SLATE[1], 0.5)), stucco, tops=(pitched, terrace))
+RUINS = Manner(
+    (dim(CONCRETE, CRUST[1], 0.55), dim(CONCRETE, CRUST[1], 0.7)),
+    dim(CONCRETE, CRUST[1], 0.35),
+    (CRUST, dim(CRUST, SLATE[1], 0.5)),
+    stucco,
+    tops=(pitched, terrace),
+)
 FLOORS = (
     archway(0, 150, 124, RUINS.trim) + overgrown(1),
     shutter(0, 220, 112, low=36) + fascia("LAST TEA BEFORE THE TOP") + overgrown(2),

@@ -10,7 +10,7 @@ from world.joinery import folded, girder, lettered, line, notice, paper, placed,
 from world.materials import TEAL, VIOLET, WOOD
 from world.movement import moving, swings
 from world.parts import halftone, post
-from world.thing import MARK, lies, several, stands
+from world.thing import MARK, lies, several, sprouts, stands
 from world.things.light import glow
 from world.things.stairfoot.building import Manner, clapboards, gabled, painted, pitched, plate, sashed, shutter
 from world.things.uptown.fronts import ward
@@ -76,7 +76,7 @@ def fuel_sphere(name, r=104):
     return standing([line(f"{-r * 0.9},-8 {r * 0.9},-50", GUN[2], 3), *legs, ball, belt], 1.9 * r, 2 * r + 30, 44)
 
 
-def blast_wall(a=84):
+def apron_wall(a=84):
     model = Model().solid(block((-a, a), (0, 34), (0, 62), 6), CONCRETE).add(chevrons(-a + 6, -26, a - 4, -10))
     return stands(model, (2 * a, 22), True)
 
@@ -162,7 +162,25 @@ def apron_ring():
     return lies(dashes + placed(stencil("KEEP CLEAR", 0, 0, 26, YARD[1], "middle"), 0, 142), 620)
 
 
-def fuel_cans(opened):
+def cone():
+    return sprouts(
+        rect(-13, -3, 26, 5, YARD[2]) + folded("-10,-2 -3,-34 3,-34 10,-2", YARD) + rect(-6, -20, 12, 6, BONE[0]),
+        26,
+        34,
+    )
+
+
+def boarding_steps():
+    treads = "".join(rect(40 - 16 * k, -30 - 14 * k, 22, 5, SNOW[0]) for k in range(6))
+    frame = (
+        line("58,-22 -40,-104 -56,-104 -56,-22 58,-22", TEAL[1], 6)
+        + line("58,-62 -40,-144 -56,-144 -56,-104", YARD[0], 3)
+        + line("58,-62 58,-22", YARD[0], 3)
+    )
+    return standing([frame, treads, tyre(-46, -11, 13), tyre(46, -11, 13)], 120, 140, 18, cover=False)
+
+
+def slip_fuel(opened):
     can = (
         lambda x, y: folded(box(x - 15, y - 40, x + 15, y), TEAL, r=4)
         + line(f"{x - 8},{y - 30} {x + 8},{y - 10} {x},{y - 20} {x + 8},{y - 30} {x - 8},{y - 10}", TEAL[0], 2)
@@ -172,23 +190,43 @@ def fuel_cans(opened):
 
 
 def hangar_door(number):
-    return shutter(0, 270, 140, dim(TEAL, GUN[1], 0.5)) + painted(number, 0, 52, 48, YARD[0]) + chevrons(-140, -160, 140, -146)
+    return (
+        shutter(0, 270, 140, dim(TEAL, GUN[1], 0.5))
+        + painted(number, 0, 52, 48, YARD[0])
+        + chevrons(-140, -160, 140, -146)
+    )
 
 
 def pipework():
-    pipes = "".join(plate(-180, 180, z, z + 14, ramp[1]) + plate(-180, 180, z + 10, z + 14, ramp[0]) for z, ramp in ((40, YARD), (66, TEAL), (92, GUN)))
-    return pipes + "".join(plate(x, x + 9, 34, 112, GUN[2]) for x in (-120, 0, 120)) + painted("NO NAKED LIGHTS", 0, 124, 14, BONE[0])
+    pipes = "".join(
+        plate(-180, 180, z, z + 14, ramp[1]) + plate(-180, 180, z + 10, z + 14, ramp[0])
+        for z, ramp in ((40, YARD), (66, TEAL), (92, GUN))
+    )
+    return (
+        pipes
+        + "".join(plate(x, x + 9, 34, 112, GUN[2]) for x in (-120, 0, 120))
+        + painted("NO NAKED LIGHTS", 0, 124, 14, BONE[0])
+    )
 
 
-SHEDS = Manner((dim(SLATE, SNOW[1], 0.3), dim(GUN, SALT[1], 0.25)), CONCRETE, (dim(GUN, SLATE[1], 0.4), dim(TEAL, GUN[1], 0.6)), clapboards, sashed, (pitched, gabled))
+SHEDS = Manner(
+    (dim(SLATE, SNOW[1], 0.3), dim(GUN, SALT[1], 0.25)),
+    CONCRETE,
+    (dim(GUN, SLATE[1], 0.4), dim(TEAL, GUN[1], 0.6)),
+    clapboards,
+    sashed,
+    (pitched, gabled),
+)
 
 THINGS = {
+    "yard_cone": cone(),
+    "boarding_steps": boarding_steps(),
     **ward("shed", SHEDS, pipework(), hangar_door("1"), hangar_door("2"), narrow=shutter(0, 100, 112)),
     "slipway": slipway(),
     "service_tower": service_tower(),
     "countdown": countdown(),
     **several("fuel_sphere", [fuel_sphere("FUEL"), fuel_sphere("AIR", 84)]),
-    "blast_wall": blast_wall(),
+    "apron_wall": apron_wall(),
     "yard_floodlight": floodlight(),
     "glow_flood": glow(260, SNOW[0], 0.11),
     "spare_nozzle": spare_nozzle(),
@@ -200,5 +238,5 @@ THINGS = {
     "slip_scorch": scorch(),
     "apron_ring": apron_ring(),
     "sign_waving": notice("WAVING FROM", "HERE ONLY"),
-    "fuel_cans": searched(fuel_cans),
+    "slip_fuel": searched(slip_fuel),
 }

@@ -8,14 +8,14 @@ from kit.stencil import stencil
 from world.joinery import doorway, folded, girder, line, notice, paper, placed, ring, searched, standing, tank, walls
 from world.materials import TEAL, WOOD
 from world.parts import arch, crown, masonry
-from world.thing import DECK, hangs, house, lies, several, stands
+from world.thing import DECK, hangs, house, lies, several, sprouts, stands
 from world.things.houses import plank_door
 from world.things.light import glow
 from world.things.stairfoot.building import Manner, domed, hanging, hipped, on_plot, plate
 from world.things.uptown.fronts import ward
 from world.things.uptown.masonry import BRASS, LIVERY, MARBLE, baluster, column, flight, plinth, tassel
 
-BONE, SLATE, PINE, HEATHER, SNOW, LAMP = ramps("bone slate pine heather snow lamp")
+BONE, SLATE, GUN, PINE, HEATHER, SNOW, LAMP = ramps("bone slate gun pine heather snow lamp")
 WORN = dim(MARBLE, HEATHER[2], 0.3)
 
 
@@ -57,7 +57,7 @@ def lodge(a=330, high=190):
     )
     roof.add(bell(0, -high - 128, 1.16), stencil("NOT AT HOME", 0, -high + 19, 11, LIVERY[2], "middle"))
     lamps = ("glow_violet", -2.2, -0.4), ("glow_violet", 2.2, -0.4)
-    return house(doorway(body, BRASS[1]), roof, plank_door(LIVERY), 2 * a, 150, 360, lamps)
+    return house(doorway(body, BRASS[1]), roof, plank_door(LIVERY), 2 * a, 270, 360, lamps)
 
 
 def steps(a=250, count=14):
@@ -159,13 +159,42 @@ def bell_board():
     return hangs(paper(box(-116, -178, 116, -114), dim(WOOD, NIGHT, 0.4), over=bells), 232)
 
 
+def peacock():
+    eyes = "".join(
+        placed(
+            shape("0,0 -10,-56 0,-72 10,-56", TEAL[k % 2], 8)
+            + disc(0, -56, 5, BRASS[0])
+            + disc(0, -56, 2.4, LIVERY[2]),
+            4,
+            -18,
+            k * 21,
+        )
+        for k in range(-4, 5)
+    )
+    bird = (
+        line("-2,2 -2,-14", GUN[2], 2)
+        + line("6,2 6,-14", GUN[2], 2)
+        + paper("-10,-14 -8,-50 -18,-52 -4,-60 2,-34 14,-16", LIVERY, r=4)
+    )
+    return sprouts(eyes + bird, 100, 88, small=False)
+
+
+def dinner_gong():
+    frame = line("-44,2 -44,-112 44,-112 44,2", WOOD[2], 8) + line("-16,-110 0,-90 16,-110", BONE[2], 2)
+    return standing(
+        [frame, disc(0, -60, 34, BRASS[1]), ring(0, -60, 24, BRASS[0], 3), disc(0, -60, 9, BRASS[0])], 96, 116, 14
+    )
+
+
 def plate_chest(opened):
     lid = folded(box(-32, -66, 32, -32) if opened else "-34,-30 -28,-48 28,-48 34,-30", TEAL, r=4)
     return [lid, folded(box(-32, -30, 32, 2), TEAL), rect(-28, -34, 56, 7, INK) if opened else tassel(0, -32)]
 
 
 def colonnade(*places):
-    return "".join(column(x, 0, 166, 26) for x in places) + "".join(hanging((a + b) / 2, 156, 110) for a, b in zip(places, places[1:]))
+    return "".join(column(x, 0, 166, 26) for x in places) + "".join(
+        hanging((a + b) / 2, 156, 110) for a, b in zip(places, places[1:])
+    )
 
 
 def terrace_wall(letters):
@@ -173,14 +202,28 @@ def terrace_wall(letters):
     a, face = 90 * letters, dim(WORN, NIGHT, 0.15)
     model = masonry(Model().front(face[1], (-a, a), (0, 212)), (-a, a), (20, 200), letters, ramp=face, size=(56, 26))
     for x in range(-a + 90, a, 180):
-        model.add(arch(x, 26, 92, 140, face[0]), arch(x, 26, 76, 130, LIVERY[2]), crown(random.Random(x), x, -92, 26, 30, PINE, 12), tank(x, -24, 17, 28, MARBLE))
+        model.add(
+            arch(x, 26, 92, 140, face[0]),
+            arch(x, 26, 76, 130, LIVERY[2]),
+            crown(random.Random(x), x, -92, 26, 30, PINE, 12),
+            tank(x, -24, 17, 28, MARBLE),
+        )
     model.add(plate(-a, a, 0, 24, face[2]), plate(-a, a, 186, 204, NIGHT, opacity=0.3), plate(-a, a, 200, 270, WORN[0]))
-    return on_plot("".join(model.out) + "".join(placed(balustrade().svg, x, -214) for x in range(-a + 90, a, 180)), letters, 270)
+    return on_plot(
+        "".join(model.out) + "".join(placed(balustrade().svg, x, -214) for x in range(-a + 90, a, 180)), letters, 270
+    )
 
 
-MANSIONS = Manner((WORN, dim(MARBLE, HEATHER[1], 0.45)), MARBLE, (dim(LIVERY, SLATE[1], 0.55), dim(HEATHER, SLATE[2], 0.4)), tops=(hipped, domed))
+MANSIONS = Manner(
+    (WORN, dim(MARBLE, HEATHER[1], 0.45)),
+    MARBLE,
+    (dim(LIVERY, SLATE[1], 0.55), dim(HEATHER, SLATE[2], 0.4)),
+    tops=(hipped, domed),
+)
 
 THINGS = {
+    "peacock": peacock(),
+    "dinner_gong": dinner_gong(),
     **ward("mansion", MANSIONS, colonnade(-150, -50, 50, 150), colonnade(-140, 0, 140), narrow=colonnade(-56, 56)),
     **several("terrace_wall", [terrace_wall(1), terrace_wall(2)]),
     "rooks_lodge": lodge(),

@@ -3,14 +3,14 @@ import math
 import random
 
 from kit.palette import INK, dim, ramps
-from kit.shapes import box, disc, join, rect, shape
+from kit.shapes import box, disc, join, rect, shape, stroke
 from kit.solid import Model, block
 from kit.stencil import stencil
 from world.joinery import folded, line, notice, placed, ring, searched, standing, tank
 from world.materials import TEAL, WOOD
 from world.movement import flickers, moving
 from world.parts import halftone, scatter
-from world.thing import Hazard, lies, several, stands
+from world.thing import Hazard, lies, several, sprouts, stands
 from world.things.light import glow
 from world.things.stairfoot.building import Manner, fascia, plate, skylight, terrace, hipped
 from world.things.uptown.fronts import ward
@@ -58,7 +58,7 @@ def great_vault(a=330, high=370):
         + stencil("WELCOME", -2, 28, 10, INK, "middle")
     )
     parts = [wall, round_door(0, -176, 154), *hinges, *lamps, key, mat]
-    return standing(parts, 2 * a, high, 120, taper=1, brings=(("glow_blue", -2.9, -0.3), ("glow_blue", 3, -0.3)))
+    return standing(parts, 2 * a, high, 270, taper=1, brings=(("glow_blue", -2.9, -0.3), ("glow_blue", 3, -0.3)))
 
 
 def safe(x, y, wide, high, ramp, turn=0):
@@ -136,23 +136,80 @@ def live_grating():
     )
 
 
+def padlock():
+    shackle = stroke("M-28 -66V-96a28 28 0 0 1 56 0V-66", STEEL[0], 13)
+    body = folded(box(-46, -72, 46, 2), BRASS, r=12) + disc(2, -42, 9, INK) + shape("-2,-40 6,-40 9,-18 -5,-18", INK, 0)
+    links = [ring(x, -4 + k % 2 * 3, 11, STEEL[k % 2], 4, 6) for k, x in enumerate(range(52, 130, 16))]
+    return standing([shackle, body, *links], 92, 124, 24)
+
+
+def piggy_bank():
+    """Somebody has tried it with a hammer. The hammer is beside it, in two pieces."""
+    skin = dim(PLUM, BONE[1], 0.55)
+    legs = [rect(x, -22, 18, 24, skin[2]) for x in (-40, 24)]
+    body = folded("-62,-36 -50,-84 0,-98 56,-80 62,-34 30,-14 -36,-14", skin, r=26) + rect(
+        -78, -62, 20, 26, skin[0], rx=5
+    )
+    face = shape("-44,-84 -40,-108 -22,-92", skin[0], 2) + disc(-44, -66, 3.4, INK) + rect(-10, -94, 30, 4, INK)
+    hammer = line("60,8 96,2", WOOD[0], 5) + folded(box(104, -8, 128, 6), STEEL)
+    return standing([*legs, body, face, hammer], 120, 104, 26)
+
+
+def dog_bowl():
+    return sprouts(
+        folded("-22,2 -16,-14 16,-14 22,2", BRASS) + disc(0, -14, 15, INK, 4) + disc(0, -15, 7, STEEL[0], 3), 44, 18
+    )
+
+
 def deed_box(opened):
     return [safe(0, 0, 56, 50, TEAL), rect(-17, -41, 36, 32, INK) * opened, rect(20, -44, 14, 38, TEAL[0]) * opened]
 
 
 def riveted(rng, a, low, high, ramp):
     sheets = [(x, z) for x in range(-int(a), int(a), 90) for z in range(int(low), int(high) - 30, 56)]
-    return "".join(plate(x, x + 90, z, z + 2, ramp[2]) + plate(x, x + 2, z, min(z + 56, high), ramp[2]) + disc(x + 10, -z - 11, 2.4, ramp[0]) for x, z in sheets)
+    return "".join(
+        plate(x, x + 90, z, z + 2, ramp[2])
+        + plate(x, x + 2, z, min(z + 56, high), ramp[2])
+        + disc(x + 10, -z - 11, 2.4, ramp[0])
+        for x, z in sheets
+    )
 
 
 def slit(x, z, lit, trim):
     return plate(x - 10, x + 10, z, z + 52, trim[1]) + plate(x - 4, x + 4, z + 6, z + 46, BLUE if lit else INK)
 
 
-STRONGROOMS = Manner((ENAMELS[3], dim(STEEL, SLATE[2], 0.5)), STEEL, (dim(STEEL, SLATE[2], 0.4),), riveted, slit, (terrace, hipped), (skylight,))
-FLOORS = [round_door(-84, -70, 56) + round_door(84, -70, 56)] + [round_door(0, -64, 54) + fascia(text, z=130, size=9) for text in ("BACK IN A YEAR", "SPOONS", "LOVE LETTERS AND DEEDS")]
+STRONGROOMS = Manner(
+    (dim(ENAMELS[3], INK, 0.2), dim(STEEL, SLATE[2], 0.65)),
+    STEEL,
+    (dim(STEEL, INK, 0.5),),
+    riveted,
+    slit,
+    (terrace, hipped),
+    (skylight,),
+)
+FLOORS = [round_door(-84, -70, 56) + round_door(84, -70, 56)] + [
+    round_door(0, -64, 54) + fascia(text, z=130, size=9)
+    for text in ("BACK IN A YEAR", "SPOONS", "LOVE LETTERS AND DEEDS")
+]
 
 THINGS = {
+    "great_padlock": padlock(),
+    "piggy_bank": piggy_bank(),
+    "dog_bowl": dog_bowl(),
+    "money_bags": sprouts(
+        "".join(
+            folded(
+                f"{x - 15},2 {x - 17},-20 {x - 4},-32 {x - 9},-40 {x + 9},-40 {x + 4},-32 {x + 17},-20 {x + 15},2",
+                STRAW,
+                r=5,
+            )
+            for x in (-14, 14)
+        ),
+        60,
+        42,
+        small=False,
+    ),
     **ward("vault", STRONGROOMS, *FLOORS, narrow=round_door(0, -66, 52)),
     "great_vault": great_vault(),
     "small_vault": standing(
