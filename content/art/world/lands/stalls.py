@@ -17,7 +17,7 @@ LAND = Town(
         carpet=paved(CARPET, "flecks", "c", PLUSH[1], bare=True),
         sand=blown_sand(),
     ),
-    {"#": Quarter("hall_front", "hall_back")},
+    {"#": Quarter("concert_front", "concert_back")},
     *patches("parquet", "foyer"),
     Grow("parquet", INSIDE, "sheet_music dry_tuft dry_tuft thrown_roses stubs", 1.6, 0.55),
     Grow("foyer", INSIDE, "stubs dry_tuft dry_tuft sand_tongue", 1.9, 0.6),

@@ -260,7 +260,7 @@ THINGS = {
         16,
     ),
     **ward(
-        "hall",
+        "concert",
         HALLS,
         boxes(-88, 88),
         *(boxes(-100) + fascia(bill, 74, 56, BONE, PLUM[2], 9) for bill in BILLS),
@@ -276,7 +276,7 @@ THINGS = {
     "lone_triangle": triangle(),
     "great_metronome": metronome(),
     "kettledrums": kettledrums(),
-    "hall_harp": harp(),
+    "concert_harp": harp(),
     **several("sheet_music", [lies(scatter(seed, 3, 50, sheet_music), 90) for seed in (1, 2)]),
     "sign_latecomers": notice("LATECOMERS WAIT", "FOR THE INTERVAL"),
     "horn_case": searched(horn_case),
