@@ -30,6 +30,7 @@ LANDS = (  # modules of world/lands
     "parade",
     "quarry",
     "quayside",
+    "ramp",
     "riverbed",
     "salt",
     "station",
@@ -43,6 +44,7 @@ STYLES = (  # modules of world/rooms/styles
     "exchange",
     "hold",
     "keep",
+    "lodging",
     "marquee",
     "mill",
     "packet",
@@ -52,6 +54,7 @@ STYLES = (  # modules of world/rooms/styles
     "shelter",
     "ship",
     "station",
+    "trust",
 )
 THINGS = {  # modules of world/things
     "ObjFieldPlants": "trees undergrowth stones",
@@ -89,6 +92,9 @@ THINGS = {  # modules of world/things
     "ObjFieldCable": "cable",
     "ObjFieldHarbour": "harbour",
     "ObjFieldCity": "city",
+    "ObjFieldStreets": "stairfoot.streets",
+    "ObjFieldQueue": "stairfoot.queue",
+    "ObjFieldFootgate": "stairfoot.footgate",
     "ObjFieldStation": "station",
     "InsideRelay": "switchroom",
     "InsideSickBay": "sickbay",
@@ -105,6 +111,9 @@ THINGS = {  # modules of world/things
     "ObjFieldSiding": "rounds.siding",
     "ObjFieldTollBridge": "rounds.toll_bridge",
     "ObjFieldSchool": "rounds.school",
+    "ObjFieldRings": "rings.common",
+    "ObjFieldShows": "rings.country",
+    "ObjFieldOccasions": "rings.occasions",
 }
 FLOORS, WALLS = "InsideBG", "InsideWall"  # The game knows these two by name.
 
