@@ -288,11 +288,11 @@ TEST_F(Inventory, TakingApartYieldsOnceAndAnAdAddsItsShareOnce) {
 }
 
 TEST_F(Inventory, AStackThatOnceCameIntoAFullBagStaysThereWhenMoreIsWon) {
-  Begin("give 30401; give 50001 5");
+  Begin("give 30101; give 50001 5");
   Item(Scrap)->Overflow = true;
-  Command(Sight, "disassemble");
+  Command("30101", "disassemble");
   Game.Tap("oKBtn");
-  EXPECT_EQ(Held(Scrap), 8);
+  EXPECT_EQ(Held(Scrap), 9);
 }
 
 TEST_F(Inventory, WhatIsUsedUpLeavesAFreeCellAtTheEnd) {

@@ -7,14 +7,42 @@
 #include "screens/squad/UIItemSkillInfo.h"
 #include "screens/squad/UIWindowSkill.h"
 #include "tests/data/EditRow.h"
+#include "tests/data/Tables.h"
 #include "tests/screens/CrewFixture.h"
 
 using testing::HasSubstr;
 
 namespace {
 
+// The real shelves are filled by chance, so the tests put two tabs of their own in front of them.
+Tables Shelves() {
+  return {
+      Tables::Added(),
+      {{"ShopTypeInfo",
+        {"ShopTypeID=Daily|Name=SHOP_TODAY|DisplayNum=-2|IsLimit=true|LimitedValue=5|IsReset=true|ResetTime=120|"
+         "IsPayReset=true|PayItemID=70001|PayItemCount=5",
+         "ShopTypeID=Always|Name=SHOP_MATERIALS|DisplayNum=-1"}},
+       {"ShopItemInfo",
+        {"ShopItemID=Kit|Name=ITEM_FIELD_KIT|IsSell=true|PayItemID=70001|PayItemCount=6|Item1ID=42002|Item1Count=3",
+         "ShopItemID=Dressing|Name=ITEM_DRESSING|IsSell=true|PayItemID=70001|PayItemCount=3|Item1ID=42001|Item1Count=5",
+         "ShopItemID=Sight|Name=ITEM_NOTCH_SIGHT|IsSell=true|PayItemID=70001|PayItemCount=18|Item1ID=30401|Item1Count="
+         "1",
+         "ShopItemID=Tools|Name=ITEM_REPAIR_TOOL|IsSell=true|PriceType=AD|Item1ID=41001|Item1Count=10",
+         "ShopItemID=Shell|Name=ITEM_SHELL|IsSell=true|IsLimited=true|LimitedValue=1|PayItemID=70001|PayItemCount=3|"
+         "Item1ID=51001|Item1Count=5"}},
+       {"ShopItemListInfo",
+        {"Index=9001|ShopTypeID=Daily|MaxLv=99|ShopItemID=Kit",
+         "Index=9002|ShopTypeID=Daily|MaxLv=99|ShopItemID=Dressing",
+         "Index=9003|ShopTypeID=Daily|MaxLv=99|ShopItemID=Sight",
+         "Index=9004|ShopTypeID=Daily|MaxLv=99|ShopItemID=Tools",
+         "Index=9005|ShopTypeID=Daily|MaxLv=99|ShopItemID=Shell",
+         "Index=9006|ShopTypeID=Always|MaxLv=99|ShopItemID=SCRAP"}}}};
+}
+
 class ShopWindow : public CrewFixture {
  protected:
+  ShopWindow() { Game.Quit(); }
+
   static constexpr std::string_view Stamps = "70001", Shell = "51001", Scrap = "50001", Tool = "41001";
 
   void Open(int stamps) {
@@ -33,35 +61,38 @@ class ShopWindow : public CrewFixture {
     if (Question().IsShow()) Game.Tap("TXT_SHOP_BUY");
   }
   void EndRotation() {
-    USER::Shop().GetType("TODAY")->EndTime = 0;
+    USER::Shop().GetType("Daily")->EndTime = 0;
     Game.Frames(2);
   }
+
+ private:
+  const Tables shelves_ = Shelves();
 };
 
 TEST_F(ShopWindow, GoodsArePaidOnceAndOnlyWhenConfirmed) {
   Open(10);
-  TapOn(Row("SHELL").BtnItem);
+  TapOn(Row("Shell").BtnItem);
   Game.Tap(Key::Back);
   EXPECT_EQ(Held(Stamps), 10);
-  TapOn(Row("SHELL").BtnItem);
+  TapOn(Row("Shell").BtnItem);
   DoubleTap(Question().BtnItem);
   UIWindowManager::Close<UIWindowShopConfirm>();
   EXPECT_EQ(Held(Stamps), 7);
   EXPECT_EQ(Held(Shell), 5);
-  EXPECT_EQ(Row("SHELL").LimitText->Text, "1/1");
-  EXPECT_TRUE(Util::IsActive(Row("SHELL").Purchased));
+  EXPECT_EQ(Row("Shell").LimitText->Text, "1/1");
+  EXPECT_TRUE(Util::IsActive(Row("Shell").Purchased));
 }
 
 TEST_F(ShopWindow, WhatCantBePaidOrIsOverTheLimitIsRefusedUntilTheRestock) {
   Open(24);
-  for (const char* const goods : {"DRESSING", "DRESSING", "DRESSING", "SHELL", "NOTCH_SIGHT"}) Buy(goods);
+  for (const char* const goods : {"Dressing", "Dressing", "Dressing", "Shell", "Sight"}) Buy(goods);
   EXPECT_THAT(LastNotice(), HasSubstr("can't pay"));
   const int tools = Held(Tool);
-  TapOn(Row("REPAIR_TOOL").BtnAds);
+  TapOn(Row("Tools").BtnAds);
   WatchAd();
   EXPECT_EQ(Held(Tool), tools + 10);
   EXPECT_EQ(Shop().Title->Text, "Today (5/5)");
-  Buy("FIELD_KIT");
+  Buy("Kit");
   EXPECT_THAT(LastNotice(), HasSubstr("119 min"));
   EXPECT_EQ(Held(Stamps), 12);
 
@@ -73,13 +104,13 @@ TEST_F(ShopWindow, WhatCantBePaidOrIsOverTheLimitIsRefusedUntilTheRestock) {
 
 TEST_F(ShopWindow, APurchaseAcrossARestockIsHandedOverButNotCounted) {
   Open(3);
-  TapOn(Row("SHELL").BtnItem);
+  TapOn(Row("Shell").BtnItem);
   EndRotation();
   Game.Tap("TXT_SHOP_BUY");
   EXPECT_EQ(Held(Shell), 5);
   EXPECT_EQ(Held(Stamps), 0);
   EXPECT_EQ(Shop().Title->Text, "Today (0/5)");
-  EXPECT_TRUE(Row("SHELL").NotEnought);
+  EXPECT_TRUE(Row("Shell").NotEnought);
 }
 
 TEST_F(ShopWindow, OneTimeGoodsAreSoldOutAfterThatTime) {
@@ -96,11 +127,11 @@ TEST_F(ShopWindow, OneTimeGoodsAreSoldOutAfterThatTime) {
 
 TEST_F(ShopWindow, ACharacterAmongOtherGoodsIsPreviewedBoughtAndTakenAlong) {
   Open(3);
-  ShopItemInfo& offer = Edit(SHOP_ITEM_INFO::Get("SHELL"));
+  ShopItemInfo& offer = Edit(SHOP_ITEM_INFO::Get("Shell"));
   offer.IsCharUnlock = true;
   Write(offer.CharUnlockID, Lind);
   Write(Edit(&offer.Item[1]).ID, "");
-  TapOn(Row("SHELL").ItemIcon);
+  TapOn(Row("Shell").ItemIcon);
   const UIWindowSkill& preview = *UIWindowManager::Find<UIWindowSkill>();
   ASSERT_TRUE(preview.IsShow());
   EXPECT_EQ(preview.SelectedData->CharID, Lind);
@@ -109,11 +140,11 @@ TEST_F(ShopWindow, ACharacterAmongOtherGoodsIsPreviewedBoughtAndTakenAlong) {
 
   EndRotation();  // The shop is hidden just now, and has to notice all the same.
   Game.Tap(Key::Back);
-  Buy("SHELL");
-  EXPECT_EQ(Row("SHELL").LimitText->Text, "1/1");
+  Buy("Shell");
+  EXPECT_EQ(Row("Shell").LimitText->Text, "1/1");
   Game.Tap("TXT_SHOP_ADD_MEMBER");
   EXPECT_EQ(USER::GetTeamSlot(Lind), 2);
-  EXPECT_TRUE(Util::IsActive(Row("SHELL").Member));
+  EXPECT_TRUE(Util::IsActive(Row("Shell").Member));
 }
 
 }  // namespace

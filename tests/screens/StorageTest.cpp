@@ -2,11 +2,12 @@
 #include <random>
 
 #include "combat/rules/Interaction.h"
+#include "data/npcs/NPCInfo.h"
 #include "data/npcs/NPCUpgradeInfo.h"
 #include "save/combat/PlayData.h"
 #include "screens/facilities/UIWindowNPC_Storage.h"
 #include "screens/inventory/UIWindowInventory_Overlay.h"
-#include "tests/data/Tables.h"
+#include "tests/data/EditRow.h"
 #include "tests/screens/FacilityFixture.h"
 
 namespace {
@@ -31,20 +32,14 @@ class Storage : public FacilityFixture {
 };
 
 TEST_F(Storage, AFullLarderStillFillsItsStacksAndTakesOnlyFood) {
-  const Tables larder(Tables::Added(),
-                      {{"NPCInfo",
-                        {"NPCID=2007|NPCName=TXT_NPC_2007|UpgradeTarget=2007|StartGrade=1|UpgradeMax=1|"
-                         "NPCEffect1=1.9",
-                         "NPCID=2003-1|StartGrade=1|NPCEffect1=5.5"}}});
-  Game.Quit();
-  Begin(Camp, "give 43001 90; give 50001 5");
+  Begin(Camp, "facility 2003-1 1; facility 2007 1; give 43001 90; give 50001 5");
+  Edit(&NPC_INFO::Get("2007")->NPCEffect[1]) = 1.9f;
   Open(SortingRoom);
-  EXPECT_EQ(Shown("storage/inventoryCount"), "0/65");
+  EXPECT_EQ(Shown("storage/inventoryCount"), "0/80");
   Game.Tap(Key::Back);
   EXPECT_FALSE(Bag().IsShow());
 
-  GameUtil::OnFunction(eFunction::BC_FoodStorage, "2007");
-  Game.Pass(0.3);
+  Open("2007");
   TapItem(Bag(), Scrap);
   EXPECT_TRUE(Play::Find("TXT_SYSMSG_FOODSTORAGE_FAIL_01"));
   TapItem(Bag(), Soup);
@@ -82,7 +77,7 @@ TEST_F(Storage, AnUpgradeIsPaidFromTheShelvesAndOpensTheOnesForLooks) {
   EXPECT_FALSE(Bag().IsShow());
   DoubleTap("action");
   Game.Tap("itemNPC");
-  EXPECT_EQ(Shown("storage/inventoryCount"), "0/105");
+  EXPECT_EQ(Shown("storage/inventoryCount"), "0/90");
   EXPECT_TRUE(Bag().IsShow());
   Game.Tap("itemSkin");
   EXPECT_EQ(Shown("storage/inventoryCount"), "0/30");

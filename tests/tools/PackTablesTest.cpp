@@ -190,6 +190,35 @@ TEST_F(PackRelationsTest, RefusesRowsThatDontFitTogether) {
     EXPECT_THAT(refused, testing::Contains(HasSubstr(fault)));
 }
 
+TEST_F(PackRelationsTest, RefusesItemsThatNobodyCanGetOrUse) {
+  Write("tables/ItemInfo.toml", R"(
+    [default]
+    IsOpen = true
+    ItemType = 'Material'
+    [[row]]
+    each = [{ItemID = 'Ore'}, {ItemID = 'Slag'}, {ItemID = 'Gem'},
+            {ItemID = 'Cap', ItemType = 'Head', IsDisassemble = true},
+            {ItemID = 'Crown', ItemType = 'Head', IsDisassemble = true},
+            {ItemID = 'Lamp', ItemType = 'TuningParts', ItemSubType = 'Light'}])");
+  Write("tables/DialogueInfo.toml", "[[row]]\nDialogueID = 'Gift'\nRewardRItem1ID = 'Heap'");
+  Write("tables/RandItemInfo.toml", R"(
+    row = [{RandItemID = 'Heap', ItemID = 'Ore', Probability = 0.5}, {RandItemID = 'Heap', ItemID = 'Lamp', Probability = 0.5},
+           {RandItemID = 'Heap', ItemID = 'Gem'}, {RandItemID = 'Nowhere', ItemID = 'Gem', Probability = 1}])");
+  Write("tables/ProductionInfo.toml", R"(
+    [[row]]
+    ProductID = '{n}'
+    Material1ItemCount = 6
+    each = [{ProductItemID = 'Slag', Material1ItemID = 'Ore'}, {ProductItemID = 'Ore', Material1ItemID = 'Slag'},
+            {ProductItemID = 'Cap', Material1ItemID = 'Ore', M1DisassembleCount = 5},
+            {ProductItemID = 'Crown', Material1ItemID = 'Gem'}])");
+  const auto refused = Run({Pack::Steps::Tables});
+  for (const char* const fault : {"Gem can be neither", "Crown can be neither", "Slag is good for nothing",
+                                  "Lamp fits no gun", "3 gives more back", "taking Crown apart"})
+    EXPECT_THAT(refused, testing::Contains(HasSubstr(fault)));
+  for (const char* const sound : {"Cap can be neither", "Slag can be neither", "Ore is good", "taking Cap apart"})
+    EXPECT_THAT(refused, testing::Not(testing::Contains(HasSubstr(sound))));
+}
+
 TEST_F(PackRelationsTest, RefusesAStoryThatWouldGetStuck) {
   Write("tables/MissionInfo.toml",
         "[[row]]\nlevels = 2\nMissionID = 'M{n}'\nMissionType = 'Kill'\nMissionValue = 'A&B'");

@@ -1,4 +1,5 @@
 #include "combat/objects/ObjectManager.h"
+#include "combat/rules/Squad.h"
 #include "data/monsters/MonsterInfo.h"
 #include "data/supports/TacticalInfo.h"
 #include "hud/dialogs/TeamDialog.h"
@@ -146,6 +147,35 @@ TEST_F(Support, TheGunshipAttacksFromTheLeftAndLeavesWhenItsTimeIsUp) {
   const int spared = foe.HP;
   Game.Until("it has left", [&] { return !gunship; }, 10);
   EXPECT_EQ(foe.HP, spared);
+}
+
+TEST_F(Support, StrikesFromTheSkyHitRoundTheTargetAndSpareTheSquad) {
+  Begin("join 10006; facility 2009 1 1");
+  const EnemyChar &aimedAt = AddTarget({1.5f, 0}), &beside = AddTarget({2.5f, 0.7f}), &farOff = AddTarget({-6, 3});
+  for (const std::string_view call : {"tap tactical1", "skill 10006"}) {
+    SCOPED_TRACE(call);
+    const int before[] = {aimedAt.HP, beside.HP};
+    Run("wait 0.5; " + std::string(call) + "; wait 5");
+    EXPECT_LT(aimedAt.HP, before[0]);
+    EXPECT_LT(beside.HP, before[1]);
+    EXPECT_TRUE(farOff.IsMaxHP() && Leader().IsMaxHP());
+  }
+}
+
+TEST_F(Support, TheOxFiresItsGunAndASalvoDuringWhichNobodyGetsOut) {
+  Begin();
+  const EnemyChar& foe = AddTarget({4, 0});
+  Run("ride 3101; wait 0.5; hold controlBtn; wait 1; release controlBtn; wait 0.5");
+  const int afterGun = foe.HP;
+  EXPECT_LT(afterGun, Plenty - 500);
+
+  Run("key Skill1; wait 1");
+  GameUtil::QuitGoliath(false);
+  EXPECT_TRUE(Leader().IsRidingGoliath());
+  Game.Pass(3);
+  EXPECT_LT(foe.HP, afterGun - 2000);
+  GameUtil::QuitGoliath(false);
+  EXPECT_FALSE(Leader().IsRidingGoliath());
 }
 
 TEST_F(Support, ASoldierOpensFireOnFoesFarOffAndLeavesTheSquadAlone) {

@@ -39,8 +39,7 @@ Play::Play(Start start) : start_(std::move(start)), filesBefore_(Files::Folder()
   Time::FixUtc(FirstDay);
   Random::Seed(start_.Seed);
   Screen::Size(start_.Width, start_.Height);
-  if (start_.Drawn && !Window::Open(GAME_NAME, start_.Width, start_.Height, false))
-    throw std::runtime_error("there is nothing to draw with");
+  if (start_.Drawn) OpenWindow();
   Window::Seen(false);
   if (!start_.NewPlayer) Store();
   Launch();
@@ -57,6 +56,11 @@ Play::~Play() {
   PathGrid::Solid = Layers::Every;
   Atlas::Fineness(1);
   WeatherEffects::Enabled = true;
+}
+
+void Play::OpenWindow() {
+  if (!Window::Open(GAME_NAME, start_.Width, start_.Height, false))
+    throw std::runtime_error("there is nothing to draw with");
 }
 
 void Play::Store() {
@@ -104,6 +108,7 @@ void Play::Frames(int count) {
   for (int i = 0; i < count; ++i) {
     Engine::Frame(start_.FrameTime);
     AfterFrame();
+    if (Supervise) Supervise();
   }
 }
 
@@ -115,7 +120,7 @@ void Play::Until(std::string_view what, const std::function<bool()>& holds, doub
 }
 
 Image Play::Picture() {
-  if (!start_.Drawn) throw std::runtime_error("this game isn't drawn");
+  if (!Window::IsOpen()) OpenWindow();
   Window::Seen(true);
   Frames(1);
   Window::Seen(false);

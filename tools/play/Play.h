@@ -31,7 +31,7 @@ class Play {
     std::string Progress = "{}";  // This is the save's JSON, as far as it differs from a new game.
     eLanguage Language = eLanguage::ENG;
     int Width = 1280, Height = 720;
-    bool Drawn = false;  // `Picture` works only if the game is drawn.
+    bool Drawn = false;  // Otherwise drawing begins with the first picture, which lacks what is drawn only once.
     // Nothing is stored, not even the values above, so the game begins with its first question.
     bool NewPlayer = false;
     double FrameTime = 1 / 60.0;
@@ -53,6 +53,7 @@ class Play {
   void Until(std::string_view what, const std::function<bool()>& holds, double atMost = 30);
   double FrameTime() const { return start_.FrameTime; }
   Event<> AfterFrame;
+  std::function<void()> Supervise;  // It runs after those listeners and, unlike them, may throw to end whatever waits.
 
   // A control goes by the name of its object, with as many names of those above it as it takes ("UIWindowHelp/close"),
   // or by the key of the text that it shows. Of several matches, the control that a finger would reach is meant.
@@ -63,6 +64,7 @@ class Play {
   void Release(std::string_view control);
   void TapAt(Vec2 pixel);
   void Tap(Key key);
+  void Drag(Vec2 fromPixel, Vec2 toPixel);  // The finger rests before it lifts, so that a list doesn't run on.
   // `Stick` holds the stick in that direction, at full tilt for a length of 1. Zero lets go.
   void Stick(Vec2 tilt);
 
@@ -71,6 +73,7 @@ class Play {
  private:
   void Launch();
   void Store();
+  void OpenWindow();
   static Vec2 Middle(std::string_view control);
   int FingerOn(std::string_view control);
 
@@ -81,4 +84,5 @@ class Play {
   std::optional<OwnServices> services_;
   std::vector<std::string> fingers_;  // Each finger is listed with the control that it was first used for.
   std::optional<Vec2> stick_;         // The stick's finger landed here.
+  float stickRadius_ = 0;
 };

@@ -93,6 +93,18 @@ void Play::Tap(Key key) {
   Frames(1);
 }
 
+void Play::Drag(Vec2 fromPixel, Vec2 toPixel) {
+  constexpr int moves = 8;
+  Touch::Land(TapFinger, fromPixel);
+  for (int i = 1; i <= moves; ++i) {
+    Frames(1);
+    Touch::Move(TapFinger, fromPixel + (toPixel - fromPixel) * (static_cast<float>(i) / moves));
+  }
+  Pass(0.4);
+  Touch::Lift(TapFinger);
+  Frames(1);
+}
+
 void Play::Stick(Vec2 tilt) {
   if (tilt == Vec2()) {
     if (std::exchange(stick_, {})) Touch::Lift(StickFinger);
@@ -100,10 +112,9 @@ void Play::Stick(Vec2 tilt) {
   }
   if (!stick_) {
     Touch::Land(StickFinger, stick_.emplace(Middle(StickBase)));
+    stickRadius_ = UiRect::Of(*Find(StickBase))->Size().x / 2 * UiRoot::PixelsPerUnit();
     Frames(1);
   }
-  const Object* const base = Find(StickBase);
-  const float radius = base ? UiRect::Of(*base)->Size().x / 2 * UiRoot::PixelsPerUnit() : 0;
-  Touch::Move(StickFinger, *stick_ + tilt * radius);
+  Touch::Move(StickFinger, *stick_ + tilt * stickRadius_);
   Frames(1);
 }

@@ -27,6 +27,7 @@ MODULES = {
     "beasts.mastiff": "Mastiff",
     "beasts.pointer": "Pointer",
     "beasts.aircraft": "Heron Plover",
+    "machines.announcer": "Announcer",
     "machines.drones": "Wren Mule",
     "machines.goose": "Goose",
     "machines.ox": "Ox",

@@ -4,6 +4,7 @@
 #include "data/npcs/NPCUpgradeInfo.h"
 #include "save/records/UserNPC.h"
 #include "screens/facilities/parts/Facility.h"
+#include "screens/facilities/parts/Offer.h"
 
 COMPONENT(UIWindowRepair);
 
@@ -18,12 +19,13 @@ void UIWindowRepair::Show(const Saved<UserNPC>& npc, eFunction function) {
 
 void UIWindowRepair::UpdateMenuRepair() {
   UpgradeData = NPC_UPGRADE_INFO::Get(UserNPCData->ID, 0);
-  Facility::SetStepTab(*ItemRepair, IsHacking() ? "TXT_HACKING" : "TXT_REPAIR", Facility::CanPay(UpgradeData),
+  Facility::SetStepTab(*ItemRepair, WorkKey(), Facility::CanPay(UpgradeData),
                        Bind(this, &UIWindowRepair::OnMenuRepair));
 }
 
 void UIWindowRepair::OnMenuRepair() {
-  Facility::ShowRepair(*Info, *UpgradeData, GetSubTitle(), Bind(this, &UIWindowRepair::OnRepair));
+  Facility::ShowStep(*Info, *UpgradeData, GetSubTitle());
+  Info->SetPaidAction(Bind(this, &UIWindowRepair::OnRepair), Offer::WorkIcon, WorkKey());
 }
 
 void UIWindowRepair::OnRepair() {

@@ -32,4 +32,5 @@ class UIWindowRepair : public UIWindow {
 
  private:
   bool IsHacking() const { return Function == eFunction::Heli_CD_Repair; }  // That aircraft is locked, not broken.
+  std::string_view WorkKey() const { return IsHacking() ? "TXT_HACKING" : "TXT_REPAIR"; }
 };

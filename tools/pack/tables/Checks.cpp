@@ -180,6 +180,7 @@ void CheckTables(Packer& packer, const Tables& tables) {
   for (const Rules::Filled& rule : Rules::FilledColumns)
     if (const auto table = all.find(rule.Table); table != all.end()) table->second.Filled(rule.Column);
   CheckRelations(packer, tables);
+  CheckGoods(packer, tables);
   CheckRigs(packer, tables);
 
   for (const Rules::Required& needed : Rules::Needed) {

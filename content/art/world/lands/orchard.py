@@ -20,9 +20,9 @@ LAND = Land(
     *woods("wood", "black_tree", "bramble", "rime toadstools"),
     *patches("grass", "hoar"),
     *ROADSIDE,
-    Grow("grass", INSIDE, "rime rime daisies", 1.1, 0.45),
-    Grow("hoar", INSIDE, "rime", 1.2, 0.45),
-    Grow("grass", (-9, 9), "mist", 3.3),
+    Grow("grass", INSIDE, "rime rime daisies crocuses", 1.1, 0.45),
+    Grow("hoar", INSIDE, "rime rime crocuses", 1.2, 0.45),
+    Grow("grass", (-9, 9), "mist", 5.5),
     Grow("mould", INSIDE, "windfall toadstools", 1.2, 0.7),
 )
 

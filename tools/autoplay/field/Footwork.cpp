@@ -1,0 +1,82 @@
+#include "tools/autoplay/field/Footwork.h"
+
+#include "combat/character/InjuryObj.h"
+#include "combat/projectiles/ObjectCollider.h"
+#include "combat/registry/CharManager.h"
+#include "engine/physics/ColliderTree.h"
+#include "engine/physics/Trigger.h"
+#include "tools/autoplay/body/See.h"
+#include "tools/autoplay/field/Dangers.h"
+#include "units/enemy/EnemyChar.h"
+#include "units/squad/TeamChar.h"
+
+namespace Autoplay {
+
+namespace {
+
+constexpr int Directions = 12;
+constexpr float SureRange = 0.85f;  // A shot is worth firing within this share of the gun's range.
+constexpr float RoomToTreat = 3;
+// What speaks against a step, where 1 is a likely hit.
+constexpr float AgainstWish = 0.3f, OutOfRange = 0.25f, IntoCorner = 0.3f, Turning = 0.05f;
+
+bool IsCovered(Vec2 from, Vec2 to) {
+  std::array<Collider*, 32> room;
+  const auto found = Trigger::All().Find(Shape::Capsule(from, to, 0.1f), Layers::Only("HitBox"), room);
+  return std::ranges::any_of(found, [](const Collider* box) { return box->Get<ObjectCollider>(); });
+}
+
+// Stopping on a gate or at a door would leave the map or open the door in the middle of the fight.
+bool IsThreshold(Vec2 place) {
+  std::array<Collider*, 8> room;
+  const auto found = Trigger::All().Find(Shape::Circle(place, 0.2f), Layers::Only("Area"), room);
+  return std::ranges::any_of(found, [](const Collider* area) { return !area->Host().GetAbove<InjuryObj>(); });
+}
+
+const InjuryObj* SomebodyToTreat(const std::vector<EnemyChar*>& foes) {
+  for (const TeamChar* const member : See::Squad()) {
+    const auto isNear = [&](const EnemyChar* foe) {
+      return (See::PlaceOf(*foe) - See::PlaceOf(*member)).Length() < RoomToTreat;
+    };
+    if (member->Injury && std::ranges::none_of(foes, isNear)) return member->Injury;
+  }
+  return nullptr;
+}
+
+}  // namespace
+
+bool Footwork::CanHit(const BaseObject& target, Vec2 from) {
+  const TeamChar& leader = See::Leader();
+  const float range = std::min(leader.GetRange() / 100, CharManager::Inst().SearchRadius) * SureRange;
+  if ((See::PlaceOf(target) - from).Length() > range + target.Radius()) return false;
+  return !IsCovered(from + Vec2(leader.Center()) - See::Here(), target.Center());
+}
+
+Vec2 Footwork::Wish(const EnemyChar& target, const std::vector<EnemyChar*>& foes) {
+  if (const InjuryObj* const injured = SomebodyToTreat(foes))
+    return injured->Col->Contains(See::Here()) ? Vec2() : way_.Heading(injured->Col->Bounds().Center());
+  const bool standsWell = CanHit(target, See::Here()) && !(last_ != Vec2() && IsThreshold(See::Here()));
+  return standsWell ? Vec2() : way_.Heading(See::PlaceOf(target));
+}
+
+Vec2 Footwork::Choose(const EnemyChar& target, const std::vector<EnemyChar*>& foes) {
+  const Vec2 wish = Wish(target, foes), here = See::Here();
+  if (!habits_.DodgesBosses && std::ranges::any_of(foes, &EnemyChar::IsBossKind)) return last_ = wish;
+
+  const Dangers dangers(foes);
+  const float speed = See::Leader().GetMobility();
+  float least = dangers.Of(wish * speed);
+  Vec2 best = wish;
+  for (int i = 0; i < Directions && least > AgainstWish; ++i) {
+    const Vec2 tilt = Rotate({1, 0}, 360.f * static_cast<float>(i) / Directions);
+    const Vec2 step = tilt * (speed * Dangers::LookAhead);
+    if (!Way::IsFree(here + tilt * 0.15f, here + step)) continue;
+    const float cost = dangers.Of(tilt * speed) + AgainstWish + Turning * (tilt - last_).Length() +
+                       (CanHit(target, here + step) ? 0 : OutOfRange) +
+                       (Way::IsFree(here + step, here + step * 2.5f) && !IsThreshold(here + step) ? 0 : IntoCorner);
+    if (cost < least) least = cost, best = tilt;
+  }
+  return last_ = best;
+}
+
+}  // namespace Autoplay

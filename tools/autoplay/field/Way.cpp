@@ -1,0 +1,73 @@
+#include "tools/autoplay/field/Way.h"
+
+#include "engine/physics/PathGrid.h"
+#include "tools/autoplay/body/See.h"
+#include "units/squad/TeamChar.h"
+
+namespace Autoplay {
+
+namespace {
+
+constexpr double PlanLasts = 1.5, ClosePlanLasts = 6, BetweenChecks = 0.7;
+constexpr int CloseNodes = 120;
+constexpr float CloseNodeSize = 0.2f, CloseClearance = 0.05f, LeastHeadway = 0.4f;
+constexpr float AtCorner = 0.12f, GoalMoved = 0.7f, SlowestTilt = 0.3f, BrakingWay = 0.15f;
+
+}  // namespace
+
+// The path grid ends at the last place that it knows to be free, so the last steps lead straight to the goal.
+void Way::Plan(Vec2 goal) {
+  PathGrid::Now()->Find(See::Here(), goal, corners_);
+  if (corners_.empty() || corners_.back() != goal) corners_.push_back(goal);
+  renewed_ = See::Clock() + PlanLasts;
+}
+
+// The leader fits through gaps that the map's grid is too coarse for, and so does a person's eye.
+void Way::PlanClosely(Vec2 goal) {
+  const Rect near = Rect::Around(See::Here(), Vec2(CloseNodes, CloseNodes) * CloseNodeSize), map = BaseChar::MoveRect;
+  const Rect area = Rect::Between({std::max(near.x, map.x), std::max(near.y, map.y)},
+                                  {std::min(near.Max().x, map.Max().x), std::min(near.Max().y, map.Max().y)});
+  PathGrid grid;
+  grid.Clearance = CloseClearance;
+  grid.Resize(static_cast<int>(area.width / CloseNodeSize), static_cast<int>(area.height / CloseNodeSize),
+              CloseNodeSize, area.Center());
+  grid.Scan();
+  grid.Find(See::Here(), goal, corners_);
+  if (corners_.empty() || corners_.back() != goal) corners_.push_back(goal);
+  renewed_ = See::Clock() + ClosePlanLasts;
+}
+
+bool Way::IsHeldUp() {
+  if (See::Clock() < checked_ + BetweenChecks) return false;
+  checked_ = See::Clock();
+  return (std::exchange(checkedAt_, See::Here()) - See::Here()).Length() < LeastHeadway;
+}
+
+Vec2 Way::Heading(Vec2 goal) {
+  const bool isOld = See::Clock() > renewed_ && (corners_.size() > 1 || Left() > 2);
+  if (IsHeldUp())
+    PlanClosely(goal);
+  else if (corners_.empty() || isOld || (corners_.back() - goal).Length() > GoalMoved)
+    Plan(goal);
+  corners_.back() = goal;
+  const Vec2 here = See::Here();
+  while (corners_.size() > 1 && (corners_.front() - here).Length() < AtCorner) corners_.erase(corners_.begin());
+  const Vec2 step = corners_.front() - here;
+  return step.Normalized() * std::clamp(step.Length() / BrakingWay, SlowestTilt, 1.f);
+}
+
+float Way::Left() const {
+  float length = 0;
+  for (Vec2 from = See::Here(); const Vec2 corner : corners_) length += (corner - std::exchange(from, corner)).Length();
+  return length;
+}
+
+float Way::LengthTo(Vec2 goal) {
+  Way way;
+  way.Plan(goal);
+  return way.Left();
+}
+
+bool Way::IsFree(Vec2 from, Vec2 to) { return BaseChar::MoveRect.Contains(to) && PathGrid::Now()->IsFree(from, to); }
+
+}  // namespace Autoplay

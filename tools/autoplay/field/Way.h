@@ -1,0 +1,29 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/base/Math.h"
+
+namespace Autoplay {
+
+// A `Way` leads the leader round the obstacles of the map to a goal, which may move.
+class Way {
+ public:
+  Vec2 Heading(Vec2 goal);  // The answer is how to hold the stick in this frame.
+  float Left() const;       // So far it is to the goal that was last asked for.
+
+  static float LengthTo(Vec2 goal);
+  static bool IsFree(Vec2 from, Vec2 to);
+
+ private:
+  void Plan(Vec2 goal);
+  void PlanClosely(Vec2 goal);
+  bool IsHeldUp();
+
+  std::vector<Vec2> corners_;  // The next one comes first.
+  double renewed_ = 0;         // The plan is made anew at this time.
+  Vec2 checkedAt_{Infinity, Infinity};
+  double checked_ = 0;
+};
+
+}  // namespace Autoplay
