@@ -46,9 +46,9 @@ class EveryBehaviour : public FoeFixture, public testing::WithParamInterface<std
   }
 
   // The leader bides her time while it wastes away, so that it goes through its phases. Whoever it calls is taken
-  // away at once, or their hits would count as its own.
+  // away at once, or their hits would count as its own. It begins near enough for those who make only one run.
   void ExpectAFight(const MonsterInfo& row) {
-    const LifeRef<EnemyChar> foe = &Arena::AddFoe(row.MonsterID(), {row.Mobility > 0 ? 7.5f : 4, 1});
+    const LifeRef<EnemyChar> foe = &Arena::AddFoe(row.MonsterID(), {4.2f, 1});
     foe->StartBattle(&Leader());
     Leader().UpdateHP(true, true);
     int called = 0;

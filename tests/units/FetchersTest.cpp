@@ -1,5 +1,6 @@
 #include <set>
 
+#include "core/view/Skeletons.h"
 #include "tests/units/FoeFixture.h"
 
 using Arena::AddFoe;
@@ -83,13 +84,16 @@ TEST_F(Fetchers, AMastiffRepeatsNeitherItsVolleysNorItsCharge) {
 TEST_F(Fetchers, AMastiffsShieldTakesShotsUntilItBreaksAndTheNextOneHasItsOwn) {
   for (int life = 0; life < 2; ++life) {
     EnemyChar& mastiff = AddFoe("MB0001", {4.5f, 0}, false);
-    EXPECT_TRUE(mastiff.IsShowSlot("shd"));
+    const auto isDrawn = [&] {
+      return mastiff.Anim->Slots()[Extension::GetSlotIndex(mastiff.Anim->Data().get(), "shd")].Picture->Name != "Empty";
+    };
+    EXPECT_TRUE(isDrawn());
     Game.Hold("controlBtn");
     Game.Until("the shield breaks", [&] { return mastiff.IsSturn(); }, 60);
     Game.Release("controlBtn");
     EXPECT_GT(mastiff.HealthRate(), 85);
     Game.Until("it is up again", [&] { return !mastiff.IsSturn(); }, 4);
-    EXPECT_FALSE(mastiff.IsShowSlot("shd"));
+    EXPECT_FALSE(isDrawn());
     CharManager::DeleteChar(&mastiff);
   }
 }

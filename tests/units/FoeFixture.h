@@ -1,6 +1,7 @@
 #pragma once
 
 #include "combat/objects/ObjectManager.h"
+#include "core/text/Format.h"
 #include "save/combat/PlayFireData.h"
 #include "save/facade/USER.h"
 #include "tests/play/ArenaFixture.h"
@@ -57,7 +58,7 @@ class FoeFixture : public ArenaFixture {
   void Clear() {
     CharManager::ClearAllEnemys();
     ObjectManager::ClearObj();
-    Script(Game).Run("stick 0,0; at 0,0");
+    Script(Game).Run(Format("stick 0,0; at {0},{1}", Arena::Middle.x, Arena::Middle.y));
     Leader().UpdateHP(true, true);
   }
 };

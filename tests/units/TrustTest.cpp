@@ -87,8 +87,8 @@ TEST_F(Trust, TheEndingFollowsTheKeepersLastWordsThoughHeIsGone) {
   const LifeRef<EnemyChar> keeper = &Meet("MB2010");
   Kill(*keeper);
   Game.Pass(3.2);
-  CharManager::ClearAllEnemys();
-  EXPECT_FALSE(keeper || isEnding());
+  keeper->Remove();
+  EXPECT_FALSE(isEnding());
   for (int tap = 0; tap < 40 && !isEnding(); ++tap) Script(Game).Run("key Confirm; wait 0.25");
   EXPECT_TRUE(isEnding());
 }

@@ -78,7 +78,8 @@ def sealwort():
 
 def arms():
     """The Trust's three steps, which a change of phase leaves on the floor."""
-    return shape(placed("0,0 0,-1 1,-1 1,-2 2,-2 2,-3 3,-3 3,0", -66, 56, 40), LIVERY[2], 1)
+    steps = placed("0,0 0,-1 1,-1 1,-2 2,-2 2,-3 3,-3 3,0", -50, 34, 28)
+    return stroke(cut(oval(0, 0, 88, corners=24)), LIVERY[1], 8) + stroke(cut(steps), LIVERY[1], 6)
 
 
 DRAWINGS = button, breath, toll, card, lance, glove, candle, ingot, weight, page, ray, cable, sealwort, arms

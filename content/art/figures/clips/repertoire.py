@@ -30,6 +30,7 @@ OF_THEIR_OWN = (
     aircraft.shrike,
     dunning,
     pell,
+    sable.gnat,
     sable.kestrel,
     sable.klaxon,
     sable.post,
