@@ -11,6 +11,7 @@
 #include "tools/autoplay/Player.h"
 #include "tools/autoplay/body/See.h"
 #include "tools/autoplay/camp/Gear.h"
+#include "tools/autoplay/story/Shortcut.h"
 #include "tools/autoplay/story/Steps.h"
 #include "units/squad/TeamChar.h"
 
@@ -28,10 +29,12 @@ constexpr char Usage[] =
     "  --folder F   for progress and pictures, build/road if left out\n"
     "  --again      goes on from where the last run was stuck\n"
     "  --diary      tells all that the player decides\n"
-    "  --standing   doesn't dodge bosses, and keeps no progress\n";
+    "  --made-up N  begins FROM with a made-up progress and a squad of that level\n"
+    "  --standing   doesn't dodge bosses, and keeps no progress\n"
+    "  --stolid     doesn't dodge anybody else, and keeps no progress\n";
 
 struct Order {
-  int From = 0, To = 0;
+  int From = 0, To = 0, MadeUpLevel = 0;
   uint64_t Seed = 1;
   std::filesystem::path Folder = "build/road";
   bool Again = false, Diary = false;
@@ -63,6 +66,10 @@ bool Read(const std::vector<std::string>& words, Order& order) {
       order.Again = true;
     else if (words[i] == "--standing")
       order.Habit.DodgesBosses = false;
+    else if (words[i] == "--stolid")
+      order.Habit.Dodges = false;
+    else if (words[i] == "--made-up" && hasValue)
+      order.MadeUpLevel = ParseNumber<int>(words[++i]).value_or(1);
     else if (words[i] == "--folder" && hasValue)
       order.Folder = words[++i];
     else if (words[i] == "--seed" && hasValue && ParseNumber<uint64_t>(words[i + 1]))
@@ -118,11 +125,12 @@ void ReportStuck(const Order& order, Play& game, std::string_view why) {
 bool PlayRoad(const Order& order) {
   Play::Start start{.Seed = order.Seed, .NewPlayer = order.From == 0, .FrameTime = 1 / 30.0};
   double hours = 0;
-  if (order.From > 0) {
+  if (order.From > 0 && order.MadeUpLevel == 0) {
     start.Progress = Load(order.Again ? order.File("stuck.json") : order.File(order.From - 1, "json"));
     hours = ParseNumber<double>(Load(order.File(order.From - 1, "hours"))).value_or(0);
   }
   Play game(start);
+  if (order.MadeUpLevel > 0) TakeShortcut(game, order.From, order.MadeUpLevel);
   Player player(game, order.Habit);
   if (order.Diary) player.Log.Diary = [](const std::string& line) { Print("    " + line); };
   player.AfterFrame = [] {
@@ -134,7 +142,7 @@ bool PlayRoad(const Order& order) {
       const Logbook::Figures figures = player.PlayStep(step);
       hours += figures.Seconds / 3600;
       Report(step, figures, hours, order.Diary);
-      if (!order.Habit.DodgesBosses) continue;
+      if (!order.Habit.Dodges || !order.Habit.DodgesBosses) continue;
       Keep(order.File(step, "json"), Json::Write(USER::Data()));
       Keep(order.File(step, "hours"), Format("{0:F4}", hours));
     }
