@@ -9,9 +9,9 @@ from world import modules
 
 LANDS = (  # modules of world/lands
     "aerodrome",
+    "apron",
     "baggage",
     "baths",
-    "apron",
     "canal",
     "cistern",
     "city",

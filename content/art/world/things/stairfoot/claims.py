@@ -328,7 +328,7 @@ def shelves():
     return standing([plate(-110, 110, 0, 172, BLACK[2]), *files, plate(-110, 110, 168, 180, STEEL[1])], 220, 176, 22)
 
 
-def deed_box(opened):
+def claim_box(opened):
     lid = folded(box(-32, -74, 32, -40), BLACK) if opened else folded("-36,-38 -30,-54 30,-54 36,-38", STEEL)
     return [
         lid,
@@ -374,5 +374,5 @@ THINGS = {
     "claims_shelves": shelves(),
     "sign_follow_line": sign("CLAIMANTS/FOLLOW THE LINE"),
     "sign_in_meeting": sign("ROOM BOOKED/UNTIL FOUR"),
-    "deed_box": searched(deed_box, 70),
+    "claim_box": searched(claim_box, 70),
 }
