@@ -44,6 +44,7 @@ LANDS = (  # modules of world/lands
     "vaults",
 )
 STYLES = (  # modules of world/rooms/styles
+    "bank",
     "barn",
     "bonded",
     "brick",
