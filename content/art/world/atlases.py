@@ -50,6 +50,7 @@ LANDS = (  # modules of world/lands
     "vaults",
 )
 STYLES = (  # modules of world/rooms/styles
+    "bank",
     "barn",
     "bonded",
     "brick",
