@@ -55,6 +55,7 @@ STYLES = (  # modules of world/rooms/styles
     "bonded",
     "brick",
     "claims",
+    "cookshop",
     "conservatory",
     "exchange",
     "hold",
