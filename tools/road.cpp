@@ -2,6 +2,7 @@
 #include <fstream>
 
 #include "core/text/Format.h"
+#include "data/items/ItemInfo.h"
 #include "data/missions/MissionInfo.h"
 #include "engine/base/Json.h"
 #include "engine/base/Log.h"
@@ -9,7 +10,10 @@
 #include "save/facade/USER.h"
 #include "tools/autoplay/Player.h"
 #include "tools/autoplay/body/See.h"
+#include "tools/autoplay/camp/Gear.h"
+#include "tools/autoplay/story/Shortcut.h"
 #include "tools/autoplay/story/Steps.h"
+#include "units/squad/TeamChar.h"
 
 using namespace Autoplay;
 
@@ -25,10 +29,12 @@ constexpr char Usage[] =
     "  --folder F   for progress and pictures, build/road if left out\n"
     "  --again      goes on from where the last run was stuck\n"
     "  --diary      tells all that the player decides\n"
-    "  --standing   doesn't dodge bosses, and keeps no progress\n";
+    "  --made-up N  begins FROM with a made-up progress and a squad of that level\n"
+    "  --standing   doesn't dodge bosses, and keeps no progress\n"
+    "  --stolid     doesn't dodge anybody else, and keeps no progress\n";
 
 struct Order {
-  int From = 0, To = 0;
+  int From = 0, To = 0, MadeUpLevel = 0;
   uint64_t Seed = 1;
   std::filesystem::path Folder = "build/road";
   bool Again = false, Diary = false;
@@ -60,6 +66,10 @@ bool Read(const std::vector<std::string>& words, Order& order) {
       order.Again = true;
     else if (words[i] == "--standing")
       order.Habit.DodgesBosses = false;
+    else if (words[i] == "--stolid")
+      order.Habit.Dodges = false;
+    else if (words[i] == "--made-up" && hasValue)
+      order.MadeUpLevel = ParseNumber<int>(words[++i]).value_or(1);
     else if (words[i] == "--folder" && hasValue)
       order.Folder = words[++i];
     else if (words[i] == "--seed" && hasValue && ParseNumber<uint64_t>(words[i + 1]))
@@ -85,13 +95,17 @@ void Keep(const std::filesystem::path& path, std::string_view bytes) {
     throw std::runtime_error("can't write " + path.string());
 }
 
-void Report(int number, const Logbook::Figures& figures, double hours) {
+void Report(int number, const Logbook::Figures& figures, double hours, bool tellsGear) {
   const Step& step = Step::All()[number];
   Print(
       Format("step {0} {1}: {2:F2} hours (planned {3:0.#}), level {4} (planned {5}), {6} kills, {7} game overs, "
              "{8} kits, {9:F0} % of health lost, {10:F0} of {11:F0} minutes repeating",
              number, step.Name, hours, step.Hours, USER::GetMaxCharLv(), step.Level, figures.Kills, figures.GameOvers,
              figures.Kits, figures.Lost * 100, figures.Repeating / 60, figures.Seconds / 60));
+  if (tellsGear)
+    for (const TeamChar* const member : See::Squad())
+      Print(Format("    {0} has {1} health and {2}", member->GetName(), member->MaxHP,
+                   ITEM_INFO::GetName(Gear::WeaponOf(*member)->ID, 0, Gear::WeaponOf(*member)->Upgrade())));
   for (const Logbook::BossFight& fight : figures.Bosses)
     Print(Format("  boss {0} at level {1}: {2:F0} seconds, {3:F0} % of health lost{4}", fight.MonsterID, fight.Level,
                  fight.Seconds, fight.Lost * 100,
@@ -111,11 +125,12 @@ void ReportStuck(const Order& order, Play& game, std::string_view why) {
 bool PlayRoad(const Order& order) {
   Play::Start start{.Seed = order.Seed, .NewPlayer = order.From == 0, .FrameTime = 1 / 30.0};
   double hours = 0;
-  if (order.From > 0) {
+  if (order.From > 0 && order.MadeUpLevel == 0) {
     start.Progress = Load(order.Again ? order.File("stuck.json") : order.File(order.From - 1, "json"));
     hours = ParseNumber<double>(Load(order.File(order.From - 1, "hours"))).value_or(0);
   }
   Play game(start);
+  if (order.MadeUpLevel > 0) TakeShortcut(game, order.From, order.MadeUpLevel);
   Player player(game, order.Habit);
   if (order.Diary) player.Log.Diary = [](const std::string& line) { Print("    " + line); };
   player.AfterFrame = [] {
@@ -126,8 +141,8 @@ bool PlayRoad(const Order& order) {
     for (int step = order.From; step <= order.To; ++step) {
       const Logbook::Figures figures = player.PlayStep(step);
       hours += figures.Seconds / 3600;
-      Report(step, figures, hours);
-      if (!order.Habit.DodgesBosses) continue;
+      Report(step, figures, hours, order.Diary);
+      if (!order.Habit.Dodges || !order.Habit.DodgesBosses) continue;
       Keep(order.File(step, "json"), Json::Write(USER::Data()));
       Keep(order.File(step, "hours"), Format("{0:F4}", hours));
     }

@@ -81,14 +81,12 @@ TEST_F(StartTest, ANewPlayerChoosesOnceAndTouchesToStart) {
   EXPECT_TRUE(Saved().ChooseSpec);
   EXPECT_EQ(Saved().Spec, eSpec::HIGH);
   TapOn("TXT_TOUCH_TO_START");
-  EXPECT_THAT(Seen(), ElementsAre("World"));
-  const std::string saved = SaveTest::Stored();
+  EXPECT_THAT(Seen(), ElementsAre("UIWindowOpening"));
+  USER::SAVE(true);  // as when the game goes to the background
 
   Begin();
   TapOn("TXT_TOUCH_TO_START");
   EXPECT_THAT(Seen(), ElementsAre("Load", "Intro", "UIWindowIntroMain", "World"));
-  EXPECT_EQ(SaveTest::Stored(), saved);
-  EXPECT_FALSE(USER::Tutorial().Opening) << "nobody has seen it";
 }
 
 TEST_F(StartTest, LanguageAndGraphicsChangeWithoutLoss) {
@@ -97,6 +95,7 @@ TEST_F(StartTest, LanguageAndGraphicsChangeWithoutLoss) {
   const int fine = pageWidth();
   EXPECT_EQ(Time::FrameRate(), 60);
   USER::Data().TotalPlayCount = 7;
+  USER::Tutorial().Opening = true;
   Seen();
 
   TapOn("TXT_ENG");
@@ -141,11 +140,13 @@ TEST_F(StartTest, AnUnreadableSaveIsKeptUntilThePlayerBeginsAnew) {
   ASSERT_THAT(files, ElementsAre("UserData", StartsWith("UserData-")));
   EXPECT_EQ(Files::Read("preferences/" + files[1]), "not a save");
   TapOn("TXT_TOUCH_TO_START");
-  EXPECT_EQ(Scene::Name(), "World");
+  EXPECT_EQ(Seen().back(), "UIWindowOpening");
 }
 
 TEST_F(StartTest, ANewerVersionIsOfferedAtEachStart) {
   TapOn("TXT_UI_HIGH");
+  USER::Tutorial().Opening = true;
+  USER::SAVE(true);
   Seen();
   VersionChecker::Data = {"99.1", ""};
   for (const char* const answer : {"TXT_OK", "TXT_CANCEL"}) {

@@ -6,7 +6,7 @@ namespace Autoplay {
 struct Habits {
   bool Reads = true;     // He takes the time that a person needs for lines and windows.
   bool Thorough = true;  // He searches each zone that he passes, and keeps gear, skills and camp up to date.
-  bool DodgesBosses = true;
+  bool Dodges = true, DodgesBosses = true;
 };
 
 }  // namespace Autoplay

@@ -12,7 +12,7 @@ namespace Autoplay {
 
 namespace {
 
-constexpr float HealsBelow = 0.55f;
+constexpr float HealsBelow = 0.7f;
 constexpr double LongestMission = 3 * 3600, LongestPause = 60;
 constexpr int MostIdleTurns = 200, MostDefeats = 8;
 
@@ -70,7 +70,7 @@ void Player::CheckHeadway() {
 }
 
 void Player::Turn() {
-  if (Fight.IsNeeded()) return Fight.Fight();
+  if (Fight.IsNeeded()) return Log.NoteFight([this] { Fight.Fight(); });
   if (Heal.TreatInjured() || Heal.HealBelow(HealsBelow) || Read.AnswerRadio() || Explore.Glean()) return;
   Log.IsRepeating = false;
   if (Habit.Thorough && !IsLimping() && (KeepUp() || KeepHouse())) return;

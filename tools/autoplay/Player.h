@@ -40,7 +40,7 @@ class Player {
   Reader Read{Hand};
   Walker Walk{Hand, [this] { return Fight.IsNeeded(); }};
   Medic Heal{Hand, Walk, Log};
-  Fighter Fight{Hand, Heal, Habit};
+  Fighter Fight{Hand, Heal, Log, Habit};
   Traveller Travel{Hand, Walk, [this] { return LookAround(); }};
   Explorer Explore{Hand, Walk, Travel, Fight, Log};
   Outfitter Outfit{Hand, Log};

@@ -28,6 +28,7 @@ MODULES = {
     "beasts.pointer": "Pointer",
     "beasts.aircraft": "Heron Plover",
     "beasts.beadle": "Beadle",
+    "machines.announcer": "Announcer",
     "machines.drones": "Wren Mule",
     "machines.goose": "Goose",
     "machines.ox": "Ox",

@@ -146,6 +146,13 @@ int PathGrid::Entrance(Vec2 point, int region) const {
   return near >= 0 ? near : NearestNode(point, Infinity, fits);
 }
 
+Vec2 PathGrid::NearestReachable(Vec2 point, Vec2 from) const {
+  const int start = Entrance(from, -1);
+  if (start < 0) return point;
+  const Vec2 node = At(Entrance(point, regions_[start]));
+  return (node - point).Length() < 2 * side_ && IsFree(point, node) ? point : node;
+}
+
 void PathGrid::Find(Vec2 from, Vec2 to, std::vector<Vec2>& corners) {
   corners.clear();
   const Vec2 low = Corner(), high = center_ * 2 - low;

@@ -29,6 +29,8 @@ class PathGrid : public Component {
   };
   Node Nearest(Vec2 point) const;          // The node may be walkable or not.
   Node NearestWalkable(Vec2 point) const;  // If no node is walkable, the nearest of all is returned.
+  // The answer is `point` itself if a way leads there from `from`, and otherwise the nearest node to which one does.
+  Vec2 NearestReachable(Vec2 point, Vec2 from) const;
 
   // `Find` fills in the corners of a way, its end included. An end that can't be reached is replaced by the nearest
   // place that can.

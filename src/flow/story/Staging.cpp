@@ -34,8 +34,11 @@ class BorrowedWindow {
 }  // namespace
 
 void Staging::TakeWorld() {
-  WorldMain::Inst().SetActiveUI(false);
-  WorldMain::Inst().IsEvent = true;
+  WorldMain& world = WorldMain::Inst();
+  // The deciding shot may fall just after the leader has. The choices of a defeat would cut the scene in two.
+  if (world.GameOverState == eGameOverState::Start) world.Revival();
+  world.SetActiveUI(false);
+  world.IsEvent = true;
   BgManager::Inst().UpdateDayNight();
 }
 

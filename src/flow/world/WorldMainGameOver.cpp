@@ -97,7 +97,8 @@ void WorldMain::GameOver(float delay) {
 Routine WorldMain::ShowGameOver_(float delay) {
   GameCtrl::SetTimeScale(SlowMotion);
   co_await Seconds(delay);
-  UIWindowManager::Show<UIWindowGameOver>();
+  // A scene of the story may have put the squad back on its feet meanwhile.
+  if (GameOverState == eGameOverState::Start) UIWindowManager::Show<UIWindowGameOver>();
 }
 
 void WorldMain::OnGameOverPenalty() {

@@ -24,7 +24,9 @@ namespace Autoplay {
 
 namespace {
 
-constexpr int KitsPerMember = 3, SpareTools = 12, MealsAtOnce = 4, HighestImprovement = 5;
+constexpr int SpareTools = 12, MealsAtOnce = 4, HighestImprovement = 5;
+constexpr int HealingCarried = 2,
+              KitsPerLife = 3;               // The kits heal all the squad so often, and one a third of a member.
 constexpr int CrowdedBag = 16, FullBag = 2;  // So many places are free then.
 constexpr float WorthMaking = 0.02f, WorthTheWalk = 0.15f, Hurt = 0.6f;
 constexpr double LongAway = 12 * 60;
@@ -70,7 +72,11 @@ const ProductionInfo* SupplyOf(eItemSubType kind) {
   return best;
 }
 
-int KitsLacking() { return KitsPerMember * static_cast<int>(See::Squad().size()) - Medic::KitsHeld(); }
+int KitsLacking() {
+  int health = 0;
+  for (const TeamChar* const member : See::Squad()) health += member->MaxHP;
+  return (HealingCarried * health - Medic::HealingHeld()) * KitsPerLife / See::Leader().MaxHP;
+}
 
 bool IsHurt() {
   return std::ranges::any_of(See::Squad(), [](const TeamChar* member) { return member->HPRate() < Hurt; });
@@ -131,18 +137,19 @@ bool Quartermaster::DoChore() {
 }
 
 bool Quartermaster::Restock() {
-  const CookingInfo* const dish = BestDish();
-  if (dish && KitsLacking() > 0)
-    return crafter_.Cook(*dish, std::min(MealsAtOnce, COOKING_INFO::GetMakeCount(*dish))), true;
-
   const std::pair<eItemSubType, int> wants[] = {
       {eItemSubType::RepairTool, Outfitter::ToolsNeeded() + SpareTools - Repairs::ToolsHeld()},
       {eItemSubType::HealingTool, KitsLacking()},
+      {eItemSubType::Grenade, PlayData::SquadInst().GrenadeRemain() / 2},
   };
   for (const auto& [kind, lacking] : wants)
     if (const ProductionInfo* const recipe = lacking > 0 ? SupplyOf(kind) : nullptr)
       return crafter_.Make(*recipe, std::min(lacking, TimesAffordable(*recipe))), true;
-  return false;
+
+  const CookingInfo* const dish = BestDish();
+  if (!dish || KitsLacking() <= 0) return false;
+  crafter_.Cook(*dish, std::min(MealsAtOnce, COOKING_INFO::GetMakeCount(*dish)));
+  return true;
 }
 
 bool Quartermaster::Build() {

@@ -16,11 +16,13 @@ namespace {
 
 constexpr int Trees = 3;
 
-// The tree of the member's weapon comes first, and that of the camp last.
+// Weapon and trade are learned row by row, and the tree of the camp comes last.
 const SkillTreeInfo* NextSkill(const UserChar& member) {
   auto open = SKILL_TREE_INFO::Get(member.Data()->SkillID());
   std::erase_if(open, [&](const auto* slot) { return UIItemSkillInfo::Refusal(*slot, member).has_value(); });
-  const auto rank = [](const SkillTreeInfo* slot) { return std::pair(slot->TreeNum(), slot->StepNum()); };
+  const auto rank = [](const SkillTreeInfo* slot) {
+    return std::tuple(slot->TreeNum() == Trees, slot->StepNum(), slot->TreeNum());
+  };
   return open.empty() ? nullptr : *std::ranges::min_element(open, {}, rank);
 }
 

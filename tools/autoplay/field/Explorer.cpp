@@ -28,6 +28,7 @@ namespace {
 
 constexpr float CloseBy = 9;
 constexpr size_t WaysCompared = 4;
+constexpr int MostAttempts = 60;  // Each fight on the way ends one.
 
 std::string FindName(int64_t key) { return Format("find {0}", key); }
 std::string DoorName(int64_t key) { return Format("door {0}", key); }
@@ -158,7 +159,8 @@ void Explorer::AddRooms(Chores& chores) {
 // ---- Doing it
 
 bool Explorer::IsGivenUp(const std::string& mapID, const std::string& chore) const {
-  return givenUp_.contains({mapID, chore});
+  const auto entry = attempts_.find({mapID, chore});
+  return entry != attempts_.end() && entry->second >= MostAttempts;
 }
 
 bool Explorer::DoNearest(Chores chores) {
@@ -168,8 +170,9 @@ bool Explorer::DoNearest(Chores chores) {
   std::ranges::stable_sort(chores, {}, [](const Chore& chore) { return (chore.At - See::Here()).Length(); });
   chores.resize(std::min(chores.size(), WaysCompared));
   const Chore& chore = *std::ranges::min_element(chores, {}, [](const Chore& each) { return Way::LengthTo(each.At); });
-  if (!chore.Do()) {
-    givenUp_.emplace(mapID, chore.Name);
+  int& attempts = attempts_[{mapID, chore.Name}];
+  if (++attempts == MostAttempts || !chore.Do()) {
+    attempts = MostAttempts;
     logbook_.Complain(Format("{0} at {1:F1},{2:F1} can't be reached", chore.Name, chore.At.x, chore.At.y));
   }
   return true;

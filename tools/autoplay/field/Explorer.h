@@ -1,6 +1,6 @@
 #pragma once
 
-#include <set>
+#include <map>
 
 #include "tools/autoplay/body/Hands.h"
 #include "tools/autoplay/field/Chart.h"
@@ -53,7 +53,7 @@ class Explorer {
   Traveller& traveller_;
   const Fighter& fighter_;
   Logbook& logbook_;
-  std::set<std::pair<std::string, std::string>> givenUp_;  // These are maps with the names of chores.
+  std::map<std::pair<std::string, std::string>, int> attempts_;  // They are counted by map and name of the chore.
 };
 
 }  // namespace Autoplay

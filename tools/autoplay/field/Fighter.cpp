@@ -1,6 +1,7 @@
 #include "tools/autoplay/field/Fighter.h"
 
 #include "combat/registry/CharManager.h"
+#include "core/text/Format.h"
 #include "data/squad/ActiveSkillInfo.h"
 #include "data/squad/FormationInfo.h"
 #include "hud/control/UIItemControlTeam.h"
@@ -10,6 +11,7 @@
 #include "save/facade/USER.h"
 #include "tools/autoplay/body/See.h"
 #include "tools/autoplay/field/Medic.h"
+#include "tools/autoplay/story/Logbook.h"
 #include "units/enemy/EnemyChar.h"
 #include "units/squad/TeamChar.h"
 
@@ -63,11 +65,13 @@ void Fighter::Fight() {
     if (const int left = HealthOf(foes); left < std::exchange(health, left)) lastHit = See::Clock();
     if (See::Clock() > lastHit + Patience) {
       givenUp_.emplace_back(&target);
+      const Vec2 at = See::PlaceOf(target);
+      logbook_.Complain(Format("{0} at {1:F1},{2:F1} can't be hit", target.CharID(), at.x, at.y));
       break;
     }
 
     const Vec2 tilt = footwork.Choose(target, foes);
-    const bool fires = See::Leader().IsValidTarget() && Footwork::CanHit(target, See::Here());
+    const bool fires = See::Leader().IsValidTarget() && Footwork::IsInRange(target, See::Here());
     hands_.Fire(fires);
     const double next = See::Clock() + ReactionTime;
     if (fires) UseHeavyArms(target, foes);

@@ -1,18 +1,18 @@
 #pragma once
 
-#include <set>
-
 #include "tools/autoplay/body/Hands.h"
 #include "tools/autoplay/field/Footwork.h"
 
 namespace Autoplay {
 
+class Logbook;
 class Medic;
 
 // The `Fighter` takes on whoever attacks the squad or comes into its range.
 class Fighter {
  public:
-  Fighter(Hands& hands, Medic& medic, const Habits& habits) : hands_(hands), medic_(medic), habits_(habits) {}
+  Fighter(Hands& hands, Medic& medic, Logbook& logbook, const Habits& habits)
+      : hands_(hands), medic_(medic), logbook_(logbook), habits_(habits) {}
 
   bool IsNeeded() const { return !Opponents().empty(); }
   void Fight();  // This returns when nobody is left or the controls are taken away.
@@ -27,6 +27,7 @@ class Fighter {
 
   Hands& hands_;
   Medic& medic_;
+  Logbook& logbook_;
   const Habits& habits_;
   std::vector<LifeRef<EnemyChar>> givenUp_;
 };

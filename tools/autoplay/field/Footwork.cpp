@@ -16,7 +16,7 @@ namespace {
 
 constexpr int Directions = 12;
 constexpr float SureRange = 0.85f;  // A shot is worth firing within this share of the gun's range.
-constexpr float RoomToTreat = 3;
+constexpr float RoomToTreat = 3, PointBlank = 1.5f;
 // What speaks against a step, where 1 is a likely hit.
 constexpr float AgainstWish = 0.3f, OutOfRange = 0.25f, IntoCorner = 0.3f, Turning = 0.05f;
 
@@ -45,11 +45,15 @@ const InjuryObj* SomebodyToTreat(const std::vector<EnemyChar*>& foes) {
 
 }  // namespace
 
-bool Footwork::CanHit(const BaseObject& target, Vec2 from) {
+bool Footwork::IsInRange(const BaseObject& target, Vec2 from) {
   const TeamChar& leader = See::Leader();
   const float range = std::min(leader.GetRange() / 100, CharManager::Inst().SearchRadius) * SureRange;
-  if ((See::PlaceOf(target) - from).Length() > range + target.Radius()) return false;
-  return !IsCovered(from + Vec2(leader.Center()) - See::Here(), target.Center());
+  return (See::PlaceOf(target) - from).Length() <= range + target.Radius();
+}
+
+bool Footwork::CanHit(const BaseObject& target, Vec2 from) {
+  if ((See::PlaceOf(target) - from).Length() < PointBlank) return true;
+  return IsInRange(target, from) && !IsCovered(from + Vec2(See::Leader().Center()) - See::Here(), target.Center());
 }
 
 Vec2 Footwork::Wish(const EnemyChar& target, const std::vector<EnemyChar*>& foes) {
@@ -61,7 +65,7 @@ Vec2 Footwork::Wish(const EnemyChar& target, const std::vector<EnemyChar*>& foes
 
 Vec2 Footwork::Choose(const EnemyChar& target, const std::vector<EnemyChar*>& foes) {
   const Vec2 wish = Wish(target, foes), here = See::Here();
-  if (!habits_.DodgesBosses && std::ranges::any_of(foes, &EnemyChar::IsBossKind)) return last_ = wish;
+  if (!(std::ranges::any_of(foes, &EnemyChar::IsBossKind) ? habits_.DodgesBosses : habits_.Dodges)) return last_ = wish;
 
   const Dangers dangers(foes);
   const float speed = See::Leader().GetMobility();

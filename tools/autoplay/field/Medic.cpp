@@ -1,6 +1,7 @@
 #include "tools/autoplay/field/Medic.h"
 
 #include "combat/character/InjuryObj.h"
+#include "data/items/ItemInfo.h"
 #include "engine/physics/Trigger.h"
 #include "engine/ui/UiImage.h"
 #include "hud/control/UIItemControlTeam.h"
@@ -27,6 +28,13 @@ int Medic::KitsHeld() {
   for (const auto& item : USER::Inventory().Datas)
     if (item->Type() == eItemType::Recovery && item->IsInInventory()) count += item->Count();
   return count;
+}
+
+int Medic::HealingHeld() {
+  int health = 0;
+  for (const auto& item : USER::Inventory().Datas)
+    if (item->IsInInventory()) health += item->Count() * ITEM_INFO::GetRecoveryHP(*item->Data(), item->Quality());
+  return health;
 }
 
 bool Medic::HealBelow(float share) {

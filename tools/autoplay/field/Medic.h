@@ -18,6 +18,7 @@ class Medic {
   bool TreatInjured();
 
   static int KitsHeld();
+  static int HealingHeld();  // All kits and meals together restore so much health.
 
  private:
   void Heal(const TeamChar& member);

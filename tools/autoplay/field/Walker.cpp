@@ -15,7 +15,7 @@ namespace Autoplay {
 
 namespace {
 
-constexpr double Patience = 8;       // A walk is given up after so many seconds without headway.
+constexpr double Patience = 6;       // A walk is given up after so many seconds without new ground.
 constexpr double TriesSideways = 2;  // After so many it tries to slip past whatever is in the way.
 constexpr float Headway = 0.3f, LeadersReach = 1;
 constexpr int Attempts = 3;
@@ -44,10 +44,10 @@ void Walker::Watch() {
 bool Walker::Approach(const std::function<Vec2()>& goal, const Condition& isThere) {
   hands_.Fire(false);
   Way way;
-  float nearest = Infinity;
+  std::set<std::pair<int, int>> trodden;
   for (double lastHeadway = See::Clock(); Watch(), !isThere();) {
     const Vec2 heading = way.Heading(goal());
-    if (way.Left() < nearest - Headway) nearest = way.Left(), lastHeadway = See::Clock();
+    if (trodden.emplace(RoundToInt(See::Here().x), RoundToInt(See::Here().y)).second) lastHeadway = See::Clock();
     const double inVain = See::Clock() - lastHeadway;
     if (inVain > Patience) return false;
     const int tries = static_cast<int>(inVain / TriesSideways);

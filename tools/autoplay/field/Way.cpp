@@ -8,7 +8,9 @@ namespace Autoplay {
 
 namespace {
 
-constexpr double PlanLasts = 1.5;
+constexpr double PlanLasts = 1.5, ClosePlanLasts = 6, BetweenChecks = 0.7;
+constexpr int CloseNodes = 120;
+constexpr float CloseNodeSize = 0.2f, CloseClearance = 0.05f, LeastHeadway = 0.4f;
 constexpr float AtCorner = 0.12f, GoalMoved = 0.7f, SlowestTilt = 0.3f, BrakingWay = 0.15f;
 
 }  // namespace
@@ -17,12 +19,36 @@ constexpr float AtCorner = 0.12f, GoalMoved = 0.7f, SlowestTilt = 0.3f, BrakingW
 void Way::Plan(Vec2 goal) {
   PathGrid::Now()->Find(See::Here(), goal, corners_);
   if (corners_.empty() || corners_.back() != goal) corners_.push_back(goal);
-  planned_ = See::Clock();
+  renewed_ = See::Clock() + PlanLasts;
+}
+
+// The leader fits through gaps that the map's grid is too coarse for, and so does a person's eye.
+void Way::PlanClosely(Vec2 goal) {
+  const Rect near = Rect::Around(See::Here(), Vec2(CloseNodes, CloseNodes) * CloseNodeSize), map = BaseChar::MoveRect;
+  const Rect area = Rect::Between({std::max(near.x, map.x), std::max(near.y, map.y)},
+                                  {std::min(near.Max().x, map.Max().x), std::min(near.Max().y, map.Max().y)});
+  PathGrid grid;
+  grid.Clearance = CloseClearance;
+  grid.Resize(static_cast<int>(area.width / CloseNodeSize), static_cast<int>(area.height / CloseNodeSize),
+              CloseNodeSize, area.Center());
+  grid.Scan();
+  grid.Find(See::Here(), goal, corners_);
+  if (corners_.empty() || corners_.back() != goal) corners_.push_back(goal);
+  renewed_ = See::Clock() + ClosePlanLasts;
+}
+
+bool Way::IsHeldUp() {
+  if (See::Clock() < checked_ + BetweenChecks) return false;
+  checked_ = See::Clock();
+  return (std::exchange(checkedAt_, See::Here()) - See::Here()).Length() < LeastHeadway;
 }
 
 Vec2 Way::Heading(Vec2 goal) {
-  const bool isOld = See::Clock() > planned_ + PlanLasts && (corners_.size() > 1 || Left() > 2);
-  if (corners_.empty() || isOld || (corners_.back() - goal).Length() > GoalMoved) Plan(goal);
+  const bool isOld = See::Clock() > renewed_ && (corners_.size() > 1 || Left() > 2);
+  if (IsHeldUp())
+    PlanClosely(goal);
+  else if (corners_.empty() || isOld || (corners_.back() - goal).Length() > GoalMoved)
+    Plan(goal);
   corners_.back() = goal;
   const Vec2 here = See::Here();
   while (corners_.size() > 1 && (corners_.front() - here).Length() < AtCorner) corners_.erase(corners_.begin());

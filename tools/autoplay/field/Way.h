@@ -17,9 +17,13 @@ class Way {
 
  private:
   void Plan(Vec2 goal);
+  void PlanClosely(Vec2 goal);
+  bool IsHeldUp();
 
   std::vector<Vec2> corners_;  // The next one comes first.
-  double planned_ = 0;
+  double renewed_ = 0;         // The plan is made anew at this time.
+  Vec2 checkedAt_{Infinity, Infinity};
+  double checked_ = 0;
 };
 
 }  // namespace Autoplay

@@ -69,6 +69,14 @@ void Logbook::Note(const std::string& text) {
   Diary(Format("{0}:{1:D2} level {2}, {3}: {4}", seconds / 60, seconds % 60, USER::GetMaxCharLv(), See::Place(), text));
 }
 
+void Logbook::NoteFight(const std::function<void()>& fight) {
+  const Figures before = Now;
+  fight();
+  if (Now.Kills == before.Kills && Now.Lost == before.Lost) return;
+  Note(Format("fights for {0:F0} seconds, kills {1}, loses {2:F0} %", Now.Seconds - before.Seconds,
+              Now.Kills - before.Kills, (Now.Lost - before.Lost) * 100));
+}
+
 void Logbook::Complain(const std::string& text) {
   Note(text);
   Now.Complaints.push_back(See::MapID() + ": " + text);

@@ -35,6 +35,7 @@ class Logbook {
 
   void Watch(double seconds);  // This is called after each frame.
   void Note(const std::string& text);
+  void NoteFight(const std::function<void()>& fight);
   void Complain(const std::string& text);
 
  private:

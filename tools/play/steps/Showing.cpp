@@ -36,6 +36,8 @@ void Wear(Script&, Words w) {
 const Step steps[] = {
     {"say MONOLOGUE [warning]", "lets the leader say it", Say},
     {"mission ID", "starts it", [](Script&, Words w) { MissionManager::Inst().AcceptMission(w.Text(0)); }},
+    {"kills CHECK_ID COUNT", "counts them for the missions that are running",
+     [](Script&, Words w) { MissionManager::Inst().RecordMissionCount(eMissionType::Kill, w.Text(0), w.Number(1)); }},
     {"pin X,Y", "puts one on the map, so far from the leader", Pin},
     {"radio ID", "lets that call wait", [](Script&, Words w) { MissionManager::Inst().ShowRadio(w.Text(0)); }},
     {"wear SHARE", "leaves so much of the durability of all gear", Wear},

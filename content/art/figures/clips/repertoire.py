@@ -30,6 +30,7 @@ OF_THEIR_OWN = (
     sable.kestrel,
     sable.klaxon,
     sable.post,
+    support.announcer,
     support.mule,
     support.ox,
     support.swift,

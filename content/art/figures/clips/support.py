@@ -67,5 +67,12 @@ def thump(figure):
     }
 
 
+def announcer(figure):
+    """It has never stopped talking."""
+    at = lambda **change: plus(figure, {}, **change)
+    words = [(0, {}), (0.3, at(horn=5, voice=(-5, 0))), (0.6, {}), (0.9, at(horn=-3, voice=(-3, 0))), (1.6, {})]
+    return {"Idle": Clip(figure, words, loop=True)}
+
+
 def swift(figure):
     return {"Parked": still(figure, {})}

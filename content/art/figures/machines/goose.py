@@ -6,7 +6,6 @@ from figures.people.human import far
 from figures.rig import Figure
 from kit.palette import INK, RIM, ramps
 from kit.shapes import disc
-from kit.stencil import stencil
 
 BONE, SLATE, CYAN, GUN, AMBER = ramps("bone slate cyan gun amber")
 UP = -112  # where the middle of its body is
@@ -41,7 +40,8 @@ def fuselage(pen):
         pen.add(disc(x, -26, 12, BONE[2]) + disc(x, -26, 9, SLATE[2]) + disc(x - 3, -29, 3, CYAN[1]))
     pen.flat("84,-50 152,-48 152,4 84,4", BONE[2], r=4).flat("87,-47 149,-45 149,4 87,4", BONE[0], r=3)
     envelope(pen, 118, -22)
-    pen.add(stencil("GOOSE", 208, -26, 15, SLATE[1], "middle"))
+    # It takes off to the right, so it has a goose on its side where lettering would be mirrored.
+    pen.flat("182,-40 190,-44 194,-42 196,-32 210,-44 232,-46 216,-32 228,-28 212,-22 196,-23 190,-38", SLATE[1], r=1)
 
 
 def tail(pen):

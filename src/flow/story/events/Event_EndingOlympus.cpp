@@ -47,6 +47,12 @@ UserEventRestoreData Snapshot() {
   return before;
 }
 
+// In the seconds after the Keeper's fall the squad can still take a gate, or be beaten and carried home.
+bool IsOnItsWay() {
+  const WorldMain& world = WorldMain::Inst();
+  return world.IsLoading || world.GoBaseCampCoroutine.Running() || UIFade::Playing();
+}
+
 void SendOxHome(TeamChar& leader) {
   const Saved<UserGoliathNPC> ox = leader.UserGoliathData;
   CharRTManager::Inst().Remove(ox->ID);
@@ -68,12 +74,11 @@ void ShowSavedSquad() {
 
 void Event_EndingOlympus::Create() { Util::LoadResource("Event/Event_EndingOlympus"); }
 
-void Event_EndingOlympus::Play() {
-  Staging::TakeWorld();
-  StartRoutine(Play_());
-}
+void Event_EndingOlympus::Play() { StartRoutine(Play_()); }
 
 Routine Event_EndingOlympus::Play_() {
+  while (IsOnItsWay()) co_await NextFrame();
+  Staging::TakeWorld();
   SoundManager::Inst().PlayBGM("S_BGM_Citadel");
   UIFade::Set(eFadeType::Out, 0.5f);
   co_await RealSeconds(1);

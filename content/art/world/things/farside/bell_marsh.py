@@ -343,7 +343,7 @@ THINGS = {
     **several("fen_cotton", [cotton(5), cotton(6)]),
     **several("fen_rushes", [drift(k, dim(MOSS, STRAW[1], 0.4), 44) for k in (31, 32)]),
     **several("sphagnum", [specks(1, dim(AMBER, CLAY[2], 0.5)), specks(2, dim(MOSS, STRAW[0], 0.3))]),
-    **several("duckweed", [specks(k, dim(MOSS, MERE[1], 0.3), True) for k in (3, 4)]),
+    **several("frogbit", [specks(k, dim(MOSS, MERE[1], 0.3), True) for k in (3, 4)]),
     "boot_mire": mire(),
     "duckboards_across": duckboards(520, False),
     "duckboards_up": duckboards(560, True),
