@@ -13,13 +13,27 @@ LYING = mix(SNOW[1], HEATHER[0], 0.18)
 LAND = Land(
     "terraces",
     dict(
-        snow=Sheet(mix(LYING, SNOW[2], 0.2), SNOW[2], "ripples", mix(LYING, SNOW[0], 0.4), letter=".", weeds="frozen_bents"),
-        floor=Sheet(mix(MAUVE[0], SNOW[2], 0.4), MAUVE[1], "cracks", MAUVE[1], letter="q", sunk=True, weeds="frozen_bents"),
-        street=Sheet(mix(BLUE[0], SNOW[2], 0.55), SNOW[2], "slabs", mix(BLUE[0], BLUE[1], 0.3), sunk=True, deep=8, rough=0.3),
-        drift=Sheet(mix(LYING, SNOW[0], 0.3), SNOW[2], "ripples", SNOW[0], deep=8, follows=dict(spruces=0.9), weeds="frozen_bents"),
-        spruces=Sheet(mix(SNOW[2], SLATE[1], 0.5), SLATE[2], "ripples", SNOW[2], deep=8, letter="T", closed=True),
+        snow=Sheet(
+            mix(LYING, SNOW[2], 0.2), SNOW[2], "ripples", mix(LYING, SNOW[0], 0.4), letter=".", weeds="frozen_bents"
+        ),
+        floor=Sheet(
+            mix(MAUVE[0], SNOW[2], 0.4), MAUVE[1], "cracks", MAUVE[1], letter="q", sunk=True, weeds="frozen_bents"
+        ),
+        street=Sheet(
+            mix(BLUE[0], SNOW[2], 0.55), SNOW[2], "slabs", mix(BLUE[0], BLUE[1], 0.3), sunk=True, deep=8, rough=0.3
+        ),
+        drift=Sheet(
+            mix(LYING, SNOW[0], 0.3),
+            SNOW[2],
+            "ripples",
+            SNOW[0],
+            deep=8,
+            follows=dict(spruces=0.9),
+            weeds="frozen_bents",
+        ),
+        spruces=Sheet(mix(SNOW[2], BLUE[1], 0.55), SLATE[2], "ripples", SNOW[2], deep=8, letter="T", closed=True),
         tip=Sheet(mix(BLUE[1], SNOW[2], 0.25), BLUE[2], "gouges", MAUVE[1], "cliff", 60, "#", closed=True),
-        crest=Sheet(mix(LYING, SNOW[2], 0.35), BLUE[1], "ripples", LYING, "cliff", 38, follows=dict(tip=-1.7)),
+        crest=Sheet(mix(MAUVE[1], BLUE[0], 0.5), BLUE[1], "ripples", LYING, "cliff", 38, follows=dict(tip=-1.7)),
     ),
     *woods("spruces", "black_spruce", "slate_shards_3 slate_shards_2", "frozen_bents"),
     *patches("snow", "floor"),
@@ -27,7 +41,9 @@ LAND = Land(
     Grow("floor", INSIDE, "slate_chips slate_chips frozen_bents", 1.2, 0.65),
     Grow("street", INSIDE, "boot_track slate_chips", 2.4, 0.6),
     Grow("tip", (0.2, 9), "slate_shards slate_chips slate_chips", 1.15, 0.85),
-    Grow("crest", (0.2, 9), "slate_shards black_spruce_2 winter_rowan frozen_bents", 1.6, 0.7),
+    Grow(
+        "crest", (0.2, 9), "slate_shards slate_shards slate_chips slate_chips black_spruce_2 winter_rowan_2", 1.2, 0.9
+    ),
     built=True,
 )
 

@@ -15,8 +15,19 @@ def papered():
     model = Model().front(ground[1], ALONG, (0, HIGH))
     for k, x in enumerate(range(15, WALL_LONG, 30)):
         model.front(ground[0], (x + 13, x + 17), (0, HIGH), opacity=0.5)
-        model.add(*(disc(x, -z, 3.4, PLUM[1]) + disc(x + 4, 5 - z, 3, MOSS[1], 1.8) for z in range(40 + k % 3 * 10, HIGH, 30)))
+        model.add(
+            *(disc(x, -z, 3.4, PLUM[1]) + disc(x + 4, 5 - z, 3, MOSS[1], 1.8) for z in range(40 + k % 3 * 10, HIGH, 30))
+        )
     return shaded(model.front(BEAM[1], ALONG, (0, 24)).front(BEAM[0], ALONG, (156, 161)))
 
 
-STYLE = Style(squares(90, NIGHT, (FLAGS[1], mix(FLAGS[1], FLAGS[0], 0.3)), 2), papered(), planks(WOOD), FLAGS, BEAM, WOOD, PLUM, SNOW[0])
+STYLE = Style(
+    squares(90, NIGHT, (FLAGS[1], mix(FLAGS[1], FLAGS[0], 0.3)), 2),
+    papered(),
+    planks(WOOD),
+    FLAGS,
+    BEAM,
+    WOOD,
+    PLUM,
+    SNOW[0],
+)
