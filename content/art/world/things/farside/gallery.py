@@ -12,7 +12,7 @@ from world.things.farside.common import IRON
 BONE, PLUM, LAMP = ramps("bone plum lamp")
 
 
-def stained_light():
+def lancet_light():
     panes = (rect(u * 28 - 42, v * 34 - 68, 25, 31, STAINS[(u * 2 + v * 3) % 5]) for u in range(3) for v in range(4))
     return lies(group(panes, transform="skewX(-28)", opacity=0.26), 160, LIGHT)
 
@@ -70,9 +70,9 @@ def hassocks():
 
 THINGS = {
     **several(
-        "stained_lancet", [hangs(lancet(0, -50, 54, 120, k), 70, (("stained_light", -0.5, -1.2),)) for k in (1, 2)]
+        "stained_lancet", [hangs(lancet(0, -50, 54, 120, k), 70, (("lancet_light", -0.5, -1.2),)) for k in (1, 2)]
     ),
-    "stained_light": stained_light(),
+    "lancet_light": lancet_light(),
     "bell_well": bell_well(),
     "harmonium": harmonium(),
     "hymn_board": hymn_board(),
