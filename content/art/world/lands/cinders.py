@@ -8,7 +8,7 @@ from world.things.farside import kennel_yard
 
 SLATE, ROCK, MOSS, PINE, HEATHER, WATER, ASH, FOG = ramps("slate rock moss pine heather water ash fog")
 CINDER = kennel_yard.CINDER
-GROUND, CONCRETE = mix(CINDER[0], SLATE[1], 0.3), mix(FOG[1], ROCK[1], 0.45)
+GROUND, CONCRETE = mix(CINDER[0], FOG[1], 0.25), mix(FOG[1], ROCK[1], 0.45)
 
 LAND = Land(
     "cinders",
@@ -18,10 +18,26 @@ LAND = Land(
         apron=Sheet(CONCRETE, ROCK[2], "plates", mix(CONCRETE, FOG[0], 0.2), letter="=", weeds="grass", rough=0.3),
         road=road(mix(GROUND, FOG[1], 0.35)),
         rim=Sheet(mix(ROCK[1], CINDER[0], 0.3), CINDER[2], "cracks", CINDER[1], deep=12, follows=dict(crater=0.9)),
-        crater=Sheet(mix(WATER[2], SLATE[2], 0.3), ASH[2], "ripples", WATER[1], "shore", 30, "~", closed=True, wet=True, sunk=True),
-        scrub=sward(mix(PINE[2], ASH[2], 0.5), "T", "", closed=True),
+        crater=Sheet(
+            mix(WATER[2], SLATE[2], 0.3),
+            ASH[2],
+            "ripples",
+            WATER[1],
+            "shore",
+            30,
+            "~",
+            closed=True,
+            wet=True,
+            sunk=True,
+        ),
+        scrub=sward(mix(PINE[2], ASH[1], 0.5), "T", "", closed=True),
     ),
-    *woods("scrub", "yard_sallow yard_sallow dead", "yard_buddleia yard_buddleia clinker_lump_2", "yard_fireweed"),
+    *woods(
+        "scrub",
+        "yard_sallow dead stuck_pod_2 stuck_pod_3 stuck_pod_4 stuck_pod_5",
+        "yard_buddleia yard_buddleia clinker_lump_2",
+        "yard_fireweed",
+    ),
     *patches("cinders", "weeds"),
     ROADSIDE[0],
     Grow("road", (0.3, 9), "paw_prints paw_prints puddle", 1.7),

@@ -14,6 +14,7 @@ LAND = Land(
     "thaw",
     dict(
         ice=Sheet(ICE, WATER[1], "cracks", mix(ICE, SNOW[0], 0.5), letter="i"),
+        blown=Sheet(mix(LYING, ICE, 0.35), SNOW[2], "ripples", SNOW[0], deep=4, rough=0.4),
         quay=Sheet(
             mix(SETTS, ROCK[2], 0.25),
             ROCK[2],
@@ -28,7 +29,9 @@ LAND = Land(
         ),
         grass=sward(mix(GRASS, SLATE[1], 0.15), ".", "first_crocus snowdrops grass", follows=dict(snow=0.9)),
         walk=Sheet(mix(SAND[0], ROCK[1], 0.4), ROCK[1], "gravel", SAND[0], sunk=True, bare=True),
-        snow=Sheet(LYING, SNOW[2], "ripples", SNOW[0], deep=8, letter=",", weeds="snowdrops", follows=dict(wood=0.9), rough=0.4),
+        snow=Sheet(
+            LYING, SNOW[2], "ripples", SNOW[0], deep=8, letter=",", weeds="snowdrops", follows=dict(wood=0.9), rough=0.4
+        ),
         wood=Sheet(mix(SNOW[2], PINE[1], 0.5), PINE[2], "ripples", SNOW[1], deep=8, letter="T", closed=True),
     ),
     *woods("wood", "early_cherry snow_pine snow_pine", "green_laurel", "snowdrops first_crocus"),
@@ -36,9 +39,10 @@ LAND = Land(
     Grow("grass", INSIDE, "first_crocus first_crocus snowdrops grass tussocks", 1, 0.6),
     Grow("snow", EDGE, "snowdrops first_crocus", 1, 0.6),
     Grow("snow", INSIDE, "prints snowdrops", 2, 0.5),
-    Grow("ice", INSIDE, "skate_marks drift puddle", 2.4, 0.7),
-    Grow("quay", (0.6, 9), "puddle letters", 2.6, 0.5),
-    sun=True,
+    Grow("ice", INSIDE, "skate_marks skate_marks drift", 2.2, 0.7),
+    Grow("ice", INSIDE, "snow_stone_1 oats reeds", 2, 0.6),
+    Grow("blown", INSIDE, "oats prints", 1.2, 0.7),
+    Grow("quay", (0.6, 9), "puddle letters snowdrops", 2.2, 0.5),
 )
 
 BORDER = Border(
