@@ -96,7 +96,7 @@ THINGS = {
     "petrol_pump": pump(),
     **several("queued_car", [wreck(TEAL), wreck(AMBER), wreck(dim(BONE, FOG[1], 0.4))]),
     "tyre_stack": tyres(),
-    "dog_bowl": standing(
+    "fuel_bowl": standing(
         [tank(0, 0, 46, 20, GUN, top=AMBER[2]), *Model().word("GOOD DOG", 0, 8, 9, BONE[0]).out], 92, 44
     ),
     **several("cactus", [cactus(170), cactus(120)]),
