@@ -13,7 +13,7 @@ LAND = Land(
     "canyon",
     dict(
         floor=Sheet(FLOOR, BANDED[2], "ripples", BANDED[1], letter=".", weeds="blown_grass"),
-        slick=Sheet(mix(BANDED[1], ROCK[1], 0.4), BANDED[2], "furrows", letter=",", weeds="blown_grass"),
+        slick=Sheet(mix(FLOOR, SAND[0], 0.5), BANDED[1], "furrows", letter=",", weeds="blown_grass"),
         grating=Sheet(GUN[1], GUN[2], "plates", mix(GUN[1], GUN[0], 0.3), "straight", rough=0),
         **crags(dim(BANDED, mix(PLUM[2], ROCK[2]), 0.62)),
     ),

@@ -7,14 +7,14 @@ from world.ground.sheets import Sheet
 from world.things.rounds import ice_house
 
 SNOW, SLATE, WATER = ramps("snow slate water")
-ICE, PARQUET = ice_house.ICE, mix(WATER[1], SNOW[2], 0.45)
+ICE, PARQUET = ice_house.ICE, mix(WATER[2], SNOW[2], 0.3)
 
 LAND = Land(
     "frost",
     dict(
         snow=Sheet(SNOW[1], SNOW[2], "flecks", SNOW[0], letter=".", weeds="frost_tuft"),
-        parquet=Sheet(PARQUET, SLATE[1], "bricks", mix(PARQUET, ICE[0], 0.25), "straight", letter="=", rough=0),
-        carpet=Sheet(mix(PARQUET, SNOW[0], 0.45), SLATE[1], "lozenges", SNOW[0], "straight", 3, rough=0),
+        parquet=Sheet(PARQUET, SLATE[1], "bricks", mix(PARQUET, ICE[0], 0.14), "straight", letter="=", rough=0),
+        carpet=Sheet(mix(PARQUET, SNOW[0], 0.45), SLATE[1], "lozenges", SNOW[1], "straight", 3, rough=0),
         drift=Sheet(SNOW[1], SNOW[2], "ripples", SNOW[0], weeds="frost_tuft"),
         park=Sheet(mix(SNOW[2], SLATE[1], 0.5), SLATE[1], letter="T", closed=True),
     ),

@@ -15,7 +15,7 @@ LAND = Land(
         sand=Sheet(BEACH, SAND[2], "ripples", letter=".", weeds="sea_couch_1"),
         boardwalk=Sheet(SAND[2], mix(SAND[2], PINE[2]), "furrows", SAND[1], "straight", weeds="sea_couch_1", rough=0),
         surf=Sheet(mix(BONE[0], GLASS[0]), SAND[1], follows=dict(glass=0.45, swell=0.45), deep=3),
-        glass=Sheet(mix(GLASS[1], PINE[0]), GLASS[2], "cracks", GLASS[0], letter="g", follows=dict(swell=0.8)),
+        glass=Sheet(mix(PINE[0], WATER[1], 0.35), GLASS[2], "cracks", GLASS[0], letter="g", follows=dict(swell=0.8)),
         swell=Sheet(mix(PINE[2], WATER[2]), GLASS[1], "ripples", GLASS[1], letter="~", closed=True),
         dunes=sward(mix(MOSS[1], SAND[1], 0.4), "#", "", closed=True),
     ),

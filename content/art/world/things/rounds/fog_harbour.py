@@ -35,7 +35,7 @@ def smack(name, paint):
     model.add(cutout("-150,-70 -100,-56 130,-56 116,0 -112,0", paint, "-160,-18 160,-18 160,4 -160,4")).word(
         name, 30, 30, 12, BONE[0]
     )
-    return swaying(Thing("".join(model.out) + billow(1, 170), wide=3.2, high=2.8), 1.6)
+    return swaying(Thing("".join(model.out) + billow(1, 170, 0, 44), wide=3.2, high=2.8), 1.6)
 
 
 def horn_house():

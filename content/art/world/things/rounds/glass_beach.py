@@ -12,7 +12,7 @@ from world.thing import Hazard, lies, several, sprouts, stands
 from world.things.undergrowth import drift, flowers
 
 BONE, RUST, PINE, MOSS, WATER, AMBER, LAMP, PLUM, STRAW = ramps("bone rust pine moss water amber lamp plum straw")
-GLASS = mix(WATER[0], BONE[0], 0.45), mix(WATER[0], PINE[0], 0.45), PINE[1]
+GLASS = mix(WATER[0], BONE[0], 0.45), WATER[0], mix(WATER[1], PINE[0], 0.3)
 
 
 def wave(a, high):
