@@ -5,8 +5,8 @@ from world.ground.land import INSIDE, Grow, patches, sward
 from world.ground.town import Quarter, Town, moat, paved
 from world.things.uptown.slip import CONCRETE
 
-SLATE, GUN, MOSS, STRAW, ASH = ramps("slate gun moss straw ash")
-APRON, TARMAC = mix(CONCRETE[2], GUN[1], 0.35), mix(ASH[0], SLATE[1], 0.55)
+SLATE, GUN, MOSS, STRAW, SAND, ASH = ramps("slate gun moss straw sand ash")
+APRON, TARMAC = mix(CONCRETE[2], SAND[1], 0.55), mix(ASH[0], SLATE[1], 0.55)
 
 LAND = Town(
     "apron",
@@ -21,5 +21,6 @@ LAND = Town(
     Grow("concrete", INSIDE, "dry_tuft daisies pebbles scraps", 1.7, 0.55),
     Grow("tarmac", INSIDE, "dry_tuft puddle_2 scraps yard_cone", 2, 0.5),
     Grow("grass", INSIDE, "oats daisies tussocks flax", 1, 0.7),
+    sun=True,
 )
 BORDER = moat(TARMAC, CONCRETE)

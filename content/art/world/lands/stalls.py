@@ -23,5 +23,6 @@ LAND = Town(
     Grow("foyer", INSIDE, "stubs dry_tuft dry_tuft sand_tongue", 1.9, 0.6),
     Grow("stage", INSIDE, "sheet_music thrown_roses dry_tuft", 1.7, 0.6),
     Grow("sand", EDGE, "dry_tuft pebbles", 1.1, 0.7),
+    sun=True,
 )
 BORDER = moat(CARPET, ROSE_STONE)

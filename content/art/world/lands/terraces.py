@@ -23,5 +23,6 @@ LAND = Town(
     Grow("gravel", INSIDE, "daisies grass pebbles", 1.8, 0.5),
     Grow("lawn", INSIDE, "daisies daisies heather", 1.1, 0.6),
     Grow("lawn", EDGE, "heather", 0.7),
+    sun=True,
 )
 BORDER = moat(LIVERY[1], WORN)

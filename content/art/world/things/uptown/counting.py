@@ -1,4 +1,5 @@
 """The Counting House, and the clerks' desks that have spread from it into the square."""
+import math
 import random
 
 from kit.palette import INK, NIGHT, dim, mix, ramps
@@ -127,9 +128,11 @@ def tube_post():
 
 
 def tape(seed):
-    rng = random.Random(seed)
-    curl = lambda: " ".join(f"{rng.uniform(-70, 70):.0f},{rng.uniform(-24, 24):.0f}" for _ in range(7))
-    return lies("".join(line(curl(), BONE[k], 3.4, 30, opacity=0.75) for k in (1, 0)), 140)
+    loops = [
+        (k * 2.2 - 50 + 13 * math.sin(k * 0.62), 9 * math.cos(k * 0.62) + 9 * math.sin(k / 9 + seed * 2))
+        for k in range(46)
+    ]
+    return lies(line(loops, BONE[0], 3, 4, opacity=0.7), 130)
 
 
 def budget_chart():

@@ -210,6 +210,6 @@ THINGS = {
     **several("lamp_stall", [lamp_stall(1), lamp_stall(2)]),
     "gas_main": gas_main(),
     "lamp_puddle": lamp_puddle(),
-    "glow_gas": glow(200, LAMP[1], 0.17),
+    "glow_gas": glow(250, LAMP[1], 0.19),
     "lamp_cells": searched(lamp_cells),
 }
