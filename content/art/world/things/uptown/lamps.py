@@ -15,7 +15,7 @@ from world.things.stairfoot.building import Manner, awning, brickwork, fascia, g
 from world.things.uptown.fronts import ward
 from world.things.uptown.masonry import BRASS, plinth
 
-BONE, SLATE, PLUM, GUN, PINE, HEATHER, CLAY, SNOW, LAMP = ramps("bone slate plum gun pine heather clay snow lamp")
+BONE, SLATE, PLUM, PINE, HEATHER, CLAY, SNOW, LAMP = ramps("bone slate plum pine heather clay snow lamp")
 IRON = dim(PINE, INK, 0.45)
 SOOTY = dim(CLAY, SLATE[2], 0.62)
 
