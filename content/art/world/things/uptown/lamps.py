@@ -33,7 +33,8 @@ def lantern(x, y, size=1):
 
 def standard(high, thick=1):
     foot = folded(
-        f"{-13 * thick},2 {-9 * thick},-30 {-4 * thick},-44 {-3 * thick},{-high} {3 * thick},{-high} {4 * thick},-44 {9 * thick},-30 {13 * thick},2",
+        f"{-13 * thick},2 {-9 * thick},-30 {-4 * thick},-44 {-3 * thick},{-high} "
+        f"{3 * thick},{-high} {4 * thick},-44 {9 * thick},-30 {13 * thick},2",
         IRON,
         light=0,
         shade=0.4,
