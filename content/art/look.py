@@ -14,7 +14,7 @@ import shutil
 import subprocess
 import sys
 
-from draw import HERE, drawings
+from draw import HERE, atlases, drawings
 from figures.rig import ride
 from figures.skeleton import FIGURES
 from kit.bounds import bounds
@@ -139,7 +139,7 @@ def picture_of(name, *more):
     if name == "Figures":
         return parade()
     atlas, _, one = name.partition("/")
-    sprites, skeleton = drawings(atlas)
+    sprites, skeleton = drawings(atlas, *atlases()[atlas])
     if one:
         return sheet({one: sprites[one]}, 640)
     return strips(sprites, json.loads(skeleton), *more) if skeleton else sheet(sprites)
