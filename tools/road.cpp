@@ -123,7 +123,7 @@ void ReportStuck(const Order& order, Play& game, std::string_view why) {
 }
 
 bool PlayRoad(const Order& order) {
-  Play::Start start{.Seed = order.Seed, .NewPlayer = order.From == 0, .FrameTime = 1 / 30.0};
+  Play::Start start{.Seed = order.Seed, .NewPlayer = order.From == 0, .FrameTime = 1 / 30.0, .Sounds = false};
   double hours = 0;
   if (order.From > 0 && order.MadeUpLevel == 0) {
     start.Progress = Load(order.Again ? order.File("stuck.json") : order.File(order.From - 1, "json"));

@@ -45,10 +45,10 @@ std::vector<EnemyChar*> Fighter::Opponents() const {
   std::vector<EnemyChar*> foes;
   const CharManager& chars = CharManager::Inst();
   for (BaseChar* const each : chars.CharList) {
-    if (!each || !each->IsUpdate || !each->IsEnemy() || !CharManager::ConfirmFind(each)) continue;
+    if (!each || (!each->IsUpdate && each != quarry_.Get()) || !each->IsEnemy() || !CharManager::ConfirmFind(each)) continue;
     const bool attacks = each->CurState == BaseChar::eState::Battle && See::DistanceTo(*each) < Earshot;
     auto* const foe = static_cast<EnemyChar*>(each);
-    if ((attacks || See::Leader().Target.Get() == foe) && !HasGivenUp(*foe)) foes.push_back(foe);
+    if ((attacks || See::Leader().Target.Get() == foe || quarry_.Get() == foe) && !HasGivenUp(*foe)) foes.push_back(foe);
   }
   return foes;
 }
@@ -62,15 +62,16 @@ void Fighter::Fight() {
     if (foes.empty()) break;
     // The game aims at the nearest, whatever the player would like.
     EnemyChar& target = **std::ranges::min_element(foes, {}, [](EnemyChar* foe) { return See::DistanceTo(*foe); });
+    if (!quarry_ || !quarry_->IsLive() || Footwork::IsInRange(target, See::Here())) quarry_ = &target;
     if (const int left = HealthOf(foes); left < std::exchange(health, left)) lastHit = See::Clock();
     if (See::Clock() > lastHit + Patience) {
-      givenUp_.emplace_back(&target);
-      const Vec2 at = See::PlaceOf(target);
-      logbook_.Complain(Format("{0} at {1:F1},{2:F1} can't be hit", target.CharID(), at.x, at.y));
+      givenUp_.push_back(quarry_);
+      const Vec2 at = See::PlaceOf(*quarry_);
+      logbook_.Complain(Format("{0} at {1:F1},{2:F1} can't be hit", quarry_->CharID(), at.x, at.y));
       break;
     }
 
-    const Vec2 tilt = footwork.Choose(target, foes);
+    const Vec2 tilt = footwork.Choose(*quarry_, foes);
     const bool fires = See::Leader().IsValidTarget() && Footwork::IsInRange(target, See::Here());
     hands_.Fire(fires);
     const double next = See::Clock() + ReactionTime;
@@ -79,6 +80,7 @@ void Fighter::Fight() {
     if (See::CanAct()) medic_.HealBelow(HealsBelow);
     while (See::CanAct() && See::Clock() < next) hands_.Steer(tilt);
   }
+  quarry_ = nullptr;
   hands_.LetGo();
   if (See::CanAct() && !See::Leader().IsFullMag()) hands_.Press(Key::Reload);
 }
