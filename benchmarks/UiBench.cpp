@@ -1,14 +1,19 @@
 #include "benchmarks/Bench.h"
+#include "combat/rules/Interaction.h"
 #include "engine/draw/Painter.h"
 #include "engine/scene/Phases.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/UiRoot.h"
+#include "presentation/windows/UIWindowManager.h"
+#include "save/facade/USER.h"
+#include "screens/facilities/UIWindowNPC_Storage.h"
+#include "tools/play/Script.h"
 
 namespace {
 
-constexpr int Rows = 300;
+constexpr int Rows = 300, StoredItems = 240, CarriedItems = 30;
 
 // Takes what is drawn as the window would, and keeps the last of it.
 class Taker final : public Painter {
@@ -80,6 +85,54 @@ std::vector<Bench::Line> Measure() {
           {"a frame of it scrolling", scrolling, "ms", 1}};
 }
 
-const Bench list(Measure);
+// The largest list of the game is the full storage, which has the backpack beside it.
+std::vector<Bench::Line> MeasureStorage() {
+  Play game;
+  Script(game).Run("taught; facility 2003 5; facility 2003-1 3");
+  UserInventory& inventory = USER::Inventory();
+  for (int i = 0; i < StoredItems + CarriedItems; ++i) {
+    const auto gun = inventory.AddItem(std::to_string(10001 + i % 16), 0, i % 3);
+    if (i < StoredItems) inventory.InventoryToStorage(eStorageType::Storage, gun, 1);
+  }
+  game.Enter("Zone_X11Y15", {7.8f, 5.3f});
+  game.Pass(1);
+
+  Taker painter;
+  const auto frame = [&] {
+    game.Frames(1);
+    UiRoot::DrawAll(painter);
+  };
+  const auto open = [&] {
+    GameUtil::OnFunction(eFunction::BC_Storage, "2003");
+    frame();
+  };
+  const double first = Milliseconds(open);
+  auto& window = *UIWindowManager::Find<UIWindowNPC_Storage>();
+  if (!window.IsShow() || !window.GetData(StoredItems - 1)) throw std::runtime_error("the storage isn't shown full");
+  std::vector<double> openings(15);
+  for (double& ms : openings) {
+    window.Close();
+    game.Pass(0.5);
+    ms = Milliseconds(open);
+  }
+  game.Pass(0.5);
+  float at = 1;
+  const double scrolling = Median([&] {
+    window.SetDragAmount(at -= 0.03f);
+    frame();
+  });
+  const double moving = Median(
+      [&] {
+        window.OnItemAction(0);
+        frame();
+      },
+      9);
+  return {{"open a storage of 240 items for the first time", first, "ms", 16},
+          {"open it again", Middle(openings), "ms", 16},
+          {"a frame of the game while it scrolls", scrolling, "ms", 4},
+          {"take one item out of it", moving, "ms", 16}};
+}
+
+const Bench list(Measure), storage(MeasureStorage);
 
 }  // namespace

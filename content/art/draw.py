@@ -21,6 +21,8 @@ JOINED = {
     "droppod": "figures.droppod",
 }
 ENLARGED = "Items", "WeaponsLarge"  # are drawn so large that they need no finer set
+# Portraits show these figures and their guns four times as large as the world does.
+SEEN_CLOSE = "People Folk Weapons Dunning Pell Rook Gant Keeper".split()
 EMPTY = {"Empty": Sprite("", box=(0, 0, 1, 1))}  # shows nothing; the game asks every atlas for it
 
 
@@ -49,7 +51,7 @@ def main(atlas):
     data = {
         "Sprites": [sprite.record(name) for name, sprite in (EMPTY | sprites).items()],
         "Skeleton": bones,
-        "Coarse": atlas in ENLARGED or world.is_coarse(atlas),
+        "Fine": 1 if atlas in ENLARGED or world.is_coarse(atlas) else 4 if atlas in SEEN_CLOSE else 2,
         "Sources": sorted(f for f in files if f.startswith(HERE)),
     }
     json.dump(data, sys.stdout, separators=(",", ":"))

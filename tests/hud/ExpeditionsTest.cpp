@@ -56,7 +56,7 @@ class Expedition : public WorldFixture {
   void Kill(eMonsterCamp camp, int count) {
     for (int i = 0; i < count; ++i) {
       ASSERT_FALSE(Foes(camp).empty());
-      Foes(camp).front()->OnDamage(&Leader(), nullptr, 100000, eHitType::BodyT);
+      Foes(camp).front()->OnDamage(&Leader(), nullptr, 1000000, eHitType::BodyT);
       Game.Pass(0.2);
     }
   }
@@ -191,9 +191,10 @@ TEST_F(Expedition, ThePlaneLinksTheCampsAndOffersTheCitadelOnceTheStoryDoes) {
 
 TEST_F(Expedition, AChallengeBeginsAnewUntilItIsWonAndThenPaysOnce) {
   BeginIn(ThirdPost, "done M1004; level 10");
+  for (const eEventType told : {eEventType::Meet_Boss_SC, eEventType::Kill_Boss_SC}) USER::Event().Check(told, {});
   for (const int kills : {2, 3}) {
     Visit("4008");
-    EXPECT_EQ(Challenges().Title->Text, "[Lv.10] Collector x2, Bailiff");
+    EXPECT_EQ(Challenges().Title->Text, "[Lv.10] Bailiff x2, Dunning");
     EXPECT_THAT(Words(Challenges().Rewards), ElementsAre("", "", "", "", ""));
     Game.Tap("startBtn");
     Arrive(Pound);
@@ -218,7 +219,7 @@ TEST_F(Expedition, AChallengeBeginsAnewUntilItIsWonAndThenPaysOnce) {
   PlayData::SquadInst().InvenSlotMax = slots;
 
   const auto owned = [] {
-    return std::array{Held("70001"), Held("50011"), Held("38003"), Held("42002"), Held("22003", 2)};
+    return std::array{Held("70001"), Held("50011"), Held("38003"), Held("42002"), Held("22006", 2)};
   };
   auto expected = owned();
   for (size_t i = 0; const int count : {20, 8, 40, 2, 1}) {
@@ -247,7 +248,7 @@ TEST_F(Expedition, AChallengeSaysWhyItCannotBegin) {
   USER::GetNPC("3007", false)->Grade = 1;
   Challenges().Show();
   Game.Tap("startBtn");
-  EXPECT_EQ(LastNotice(), STRING::GetFormat("TXT_SYSMSG_CHALLENGE_FAIL_01", 3));
+  EXPECT_EQ(LastNotice(), STRING::GetFormat("TXT_SYSMSG_CHALLENGE_FAIL_01", 2));
   EXPECT_TRUE(Challenges().IsShow());
 }
 

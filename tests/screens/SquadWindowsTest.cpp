@@ -1,5 +1,7 @@
 #include "combat/objects/MinimapCamera.h"
 #include "combat/rules/Squad.h"
+#include "data/squad/SkillInfo.h"
+#include "data/squad/SkillTreeInfo.h"
 #include "engine/ui/Button.h"
 #include "presentation/camera/CameraFollow.h"
 #include "presentation/portraits/CharRTManager.h"
@@ -62,6 +64,37 @@ TEST_F(SkillWindow, PointsAreSpentOneByOneAndTheFirstReasonAgainstItIsNamed) {
   Game.Tap("btnSkillUp");
   EXPECT_EQ(Window().SelectedData, voss);
 }
+
+class EveryTree : public SkillWindow, public testing::WithParamInterface<const char*> {};
+
+// A skill whose condition its owner's gear never meets would take points and do nothing.
+TEST_P(EveryTree, EachSkillCanBeLearnedAndCountsWithItsOwnersGear) {
+  const std::string who = GetParam();
+  const std::map<eActiveCondition, std::string> otherGuns{{eActiveCondition::BR, "10009"},
+                                                          {eActiveCondition::SR, "13009"}};
+  InCamp((who == Voss ? "" : "join " + who + "; ") + "level 22");
+  Run("night; tap btnSkillUp");
+  TapOn(Window().LayoutItemList.back());
+  TeamChar& member = *CharManager::Inst().GetTeamChar(who);
+  const Saved<UserItemData> ownGun = USER::Inventory().GetWeapon(who, 0);
+  for (int entry = 0; entry < 15; ++entry) {
+    ASSERT_EQ(Refusal(static_cast<size_t>(entry)), "") << entry;
+    const SkillInfo& skill = *SKILL_INFO::Get(Window().SkillInfo->SkillTreeData->SkillID());
+    const auto other = otherGuns.find(skill.ActiveCondition);
+    if (other != otherGuns.end()) member.EquipItem(USER::AddItem(other->second, 0, 0), 0);
+    const OptionList promised = SKILL_INFO::GetOptions(&skill, 1, skill.ActiveCondition, false, false);
+    std::vector<float> before;
+    for (const OptionData& option : promised) before.push_back(member.GetValue(option.OptionType));
+    Learn();
+    ASSERT_FALSE(promised.empty()) << skill.SkillID();
+    for (size_t i = 0; i < promised.size(); ++i)
+      EXPECT_NEAR(member.GetValue(promised[i].OptionType) - before[i], promised[i].Value, 1e-3) << skill.SkillID();
+    if (other != otherGuns.end()) member.EquipItem(ownGun, 0);
+  }
+}
+
+INSTANTIATE_TEST_SUITE_P(Squad, EveryTree,
+                         testing::Values("10001", "10002", "10003", "10004", "10005", "10006", "10007"));
 
 TEST_F(SkillWindow, OnlyAnAdThatWasWatchedToItsEndGivesThePointsBack) {
   InCamp("level 3");

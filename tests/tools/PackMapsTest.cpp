@@ -38,7 +38,7 @@ TEST_F(PackMapsTest, LaysOutOnlyWhatChangedAndChecksWhatConcernsSeveralMaps) {
       {"gate down Zone_Low 0,3 shut SHUT", "maps/Zone_High.map:2: Zone_Low exists by now, so its gate can open"},
       {"gate down Zone_Low 0,3\ngate exit Zone_Yard 0", "High.map:3: there is no map Zone_Yard"},
       {"gate down Zone_Low 0,3\nsay HELLO 1x1 0,0", "High.map:3: no MonologueInfo \"HELLO\""},
-      {"gate down Zone_Low 0,3\nput nothing_of_the_kind 0,0", "High.map:3: nothing is called piano"},
+      {"gate down Zone_Low 0,3\nput nothing_of_the_kind 0,0", "High.map:3: nothing is called nothing_of_the_kind"},
   };
   for (const auto& [orders, refused] : cases) {
     Room("Zone_High", orders);

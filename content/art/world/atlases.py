@@ -105,6 +105,9 @@ THINGS = {  # modules of world/things
     "ObjFieldSiding": "rounds.siding",
     "ObjFieldTollBridge": "rounds.toll_bridge",
     "ObjFieldSchool": "rounds.school",
+    "ObjFieldRings": "rings.common",
+    "ObjFieldShows": "rings.country",
+    "ObjFieldOccasions": "rings.occasions",
 }
 FLOORS, WALLS = "InsideBG", "InsideWall"  # The game knows these two by name.
 

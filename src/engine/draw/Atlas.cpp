@@ -76,7 +76,7 @@ std::shared_ptr<const Atlas> Atlas::Load(std::string_view name) {
 bool Atlas::Read(std::string_view json) try {
   simdjson::dom::parser parser;
   const element file = parser.parse(json.data(), json.size());
-  const int set = file["coarse"].error() ? fineness : 1;
+  const int set = fineness == 1 ? 1 : file["fine"].error() ? 2 : static_cast<int>(Number(file["fine"]));
   std::vector<Page> pages;
   for (const element size : file["pages"].get_array()) {
     const Vec2 points = Pair(size), pixels = points * static_cast<float>(set);

@@ -12,7 +12,8 @@
 //
 //   Atlas/NAME.json     {"pages": [[1024, 512], ...], "sprites": [{"name": "crate", "page": 0, ...}, ...]}
 //   Atlas/NAME.0.1x.png page 0, a pixel for each point, colours not multiplied by alpha
-//   Atlas/NAME.0.2x.png the same page, twice as fine; an atlas with "coarse": true has none, and is alike in both sets
+//   Atlas/NAME.0.2x.png the same page, twice as fine. An atlas that says "fine": 4 has a 4x page in its place, and one
+//                       that says "fine": 1 is alike in both sets.
 //
 // All measures are points, so both sets share them. Of a sprite only the first four are needed:
 //   "name"     may contain "/", the atlas's own name may not

@@ -6,6 +6,7 @@
 #include "core/object/SceneObjects.h"
 #include "core/text/STRING.h"
 #include "core/view/Layout.h"
+#include "data/monsters/MonsterInfo.h"
 #include "data/npcs/NPCInfo.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/Label.h"
@@ -13,6 +14,7 @@
 #include "engine/ui/UiImage.h"
 #include "flow/story/UIItemDialogueMenu.h"
 #include "presentation/portraits/CharRTManager.h"
+#include "presentation/portraits/ICharRT.h"
 #include "presentation/sound/SoundManager.h"
 #include "save/facade/USER.h"
 #include "screens/widgets/UIChar.h"
@@ -30,6 +32,9 @@ constexpr size_t ChoicesInView = 4;
 void ShowPortrait(UIChar& portrait, std::string_view charID, Vec2 pos) {
   UiRect::Of(portrait.Host())->AnchoredPosition(pos);
   portrait.SetPublic(charID, true);
+  // Those who wait on a map are drawn facing left, which here is away from their own words.
+  const bool looksAway = dynamic_cast<const INPCRT*>(portrait.CharRT.Get()) != nullptr;
+  portrait.Host().LocalScale(Vec3(looksAway ? -1 : 1, 1, 1));
 }
 
 }  // namespace
@@ -88,6 +93,8 @@ std::string UIWindowDialogue::SpeakerName() const {
   if (!Data->CharName.Empty()) return STRING::Get(Data->CharName());
   if (Data->CharID == WholeSquad) return STRING::Get("text_char_name_all");
   if (const NPCInfo* const npc = NPC_INFO::Get(Data->CharID())) return STRING::Get(npc->NPCName());
+  // A boss speaks in talks that the leader owns, and would go by her name.
+  if (const MonsterInfo* const foe = MONSTER_INFO::Get(Data->CharID())) return STRING::Get(foe->Name());
   return Owner ? Owner->GetName() : "";
 }
 

@@ -14,6 +14,7 @@ namespace {
 constexpr float GrowTime = 0.2f, ShrinkTime = 0.1f;
 constexpr float TextDuration = 1.75f, ImageDuration = 3;
 constexpr float TextMargin = 25, TextHeight = 40;
+constexpr float WidestText = 240, TextPadding = 14;  // A longer line is broken, or it would cover half the fight.
 constexpr Vec2 ImageBubble{90, 85};
 constexpr Vec2 Beside{0.5f, 0.4f};  // The bubble's corner stands this far from the middle of a speaker of scale 1.
 constexpr float SideLine = 0.2f;
@@ -86,7 +87,9 @@ void ChatDialog::Build(const ChatDialogData& data) {
   Util::SetActive(ContentsImage, !isText);
   if (isText) {
     ContentsText->Text = data.Value;
-    Show({ContentsText->PreferredWidth() + TextMargin, TextHeight});
+    const float width = std::min(ContentsText->PreferredWidth(), WidestText) + TextMargin;
+    MyRect()->Size({width, TextHeight});
+    Show({width, std::max(TextHeight, ContentsText->PreferredHeight() + TextPadding)});
   } else if (data.Type == eChatDialogType::Image) {
     ShowImage(data.Value, data.Scale, data.Color, 0.8f);
   } else {

@@ -13,9 +13,9 @@ namespace {
 struct Sheet {
   std::vector<Drawing> Sprites;
   std::string Skeleton;  // of a figure
-  bool Coarse = false;
+  int Fine = 2;
   std::vector<std::string> Sources;
-  FIELDS(Sprites, Skeleton, Coarse, Sources)
+  FIELDS(Sprites, Skeleton, Fine, Sources)
 };
 
 struct AtlasNames {
@@ -46,9 +46,9 @@ void Draw(Packer& packer, const Path& program, const std::string& atlas) {
   try {
     std::vector<Path> from(std::filesystem::directory_iterator(PACKER_ART), {});
     std::ranges::sort(from);
-    const std::string hash = Hash(HashOf(from) + Json::Write(sheet.Sprites) + Json::Write(sheet.Coarse));
+    const std::string hash = Hash(HashOf(from) + Json::Write(sheet.Sprites) + Json::Write(sheet.Fine));
     std::vector<std::string> places =
-        FromShelf(packer, atlas, hash, [&] { return WriteAtlas(packer, atlas, sheet.Sprites, sheet.Coarse); });
+        FromShelf(packer, atlas, hash, [&] { return WriteAtlas(packer, atlas, sheet.Sprites, sheet.Fine); });
     if (!sheet.Skeleton.empty()) {
       places.push_back("Anims/" + atlas + ".txt");
       packer.Write(places.back(), sheet.Skeleton);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <charconv>
+#include <set>
 #include <stdexcept>
 #include <utility>
 
@@ -106,8 +107,7 @@ std::string Entry(const Drawing& d, const Cut& cut, const Layout::Place& place) 
 
 }  // namespace
 
-Cut Cut::Of(const Drawing& d, bool coarse) {
-  const int fine = coarse ? 1 : 2;
+Cut Cut::Of(const Drawing& d, int fine) {
   Area area = Extent(d.Svg).Grown(1);
   if (d.Clip) area = area.Within(BoxOf(d));
   Cut cut;
@@ -119,7 +119,7 @@ Cut Cut::Of(const Drawing& d, bool coarse) {
       cut.Kept = cut.Kept.Grown(1).Within(area);
       cut.Fine = Crop(whole, (cut.Kept.Left - area.Left) * fine, (cut.Kept.Top - area.Top) * fine,
                       cut.Kept.Width() * fine, cut.Kept.Height() * fine);
-      cut.Plain = coarse ? std::exchange(cut.Fine, {1, 1}) : Render(d.Svg, cut.Kept, 1);
+      cut.Plain = fine == 1 ? std::exchange(cut.Fine, {1, 1}) : Render(d.Svg, cut.Kept, 1);
       return cut;
     }
   }
@@ -130,13 +130,13 @@ Cut Cut::Of(const Drawing& d, bool coarse) {
 }
 
 std::vector<std::string> WriteAtlas(Packer& packer, const std::string& name, const std::vector<Drawing>& drawings,
-                                    bool coarse) {
+                                    int fine) {
   std::vector<Cut> cuts;
   std::vector<Layout::Size> sizes;
   std::vector<size_t> pictures;  // by drawing; equal ones lie on the page once
   for (const Drawing& d : drawings) {
     try {
-      Cut cut = Cut::Of(d, coarse);
+      Cut cut = Cut::Of(d, fine);
       const auto same = std::ranges::find(cuts, cut);
       pictures.push_back(same - cuts.begin());
       if (same != cuts.end()) continue;
@@ -146,7 +146,7 @@ std::vector<std::string> WriteAtlas(Packer& packer, const std::string& name, con
       throw std::runtime_error("sprite \"" + d.Name + "\": " + e.what());
     }
   }
-  const Layout layout = Layout::Of(sizes);
+  const Layout layout = Layout::Of(sizes, Layout::LargestSide * 2 / std::max(fine, 2));
 
   std::vector<std::string> places;
   const auto write = [&](std::string place, std::string_view bytes) {
@@ -157,7 +157,7 @@ std::vector<std::string> WriteAtlas(Packer& packer, const std::string& name, con
   for (size_t number = 0; number < layout.Pages.size(); ++number) {
     const auto [width, height] = layout.Pages[number];
     pages += (number ? "," : "") + Numbers({static_cast<float>(width), static_cast<float>(height)});
-    for (int scale = 1; scale <= (coarse ? 1 : 2); ++scale) {
+    for (const int scale : std::set{1, fine}) {
       Picture page(width * scale, height * scale);
       for (size_t i = 0; i < cuts.size(); ++i)
         if (const Layout::Place& at = layout.Places[i]; at.Page == static_cast<int>(number))
@@ -167,8 +167,8 @@ std::vector<std::string> WriteAtlas(Packer& packer, const std::string& name, con
   }
   for (size_t i = 0; i < drawings.size(); ++i)
     sprites += (i ? ",\n" : "") + Entry(drawings[i], cuts[pictures[i]], layout.Places[pictures[i]]);
-  write("Atlas/" + name + ".json", std::string(coarse ? "{\"coarse\":true," : "{") + "\"pages\":[" + pages +
-                                       "],\"sprites\":[\n" + sprites + "\n]}\n");
+  write("Atlas/" + name + ".json",
+        "{\"fine\":" + std::to_string(fine) + ",\"pages\":[" + pages + "],\"sprites\":[\n" + sprites + "\n]}\n");
   return places;
 }
 

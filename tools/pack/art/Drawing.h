@@ -29,15 +29,15 @@ struct Drawing {
 // A `Cut` is a drawing rendered in both sizes and trimmed to what can be seen of it.
 struct Cut {
   Area Kept;
-  Picture Plain{1, 1}, Fine{1, 1};  // `Plain` has 1 pixel a point, and `Fine` has 2.
+  Picture Plain{1, 1}, Fine{1, 1};  // `Plain` has 1 pixel a point, and `Fine` has `fine`.
 
   bool operator==(const Cut&) const = default;
-  static Cut Of(const Drawing& drawing, bool coarse = false);  // A coarse cut has no fine picture.
+  static Cut Of(const Drawing& drawing, int fine = 2);  // With a `fine` of 1 there is only the plain picture.
 };
 
 // `WriteAtlas` renders the drawings, writes "Atlas/NAME.json" with its pages, and returns the places that it wrote. It
-// throws with the name of a bad drawing. A coarse atlas has no finer pages.
+// throws with the name of a bad drawing. The pages of the finer set have `fine` pixels a point.
 std::vector<std::string> WriteAtlas(Packer& packer, const std::string& name, const std::vector<Drawing>& drawings,
-                                    bool coarse = false);
+                                    int fine = 2);
 
 }  // namespace Pack

@@ -13,10 +13,10 @@ namespace {
 using Rects = std::vector<stbrp_rect>;
 
 // Puts what fits on a page of this width, and says whether that was all.
-bool Fill(Rects& rects, int width) {
+bool Fill(Rects& rects, int width, int height) {
   std::vector<stbrp_node> nodes(width);
   stbrp_context context;
-  stbrp_init_target(&context, width, Layout::LargestSide, nodes.data(), width);
+  stbrp_init_target(&context, width, height, nodes.data(), width);
   return stbrp_pack_rects(&context, rects.data(), static_cast<int>(rects.size()));
 }
 
@@ -29,22 +29,22 @@ Layout::Size Used(const Rects& rects) {
 
 }  // namespace
 
-Layout Layout::Of(const std::vector<Size>& pictures) {
+Layout Layout::Of(const std::vector<Size>& pictures, int largestSide) {
   Layout layout;
   layout.Places.resize(pictures.size());
   Rects left;
   for (size_t i = 0; i < pictures.size(); ++i) {
     const int width = pictures[i].Width + 2 * Border, height = pictures[i].Height + 2 * Border;
-    if (std::max(width, height) > LargestSide) throw std::runtime_error("a picture is larger than a page");
+    if (std::max(width, height) > largestSide) throw std::runtime_error("a picture is larger than a page");
     left.push_back({static_cast<int>(i), width, height, 0, 0, 0});
   }
   while (!left.empty()) {
     Rects best = left;
-    bool all = Fill(best, LargestSide);
-    for (int width = 64; width < LargestSide; width += width / 4 / 4 * 4) {
+    bool all = Fill(best, largestSide, largestSide);
+    for (int width = 64; width < largestSide; width += width / 4 / 4 * 4) {
       Rects rects = left;
       const auto area = [](const Rects& r) { return Used(r).Width * Used(r).Height; };
-      if (Fill(rects, width) && (!all || area(rects) < area(best))) {
+      if (Fill(rects, width, largestSide) && (!all || area(rects) < area(best))) {
         best = std::move(rects);
         all = true;
       }

@@ -22,7 +22,7 @@ struct Layout {
   std::vector<Place> Places;
 
   // `Of` throws if a picture is larger than a page.
-  static Layout Of(const std::vector<Size>& pictures);
+  static Layout Of(const std::vector<Size>& pictures, int largestSide = LargestSide);
 };
 
 // `Put` copies a picture to its place on a page, with its border around it.

@@ -9,7 +9,7 @@ ROCK, MOSS, STRAW, FOG, GUN, CRUST, PLUM, SAND = ramps("rock moss straw fog gun 
 PLAIN, THICKET, TARMAC = (
     mix(mix(MOSS[0], FOG[1], 0.55), STRAW[1], 0.2),
     mix(CRUST[2], PLUM[2], 0.3),
-    mix(GUN[2], FOG[2], 0.45),
+    mix(GUN[1], FOG[2], 0.45),
 )
 
 LAND = Land(

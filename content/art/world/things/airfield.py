@@ -209,6 +209,7 @@ THINGS = {
         380,
     ),
     **several("seed_wound", [wound(1), wound(2)]),
+    **several("runway_board", [stands(signboard(text, SLATE[2], BONE[0], 88, 16, GUN)) for text in ("300", "200", "100", "UP")]),
     "sign_gate": stands(signboard("ALL GATES", SLATE[2], LAMP[1], 64, 12, GUN)),
     **several("silver_grass", [drift(seed, dim(BONE, MOSS[0], 0.5), 44) for seed in (7, 8)]),
     "dandelion_clocks": flowers(5, BONE, 32),
