@@ -29,11 +29,21 @@ bool IsHardFight(const std::vector<EnemyChar*>& foes) {
          std::ranges::any_of(foes, [](const EnemyChar* foe) { return foe->MonsterType() != eMonsterType::Normal; });
 }
 
-int HealthOf(const std::vector<EnemyChar*>& foes) {
-  int health = 0;
-  for (const EnemyChar* const foe : foes) health += foe->HP;
-  return health;
-}
+// `Headway` notices whether any foe has less health than he has had before in this fight.
+class Headway {
+ public:
+  bool IsMade(const std::vector<EnemyChar*>& foes) {
+    bool isMade = false;
+    for (const EnemyChar* const foe : foes) {
+      int& least = least_.try_emplace(foe->Id, foe->HP).first->second;
+      isMade |= foe->HP < std::exchange(least, std::min(least, foe->HP));
+    }
+    return isMade;
+  }
+
+ private:
+  std::map<int64_t, int> least_;
+};
 
 }  // namespace
 
@@ -56,14 +66,15 @@ std::vector<EnemyChar*> Fighter::Opponents() const {
 void Fighter::Fight() {
   std::erase_if(givenUp_, [](const auto& foe) { return !foe; });
   Footwork footwork(habits_);
+  int kills = logbook_.Now.Kills;
   double lastHit = See::Clock();
-  for (int health = 0; See::CanAct();) {
+  for (Headway headway; See::CanAct();) {
     const std::vector<EnemyChar*> foes = Opponents();
     if (foes.empty()) break;
     // The game aims at the nearest, whatever the player would like.
     EnemyChar& target = **std::ranges::min_element(foes, {}, [](EnemyChar* foe) { return See::DistanceTo(*foe); });
     if (!quarry_ || !quarry_->IsLive() || Footwork::IsInRange(target, See::Here())) quarry_ = &target;
-    if (const int left = HealthOf(foes); left < std::exchange(health, left)) lastHit = See::Clock();
+    if (headway.IsMade(foes) || std::exchange(kills, logbook_.Now.Kills) != logbook_.Now.Kills) lastHit = See::Clock();
     if (See::Clock() > lastHit + Patience) {
       givenUp_.push_back(quarry_);
       const Vec2 at = See::PlaceOf(*quarry_);

@@ -10,7 +10,7 @@ namespace {
 
 constexpr double PlanLasts = 1.5, ClosePlanLasts = 6, BetweenChecks = 0.7;
 constexpr int CloseNodes = 120;
-constexpr float CloseNodeSize = 0.2f, CloseClearance = 0.05f, LeastHeadway = 0.4f;
+constexpr float CloseNodeSize = 0.2f, CloseClearance = 0.08f, LeastHeadway = 0.4f;
 constexpr float AtCorner = 0.12f, GoalMoved = 0.7f, SlowestTilt = 0.3f, BrakingWay = 0.15f;
 
 }  // namespace
@@ -40,7 +40,9 @@ void Way::PlanClosely(Vec2 goal) {
 bool Way::IsHeldUp() {
   if (See::Clock() < checked_ + BetweenChecks) return false;
   checked_ = See::Clock();
-  return (std::exchange(checkedAt_, See::Here()) - See::Here()).Length() < LeastHeadway;
+  const bool hasMoved = (std::exchange(checkedAt_, See::Here()) - See::Here()).Length() > LeastHeadway;
+  heldUp_ = hasMoved ? 0 : heldUp_ + 1;
+  return !hasMoved;
 }
 
 Vec2 Way::Heading(Vec2 goal) {
@@ -49,6 +51,8 @@ Vec2 Way::Heading(Vec2 goal) {
     PlanClosely(goal);
   else if (corners_.empty() || isOld || (corners_.back() - goal).Length() > GoalMoved)
     Plan(goal);
+  // Where even that plan ends in a crack, he tries one direction after another.
+  if (heldUp_ > 1 && (goal - See::Here()).Length() > 1) return Rotate({1, 0}, 137 * static_cast<float>(std::fmod(checked_, 100)));
   corners_.back() = goal;
   const Vec2 here = See::Here();
   while (corners_.size() > 1 && (corners_.front() - here).Length() < AtCorner) corners_.erase(corners_.begin());

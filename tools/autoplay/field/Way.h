@@ -24,6 +24,7 @@ class Way {
   double renewed_ = 0;         // The plan is made anew at this time.
   Vec2 checkedAt_{Infinity, Infinity};
   double checked_ = 0;
+  int heldUp_ = 0;  // So many checks in a row have found the leader on the spot.
 };
 
 }  // namespace Autoplay
