@@ -19,7 +19,7 @@ namespace Autoplay {
 
 namespace {
 
-constexpr double ReactionTime = 0.25, Patience = 40;
+constexpr double ReactionTime = 0.25, InVain = 6, Patience = 40;
 constexpr float Earshot = 11, HealsBelow = 0.45f, SkillHealsBelow = 0.6f;
 constexpr size_t Crowd = 4;
 constexpr float NearestThrow = 3, FarthestThrow = 6;
@@ -79,9 +79,11 @@ void Fighter::Fight() {
       givenUp_.push_back(quarry_);
       const Vec2 at = See::PlaceOf(*quarry_);
       logbook_.Complain(Format("{0} at {1:F1},{2:F1} can't be hit", quarry_->CharID(), at.x, at.y));
+      if (getenv("DBG")) throw Stuck(Format("valid {0} canhit {1} target {2}", (int)See::Leader().IsValidTarget(), (int)Footwork::CanHit(target, See::Here()), (int)(See::Leader().Target.Get()==&target)));
       break;
     }
 
+    footwork.ClosesIn = See::Clock() > lastHit + InVain;
     const Vec2 tilt = footwork.Choose(*quarry_, foes);
     const bool fires = See::Leader().IsValidTarget() && Footwork::IsInRange(target, See::Here());
     hands_.Fire(fires);

@@ -39,8 +39,8 @@ void Way::PlanClosely(Vec2 goal) {
 
 bool Way::IsHeldUp() {
   if (See::Clock() < checked_ + BetweenChecks) return false;
-  checked_ = See::Clock();
-  const bool hasMoved = (std::exchange(checkedAt_, See::Here()) - See::Here()).Length() > LeastHeadway;
+  const bool hasRested = See::Clock() > std::exchange(checked_, See::Clock()) + 2 * BetweenChecks;
+  const bool hasMoved = (std::exchange(checkedAt_, See::Here()) - See::Here()).Length() > LeastHeadway || hasRested;
   heldUp_ = hasMoved ? 0 : heldUp_ + 1;
   return !hasMoved;
 }
