@@ -13,3 +13,6 @@ inline float DrawDodgeSide() {
   if (!Chance(66)) return 0;
   return Chance(50) ? 1 : -1;
 }
+
+// What a foe brings down from the sky falls this way, which is up to 30 degrees off the vertical.
+inline Vec3 DrawSlant() { return Rotate({0, -1}, Random::Range(-30.f, 30.f)); }

@@ -2,19 +2,14 @@
 // effect or sound that it asks for in vain is logged as an error, which fails the test too.
 #include <set>
 
-#include "combat/objects/ObjectManager.h"
 #include "core/text/Format.h"
 #include "data/monsters/MonsterInfo.h"
-#include "data/supports/TacticalInfo.h"
 #include "engine/scene/ComponentClass.h"
-#include "save/combat/PlayFireData.h"
-#include "save/facade/USER.h"
-#include "tests/play/ArenaFixture.h"
+#include "tests/units/FoeFixture.h"
 
 namespace {
 
 constexpr int Minute = 60;
-constexpr int Plenty = 10'000'000;
 
 std::vector<std::string> Behaviours() {
   constexpr std::string_view Prefix = "Monster_";
@@ -24,23 +19,14 @@ std::vector<std::string> Behaviours() {
   return names;
 }
 
-class EveryBehaviour : public ArenaFixture, public testing::WithParamInterface<std::string> {
+class EveryBehaviour : public FoeFixture, public testing::WithParamInterface<std::string> {
  protected:
   void SetUp() override {
-    Begin();
-    for (int scene = 0; scene <= static_cast<int>(eEventType::Kill_MrX); ++scene)
-      USER::Event().Check(static_cast<eEventType>(scene), "");
-    Leader().CharCommonData->Health = Plenty;
+    FoeFixture::SetUp();
     Leader().CharCommonData->ResistKnockBack = 1;
-    Leader().UpdateHP(true, true);
     for (const MonsterInfo* const row : MONSTER_INFO::SortedBy(&MonsterInfo::Lv))
       if (row->MonterAI() == GetParam()) Rows.push_back(row);
     ASSERT_FALSE(Rows.empty()) << "no monster has this behaviour";
-  }
-
-  static void Clear() {
-    CharManager::ClearAllEnemys();
-    ObjectManager::ClearObj();
   }
 
   // It decides many times at every distance and health, and the steps are looked at instead of played.
@@ -53,27 +39,23 @@ class EveryBehaviour : public ArenaFixture, public testing::WithParamInterface<s
       for (const float distance : {1.f, 2.f, 3.f, 5.f, 7.f, 9.f, 12.f, -3.f, -5.f}) {
         foe.ChangeHP(std::max(1, foe.MaxHP / 100 * health), true);
         foe.Trans().Position(CharManager::LeaderPos() + Vec3(distance, 0));
-        foe.StopMove();
-        foe.UpdateTargetInfo();
-        foe.UpdateBattle(foe.TargetLen, foe.TargetPos, foe.TargetDir);
-        for (const auto& step : std::exchange(foe.PlayFireDatas, {})) named.insert(step->ClipType);
+        for (const auto& step : Steps(foe)) named.insert(step->ClipType);
       }
     named.erase(eAnimClipType::None);
     for (const eAnimClipType clip : named) EXPECT_TRUE(foe.HasAnimClip(clip)) << "it has no clip " << NameOf(clip);
   }
 
   // The leader bides her time while it wastes away, so that it goes through its phases. Whoever it calls is taken
-  // away at once, or their hits would count as its own.
+  // away at once, or their hits would count as its own. It begins near enough for those who make only one run.
   void ExpectAFight(const MonsterInfo& row) {
-    const LifeRef<EnemyChar> foe = &Arena::AddFoe(row.MonsterID(), {row.Mobility > 0 ? 7.5f : 4, 1});
+    const LifeRef<EnemyChar> foe = &Arena::AddFoe(row.MonsterID(), {4.2f, 1});
     foe->StartBattle(&Leader());
     Leader().UpdateHP(true, true);
     int called = 0;
     for (int second = 0; second < Minute && (foe || second < 10); ++second) {
       if (foe) foe->ChangeHP(std::max(1, foe->MaxHP / Minute * (Minute - second)), true);
       Game.Pass(1);
-      for (BaseChar* const other : std::vector(CharManager::Inst().CharList))
-        if (other != foe && other->IsEnemy()) CharManager::DeleteChar(other), ++called;
+      called += SendAwayAllBut(foe);
     }
     if (row.Damage() > 0)
       EXPECT_FALSE(Leader().IsMaxHP()) << "it never hit";

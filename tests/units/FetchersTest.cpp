@@ -1,30 +1,22 @@
 #include <set>
 
-#include "save/combat/PlayFireData.h"
-#include "tests/play/ArenaFixture.h"
+#include "core/view/Skeletons.h"
+#include "tests/units/FoeFixture.h"
 
 using Arena::AddFoe;
 using enum eAnimClipType;
 
-class Fetchers : public ArenaFixture {
+class Fetchers : public FoeFixture {
  protected:
-  void SetUp() override {
-    Begin();
-    Leader().CharCommonData->Health = 1'000'000;
-    Leader().UpdateHP(true, true);
-  }
-
   // It takes one decision, whose steps are counted instead of played.
   struct Turn {
     std::map<eAnimClipType, int> Clips;
     std::string Weapon;
   };
-  static Turn Decide(EnemyChar& foe) {
+  static Turn TurnOf(EnemyChar& foe) {
     foe.StartBattle(&Leader());
-    foe.UpdateTargetInfo();
-    foe.UpdateBattle(foe.TargetLen, foe.TargetPos, foe.TargetDir);
     Turn turn;
-    for (const auto& step : std::exchange(foe.PlayFireDatas, {})) {
+    for (const auto& step : Steps(foe)) {
       ++turn.Clips[step->ClipType];
       if (step->FireData && step->FireData->Valid()) turn.Weapon = step->FireData->Data->WeaponID();
     }
@@ -34,10 +26,10 @@ class Fetchers : public ArenaFixture {
 
 TEST_F(Fetchers, ATerrierReloadsEveryThirdSalvoAndCoughsOnlyAfterTwo) {
   EnemyChar& terrier = AddFoe("M62008", {4, 0});
-  Decide(terrier);
+  TurnOf(terrier);
   int salvos = 0, sinceCough = 0, coughs = 0;
   for (int i = 0; i < 200; ++i)
-    if (Turn turn = Decide(terrier); turn.Clips[Atk2]) {
+    if (Turn turn = TurnOf(terrier); turn.Clips[Atk2]) {
       EXPECT_GE(std::exchange(sinceCough, 0), 2);
       ++coughs;
     } else {
@@ -55,11 +47,11 @@ TEST_F(Fetchers, ARetrieverChangesItsWeaponsByThirds) {
                                                          {32, {"M80001-2", "M80001-3"}}};
   EnemyChar& retriever = AddFoe("M80004", {4, 0});
   retriever.MaxHP = 100;
-  Decide(retriever);
+  TurnOf(retriever);
   for (const auto& [health, expected] : cases) {
     retriever.HP = health;
     std::set<std::string> used;
-    for (int i = 0; i < 30; ++i) used.insert(Decide(retriever).Weapon);
+    for (int i = 0; i < 30; ++i) used.insert(TurnOf(retriever).Weapon);
     EXPECT_EQ(used, expected) << "at " << health << " %";
   }
 }
@@ -78,7 +70,7 @@ TEST_F(Fetchers, AMastiffRepeatsNeitherItsVolleysNorItsCharge) {
   std::map<std::string, int> used;
   std::string last;
   for (int i = 0; i < 200; ++i) {
-    const std::string weapon = Decide(mastiff).Weapon;
+    const std::string weapon = TurnOf(mastiff).Weapon;
     EXPECT_TRUE(weapon.empty() || weapon != last);
     ++used[last = weapon];
   }
@@ -86,19 +78,22 @@ TEST_F(Fetchers, AMastiffRepeatsNeitherItsVolleysNorItsCharge) {
   EXPECT_GT(used["MB0001-2"], 30);
 
   mastiff.Trans().Position(CharManager::LeaderPos() + Vec3(3.5f, 0));
-  EXPECT_EQ(Decide(mastiff).Weapon, "MB0001");
+  EXPECT_EQ(TurnOf(mastiff).Weapon, "MB0001");
 }
 
 TEST_F(Fetchers, AMastiffsShieldTakesShotsUntilItBreaksAndTheNextOneHasItsOwn) {
   for (int life = 0; life < 2; ++life) {
     EnemyChar& mastiff = AddFoe("MB0001", {4.5f, 0}, false);
-    EXPECT_TRUE(mastiff.IsShowSlot("shd"));
+    const auto isDrawn = [&] {
+      return mastiff.Anim->Slots()[Extension::GetSlotIndex(mastiff.Anim->Data().get(), "shd")].Picture->Name != "Empty";
+    };
+    EXPECT_TRUE(isDrawn());
     Game.Hold("controlBtn");
     Game.Until("the shield breaks", [&] { return mastiff.IsSturn(); }, 60);
     Game.Release("controlBtn");
     EXPECT_GT(mastiff.HealthRate(), 85);
     Game.Until("it is up again", [&] { return !mastiff.IsSturn(); }, 4);
-    EXPECT_FALSE(mastiff.IsShowSlot("shd"));
+    EXPECT_FALSE(isDrawn());
     CharManager::DeleteChar(&mastiff);
   }
 }

@@ -1,6 +1,5 @@
 #include <gmock/gmock.h>
 
-#include "combat/objects/ObjectManager.h"
 #include "data/monsters/MonsterInfo.h"
 #include "engine/physics/ColliderTree.h"
 #include "engine/physics/Obstacle.h"
@@ -10,9 +9,7 @@
 #include "hud/control/UIWindowControl.h"
 #include "presentation/camera/CameraFollow.h"
 #include "presentation/effects/PlayEffect.h"
-#include "save/combat/PlayFireData.h"
-#include "save/facade/USER.h"
-#include "tests/play/ArenaFixture.h"
+#include "tests/units/FoeFixture.h"
 #include "world/gates/Gate.h"
 #include "world/map/BgManager.h"
 
@@ -21,41 +18,13 @@ namespace {
 using Arena::AddFoe;
 using testing::ElementsAre;
 
-class Sable : public ArenaFixture {
+class Sable : public FoeFixture {
  protected:
-  void SetUp() override {
-    Begin();
-    for (const eEventType meeting : {eEventType::Meet_Boss_AP, eEventType::Meet_Marcus})
-      USER::Event().Check(meeting, "");
-  }
-
-  static EnemyChar& Engage(std::string_view monsterID, Vec2 at = {4, 0}) {
-    EnemyChar& foe = AddFoe(monsterID, at);
-    foe.StartBattle(&Leader());
-    return foe;
-  }
-  static void SetHealth(EnemyChar& foe, double percent) {
-    foe.SetHP(1000, true, true);
-    foe.ChangeHP(static_cast<int>(percent * 10), true);
-  }
-  static void Kill(EnemyChar& foe) { foe.OnDamage(&Leader(), nullptr, foe.HP, eHitType::BodyT); }
-
-  // This has it take one decision, and names the weapons of the steps that it has queued.
-  static std::vector<std::string> Decision(EnemyChar& foe) {
-    foe.StopMove();
-    foe.UpdateTargetInfo();
-    foe.UpdateBattle(foe.TargetLen, foe.TargetPos, foe.TargetDir);
-    std::vector<std::string> weapons;
-    for (const auto& step : std::exchange(foe.PlayFireDatas, {}))
-      if (step->FireData && step->FireData->Valid()) weapons.push_back(step->FireData->Data->WeaponID());
-    return weapons;
-  }
-
   // This tells what it does in its next decisions: "PELL_GUN" for a salvo, "M64001-1 x2" for two of another weapon.
   static std::vector<std::string> Turns(EnemyChar& foe, int count) {
     std::vector<std::string> turns;
     while (std::ssize(turns) < count) {
-      const std::vector<std::string> weapons = Decision(foe);
+      const std::vector<std::string> weapons = Decide(foe);
       if (weapons.empty()) continue;
       const bool repeats = weapons.size() > 1 && weapons[0] == weapons[1] && !weapons[0].ends_with("GUN");
       turns.push_back(weapons.back() + (repeats ? " x" + std::to_string(weapons.size()) : ""));
@@ -66,16 +35,16 @@ class Sable : public ArenaFixture {
 
 TEST_F(Sable, PellKeepsHisRhythmAndGoesThroughHisPhasesInOrder) {
   constexpr const char* Gun = "PELL_GUN";
-  EnemyChar& pell = Engage("M64006");
+  EnemyChar& pell = Meet("M64006");
   EXPECT_THAT(Turns(pell, 7), ElementsAre(Gun, Gun, "M64001-1 x2", Gun, Gun, "M64001-1 x2", "M64001-2"));
-  SetHealth(pell, 80);
+  SetHealthRate(pell, 80);
   EXPECT_THAT(Turns(pell, 2), ElementsAre("M64001-3V1", Gun));
-  SetHealth(pell, 15);
+  SetHealthRate(pell, 15);
   EXPECT_THAT(Turns(pell, 9), ElementsAre("M64001-3V1", "M64001-3", "M64001-3", Gun, "M64001-1 x3", Gun, Gun,
                                           "M64001-1 x3", "M64001-4V1"));
 
-  EnemyChar &sealed = Engage("MA3009"), &inspector = Engage("M65009");
-  for (EnemyChar* const form : {&sealed, &inspector}) SetHealth(*form, 15);
+  EnemyChar &sealed = Meet("MA3009"), &inspector = Meet("M65009");
+  for (EnemyChar* const form : {&sealed, &inspector}) SetHealthRate(*form, 15);
   EXPECT_THAT(Turns(sealed, 7),
               ElementsAre("MA3001-3V1", "MA3001-3V1", "MA3001-3", "MA3001-3", Gun, Gun, "MA3001-1 x3"));
   EXPECT_THAT(Turns(inspector, 9), ElementsAre("M64001-3V1Lv9", "M64001-3V1Lv9", "M65001-3Lv9", "M64001-3V1Lv9", Gun,
@@ -86,7 +55,7 @@ TEST_F(Sable, PellLeavesByTheRightHandGateTheFirstTimeHeLoses) {
   const auto gate =
       std::ranges::find(BgManager::Inst().Gates, eMapGateDirType::Right, [](auto& g) { return g->DirType; });
   const Vec3 exit = (*gate)->LinkPos();
-  const LifeRef<EnemyChar> pell = &Engage("M64006", Vec2(exit) - Arena::Middle - Vec2(6, 0));
+  const LifeRef<EnemyChar> pell = &Meet("M64006", Vec2(exit) - Arena::Middle - Vec2(6, 0));
   Kill(*pell);
   EXPECT_TRUE(pell->UserData->IsDead());
   Game.Until("he is at the gate", [&] { return (pell->Trans().Position() - exit).Length() < 0.6f; }, 5);
@@ -97,29 +66,28 @@ TEST_F(Sable, PellLeavesByTheRightHandGateTheFirstTimeHeLoses) {
   EXPECT_TRUE(UIWindowControl::This()->Enabled() && USER::Event().IsDone(eEventType::Kill_Boss_AP));
   EXPECT_EQ(CameraFollow::Inst().Player, &Leader().Trans());
 
-  const LifeRef<EnemyChar> again = &Engage("M64006");
+  const LifeRef<EnemyChar> again = &Meet("M64006");
   Kill(*again);
   EXPECT_FALSE(again);
 }
 
 TEST_F(Sable, AListeningPostCallsItsWavesAsItsHealthFalls) {
-  EnemyChar& post = Engage("M66009", {5, 0});
-  EXPECT_EQ(Decision(post).size(), 3);
-  SetHealth(post, 80.5);
-  EXPECT_EQ(Decision(post).size(), 0);
-  SetHealth(post, 80);
-  EXPECT_THAT(Decision(post),
-              testing::AllOf(testing::SizeIs(3), testing::Each(testing::MatchesRegex("M66001V9-[1-4]"))));
-  SetHealth(post, 10);
+  EnemyChar& post = Meet("M66009", {5, 0});
+  EXPECT_EQ(Decide(post).size(), 3);
+  SetHealthRate(post, 80.5);
+  EXPECT_EQ(Decide(post).size(), 0);
+  SetHealthRate(post, 80);
+  EXPECT_THAT(Decide(post), testing::AllOf(testing::SizeIs(3), testing::Each(testing::MatchesRegex("M66001V9-[1-4]"))));
+  SetHealthRate(post, 10);
   for (const size_t calls : {3, 3, 4, 0})
-    EXPECT_THAT(Decision(post),
+    EXPECT_THAT(Decide(post),
                 testing::AllOf(testing::SizeIs(calls), testing::Each(testing::MatchesRegex("M66001V9-[5-8]"))));
 }
 
 TEST_F(Sable, AListeningPostThatIsLeftWhileItBlowsUpIsAWreckOnReturn) {
   const Vec2 place = Arena::Middle + Vec2(5, 0);
   const auto isBlocked = [&] { return Obstacle::All().Any(Shape::Point(place + Vec2(3.3f, 2.6f)), PathGrid::Solid); };
-  EnemyChar& post = Engage("M66006", place - Arena::Middle);
+  EnemyChar& post = Meet("M66006", place - Arena::Middle);
   Game.Pass(1);
   EXPECT_TRUE(isBlocked() && EnemyChar::HasSpawnedBossFlag(eSpawnedBossFlag::Elite));
   Kill(post);
@@ -141,14 +109,12 @@ TEST_F(Sable, AKlaxonCallsThreeTimesInItsLife) {
   std::vector<int> seconds;
   for (int second = 0; second < 70; ++second) {
     Game.Pass(1);
-    if (CharManager::Inst().CharList.size() > 2) seconds.push_back(second);
-    for (BaseChar* const other : std::vector(CharManager::Inst().CharList))
-      if (other != &klaxon && other->IsEnemy()) CharManager::DeleteChar(other);
+    if (SendAwayAllBut(&klaxon) > 0) seconds.push_back(second);
   }
   EXPECT_THAT(seconds, ElementsAre(1, 22, 43));
   klaxon.BaseChar::EndBattle();
   klaxon.StartBattle(&Leader());
-  EXPECT_TRUE(Decision(klaxon).empty());
+  EXPECT_TRUE(Decide(klaxon).empty());
 }
 
 TEST_F(Sable, ADispatcherFiresBetweenCallsAndCallsTroopsOnlyAgainstTheSquad) {
@@ -166,7 +132,7 @@ TEST_F(Sable, ADispatcherFiresBetweenCallsAndCallsTroopsOnlyAgainstTheSquad) {
 
 TEST_F(Sable, AKestrelKeepsToTheRightAndExplodesWhereItCrashes) {
   Leader().SetInvincible(100);
-  const LifeRef<EnemyChar> kestrel = &Engage("M63006", {-3, 1});
+  const LifeRef<EnemyChar> kestrel = &Meet("M63006", {-3, 1});
   Game.Pass(5);
   EXPECT_NEAR(kestrel->Trans().Position().x - CharManager::LeaderPos().x, 6, 0.3f);
   EXPECT_FALSE(kestrel->IsFlip());

@@ -4,9 +4,11 @@ edit changes nothing elsewhere.
 import math
 import random
 
+import houses
 from geometry import noise
 from source import Point
 from world import catalogue
+from world.ground.town import Town
 
 SLANT = 0.87, 0.5  # the direction of the bands of evening light
 BANDS = 9.4, 3.6  # from one to the next, along them and across
@@ -15,6 +17,8 @@ BANDS = 9.4, 3.6  # from one to the next, along them and across
 def grow(layout):
     if layout.terrain:
         layout.terrain.finish()
+        if isinstance(layout.terrain.land, Town):
+            houses.build(layout)
     for clump in layout.clumps:
         sow(layout, *clump)
     if layout.terrain:

@@ -211,7 +211,7 @@ def whole(layout, path, grid=None):
     """All of a map, with its marks if there is a grid."""
     wide, high = (side + 2 * (MARGIN if layout.terrain else 2) for side in layout.size)
     canvas = scenery(Canvas(0, 0 if layout.terrain else 1, wide, high), layout)
-    canvas.save(path, 2000, "".join(marks(layout, grid)) if grid else "")
+    canvas.save(path, round(2000 * min(1, wide / high)), "".join(marks(layout, grid)) if grid else "")
 
 
 def showcase(things, path, wide=22):

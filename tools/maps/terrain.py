@@ -23,6 +23,8 @@ class Terrain:
             name: [[FAR if name == land.base else -FAR] * len(self.xs) for _ in self.ys] for name in land.sheets
         }
         self.tear = noise(seed, 5)
+        self.rows = []  # of the plan
+        self.tucked = {}  # how much further some closed sheets block the way than they show
 
     def corners(self):
         return [(j, i, x, y) for j, y in enumerate(self.ys) for i, x in enumerate(self.xs)]
@@ -39,6 +41,7 @@ class Terrain:
         return votes
 
     def plan(self, rows):
+        self.rows = rows
         names, tear = list(self.land.sheets), (lambda x, y: 0.1) if self.land.built else self.tear
         for j, i, x, y in self.corners():
             votes = self.votes(rows, x + 0.5 * tear(x, y), y - 0.6 * tear(y + 40, x))
@@ -88,7 +91,7 @@ class Terrain:
         for name, sheet in self.land.sheets.items():
             if sheet.closed or sheet.face:
                 here, above = self.at(name, x, y), self.at(name, x, y + sheet.face / UNIT)
-                deep = max(deep, max(here, above) if sheet.closed else min(above, -here) + 0.2)
+                deep = max(deep, max(here, above) + self.tucked.get(name, 0) if sheet.closed else min(above, -here) + 0.2)
         return deep
 
     def is_riser(self, x, y):

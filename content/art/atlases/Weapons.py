@@ -1,7 +1,7 @@
 """Weapons and their parts as people hold them. Each is placed by its grip, a part by where it sits; the points of a
 weapon say where its own parts do.
 """
-from figures.people import armoury, gear, guns, sable
+from figures.people import armoury, gear, guns, sable, trust
 from figures.people.everybody import PARTS, weapon_part
 from figures.people.gunsmith import MARKS
 from figures.people.human import GUN_PARTS, human
@@ -19,7 +19,8 @@ FOES_WEAPONS = (
     guns.launcher,
     guns.sword,
     guns.machine_gun,
-    guns.lance,
+    trust.carpet,
+    trust.trumpet,
 )
 CLIP = 0.6  # A handgun takes the same magazines, this much smaller.
 

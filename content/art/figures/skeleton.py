@@ -27,7 +27,6 @@ MODULES = {
     "beasts.mastiff": "Mastiff",
     "beasts.pointer": "Pointer",
     "beasts.aircraft": "Heron Plover",
-    "beasts.beadle": "Beadle",
     "machines.announcer": "Announcer",
     "machines.drones": "Wren Mule",
     "machines.goose": "Goose",
@@ -41,7 +40,11 @@ MODULES = {
     "sable.klaxon": "Klaxon",
     "sable.pell": "Pell",
     "sable.post": "Post",
-    "people.trust": "Steward Rook Doorman",
+    "trust.doorman": "Doorman",
+    "trust.doors": "Beadle Verger",
+    "trust.gant": "Gant",
+    "trust.keeper": "Keeper",
+    "trust.rook": "Rook",
 }
 FIGURES = {name: f"figures.{module}" for module, names in MODULES.items() for name in names.split()}
 RATE = 30  # poses a second that a clip is read at; keys on a line between their neighbours are left out again

@@ -71,7 +71,7 @@ class Monster_Battle_N_WD_Screamer : public BriarBoss {
   }
 
   void SingDown() {
-    FireData_5->SetDropData(Rotate({0, -1}, Random::Range(-30.f, 30.f)));
+    FireData_5->SetDropData(DrawSlant());
     PlayFire(Atk5, FireData_5, false,
              {0.6f, 0.8f, 1, 1.2f, 1.4f, 1.6f, 1.8f, 2, 2.2f, 2.4f, 2.6f, 2.8f, 3, 3.2f, 3.25f});
   }

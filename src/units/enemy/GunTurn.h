@@ -21,6 +21,16 @@ struct GunHabits {
   int TurnsAfterTaunt = 0;                               // The count of turns starts again from here after a taunt.
   float PauseBeforeRoll = 0.2f, PauseAfterRoll = 0.03f;  // Both pass before each salvo, with or without a roll.
   float RestBeforeStep = 1;                              // It stands this long after a turn before it steps aside.
+
+  // Those who carry a rocket tube may roll or taunt in any turn but their first.
+  static GunHabits OfRocketTube(eReload reload, float restBeforeStep) {
+    return {.Reload = reload,
+            .RollChance = 33,
+            .TauntChance = 33,
+            .TurnsBeforeTaunt = 1,
+            .TurnsAfterTaunt = 1,
+            .RestBeforeStep = restBeforeStep};
+  }
 };
 
 // `GunTurn` is how gunmen fight. In each turn one stands, fires a salvo and steps aside; and at most one more thing

@@ -1,12 +1,11 @@
 #include "units/enemy/Radio.h"
 
-#include "engine/base/Random.h"
 #include "save/combat/PlayFireData.h"
+#include "units/Odds.h"
 
 namespace {
 
 constexpr float CallTime = 4;
-constexpr float ShellSlant = 30;  // Shells come down up to this many degrees off the vertical.
 constexpr float StraferDelay = 0.25f;
 
 }  // namespace
@@ -26,7 +25,7 @@ void Radio::CallTroops(EnemyChar& caller, const BaseChar::SharedFire& troops) {
 }
 
 void Radio::CallBombardment(EnemyChar& caller, const BaseChar::SharedFire& shells, std::vector<float> fireTimes) {
-  shells->SetDropData(Rotate({0, -1}, Random::Range(-ShellSlant, ShellSlant)));
+  shells->SetDropData(DrawSlant());
   Call(caller, shells, std::move(fireTimes));
 }
 

@@ -9,5 +9,8 @@ void StoryBoss::SetTarget(BaseObject* target) {
 
 void StoryBoss::OnDie(BaseObject* attacker, eHitType hitType, bool grenade, float delay) {
   EnemyChar::OnDie(attacker, hitType, grenade, delay);
-  if (events_.Death) GameUtil::PlayEvent(*events_.Death);
+  if (!events_.Death) return;
+  GameUtil::PlayEvent(*events_.Death, [next = events_.AfterDeath](bool played) {
+    if (played && next) next();
+  });
 }

@@ -15,6 +15,7 @@ class StoryBoss : public EnemyChar {
  protected:
   struct Events {
     std::optional<eEventType> Meeting, Death;
+    void (*AfterDeath)() = nullptr;  // This runs when the scene after his death has played. He is gone by then.
   };
 
   explicit StoryBoss(Events events) : events_(events) {}

@@ -4,12 +4,6 @@
 // The Assessor fires a rocket tube, which he has to load anew after every shot.
 class Monster_Battle_N_APEX_RL : public Gunman {
  public:
-  Monster_Battle_N_APEX_RL()
-      : Gunman({.Reload = GunHabits::eReload::EveryTurn,
-                .RollChance = 33,
-                .TauntChance = 33,
-                .TurnsBeforeTaunt = 1,
-                .TurnsAfterTaunt = 1,
-                .RestBeforeStep = 2.75f}) {}
+  Monster_Battle_N_APEX_RL() : Gunman(GunHabits::OfRocketTube(GunHabits::eReload::EveryTurn, 2.75f)) {}
 };
 COMPONENT(Monster_Battle_N_APEX_RL);

@@ -20,6 +20,8 @@ class Monster_Battle_N_APEX_RadarSite : public EnemyChar {
  public:
   bool UseReceiveHelp() const override { return false; }
   void LoadShadow() override {}
+  // A map that has been built moves everybody out of its obstacles, and this one stands inside its own.
+  void SetPos(Vec3) override {}
   Vec3 DropPos() const override { return EnemyChar::DropPos() + Vec3(0, -1); }
   bool IsBroken() const override { return HP == GameType::BrokenHP; }
   eAnimClipType GetClip_Idle() const override { return IsBroken() ? eAnimClipType::Damaged : eAnimClipType::Idle; }

@@ -41,7 +41,10 @@ void AwaitAttack(Script& script, Words w) {
   };
   script.Game.Until("it uses that weapon", [&] {
     if (!foe) throw std::runtime_error("it is gone");
-    if (std::ranges::none_of(foe->PlayFireDatas, usesIt)) foe->PlayFireDatas.clear();
+    if (!foe->PlayFireDatas.empty() && std::ranges::none_of(foe->PlayFireDatas, usesIt)) {
+      foe->PlayFireDatas.clear();
+      foe->StopMove();  // The step aside that follows a skipped attack would take it out of the picture.
+    }
     return !foe->PlayFireDatas.empty() && usesIt(foe->PlayFireDatas.front());
   });
 }

@@ -92,6 +92,12 @@ def die(figure, vanishing=()):
     return Clip(figure, keys, show=crumbling(vanishing, 1.5) if vanishing else None, aims=0)
 
 
+def ending_in_dust(figure, keys):
+    """A death by these keys, after which the figure lies for a moment before the dust takes it."""
+    end = keys[-1][0] + 0.8
+    return Clip(figure, [*keys, (end, keys[-1][1])], show=crumbling(figure.shown(), end - 0.5), aims=0)
+
+
 def injury(figure):
     """Propped on one arm, the other one waves twice and has to rest."""
     sit = lambda x, y, **change: plus(figure, man(figure, {**SITTING, "hand_r": (x, y)}), **change)

@@ -1,16 +1,14 @@
 """What machines can do: those that walk, hover or stand."""
-from figures.clips.gaits import PAIRS, RUN, TROT, TWO, WALK, gait
+from figures.clips.gaits import PAIRS, RUN, TROT, TWO, gait
 from figures.clips.poses import plus
 from figures.motion import Clip
 
 # How each of them walks, or how far it rises and sinks in the air.
 MACHINES = {
     "ox": dict(legs=TWO, pace=TROT, way=60, lift=18, speed=2.2, rock=1.5, flex=0.5),
-    "beadle": dict(legs=TWO, pace=WALK, way=92, lift=26, speed=2.4, bob=4, rock=1, flex=0.5),
     "mule": dict(legs=PAIRS, pace=RUN, way=22, lift=6, speed=3, bob=1, rock=1, flex=0, crawl=True),
     "wren": 2,
     "gnat": 2.5,
-    "doorman": 0,
 }
 
 
@@ -38,7 +36,7 @@ def machine(figure):
             "Idle": Clip(figure, [(0, {}), (1, plus(figure, {}, hip=(0, 1))), (2, {})], loop=True),
             "Run": gait(figure, **way),
         }
-    elif way:
+    else:
         hover = [
             (0, {}),
             (0.7, plus(figure, {}, body=(0, -way, 1))),
@@ -69,22 +67,3 @@ def machine(figure):
             ),
         }
     return out
-
-
-def beadle(figure):
-    """Its bell swings as it walks. It dies like any door: it leans, and then it falls flat."""
-    own = machine(figure)
-    own["Run"].poses = [pose | {"bell": (24, 0, -24, 0)[k % 4]} for k, pose in enumerate(own["Run"].poses)]
-    at = lambda **change: plus(figure, {}, **change)
-    flat = at(hip=(24, 64), body=88, bell=-70, gun1=-12, gun2=14, sole_l=(-76, 0), sole_r=(-44, 0))
-    keys = [
-        (0, {}),
-        (0.08, at(hip=(8, 0), body=8, bell=-40), "snap"),
-        (0.4, at(hip=(-6, 14), body=-9, bell=40, gun1=-10)),
-        (0.8, at(hip=(8, 8), body=16, bell=-30, sole_r=(-14, -20))),
-        (1.2, flat, "fall"),
-        (1.3, plus(figure, flat, hip=(0, -7), body=-5, bell=60, sole_r=(0, -26)), "snap"),
-        (1.45, flat, "fall"),
-        (1.8, flat),
-    ]
-    return own | {"Die_01": Clip(figure, keys, aims=0)}

@@ -1,9 +1,12 @@
 """Who can do what."""
-from figures.clips import aircraft, briars, fetchers, mended, sable, support
+from figures.clips import aircraft, briars, doors, fetchers, mended, sable, support
 from figures.clips.beasts import HABITS, beast
 from figures.clips.dunning import dunning
-from figures.clips.machines import MACHINES, beadle, machine
+from figures.clips.gant import gant
+from figures.clips.keeper import keeper
+from figures.clips.machines import MACHINES, machine
 from figures.clips.pell import pell
+from figures.clips.rook import rook
 from figures.clips.soldiers import soldier
 
 OF_THEIR_OWN = (
@@ -27,6 +30,7 @@ OF_THEIR_OWN = (
     aircraft.shrike,
     dunning,
     pell,
+    sable.gnat,
     sable.kestrel,
     sable.klaxon,
     sable.post,
@@ -36,7 +40,12 @@ OF_THEIR_OWN = (
     support.swift,
     support.thump,
     support.wren,
-    beadle,
+    doors.beadle,
+    doors.doorman,
+    doors.verger,
+    gant,
+    keeper,
+    rook,
 )
 REPERTOIRES = {
     **dict.fromkeys(HABITS, beast),

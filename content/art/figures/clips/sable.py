@@ -1,5 +1,6 @@
 """What Sable's machines do."""
 from figures.clips.aircraft import flight
+from figures.clips.machines import machine
 from figures.clips.poses import plus, sounds
 from figures.motion import Clip
 from figures.sable.klaxon import HORNS
@@ -46,6 +47,28 @@ def klaxon(figure):
                 (1.5, fallen),
             ],
         ),
+    }
+
+
+def gnat(figure):
+    """It banks where it flies, loops where others roll, and shakes its gun to refill it."""
+    at = lambda **change: plus(figure, {}, **change)
+    bank = lambda up: at(body=(0, up, -16), vane_l=-14 + 2 * up, vane_r=-14 - 2 * up)
+    loop = lambda way: Clip(
+        figure,
+        [(0, {}), *((0.12 * k, at(body=(0, -rise, 72 * k * way))) for k, rise in enumerate((14, 26, 24, 10, 0), 1))],
+        aims=0,
+    )
+    shake = [(0.3 + 0.14 * k, at(body=(0, 6 * (k % 2), 24), gun1=-50 - 22 * (k % 2))) for k in range(5)]
+    spin = [(0.2 * k, at(body=(6 * k, (0, -12, 0, 26, 66)[k], 130 * k)), "even") for k in range(1, 5)]
+    return machine(figure) | {
+        "Run": Clip(figure, [(0, bank(0)), (0.25, bank(-3)), (0.5, bank(0))], loop=True),
+        "Front_Roll": loop(-1),
+        "Back_Roll": loop(1),
+        "Reload_01": Clip(
+            figure, [(0, {}), *shake, (1.2, {})], events=sounds(S_WP_MAG_OUT=0.3, S_WP_MAG_IN=0.85), aims=0
+        ),
+        "Die_01": Clip(figure, [(0, {}), *spin, (1.2, spin[-1][1])], aims=0),
     }
 
 

@@ -11,7 +11,7 @@ from figures.clips.hurt import die
 from figures.clips.poses import plus
 from figures.clips.soldiers import reload, soldier
 from figures.motion import Clip
-from figures.people import armoury, crew, gear, guns, sable, squad, tally, watch
+from figures.people import armoury, crew, gear, guns, sable, squad, tally, trust, watch
 from figures.people.human import GUN_PARTS, free, human
 from figures.skeleton import bones, clip, local, marks, num, picture, written
 from kit.shapes import group, number
@@ -34,6 +34,9 @@ PEOPLE = (
     sable.assessor,
     sable.closer,
     sable.dispatcher,
+    trust.steward,
+    trust.usher,
+    trust.herald,
     watch.watchman,
 )
 WORN = {

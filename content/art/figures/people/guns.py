@@ -222,15 +222,3 @@ def machine_gun(figure):
     )
     for x in (-54, -47, -40):
         gun.flat(f"{x},-6.6 {x+4},-6.6 {x+4},-3 {x},-3", INK, r=0)
-
-
-def lance(figure):
-    """Rook's rifle, taller than himself."""
-    carry(figure, ((-18, 7, 0), (-24.7, 17.3, 90), (-20, 20, 60)), (-70, 0), near=None, far=(-2, 0, 10))
-    part(figure, "gun1").sheet(
-        "-70,1.6 -70,-1.6 -20,-2 -18,-4 16,-4 20,-2 80,-2 80,2 -20,2",
-        GUN[1],
-        [("-80,5 -80,.2 90,.2 90,5", GUN[2], 0), ("-70,5 -70,-5 -62,-5 -62,5", VIO, 0)],
-        0.8,
-        r=0.2,
-    )

@@ -4,9 +4,11 @@ from figures.people.sable import GUN, MAG, PLATE
 from figures.rig import Figure
 from kit.palette import INK, RIM
 
+LOOKS = {"Gnat": {"NimbleGnat": ("gnat", True)}}
 
-def gnat(name="gnat"):
-    """Hovering wedge with two lift vanes and a hanging gun."""
+
+def gnat(name="gnat", is_nimble=False):
+    """Hovering wedge with two lift vanes and a hanging gun. The nimble one has a swallow's tail."""
     figure = Figure(name, RIM["apex"], order="vane_r fin gun1 body vane_l")
     figure.joint("body", "root", 0, 0)
     figure.joint("head", "body", -20, 0)
@@ -28,6 +30,8 @@ def gnat(name="gnat"):
     figure.part("fin", "body", (14, -8)).sheet(
         "-10,2 4,-4 22,-26 16,-2 12,4", PLATE[1], [("6,-30 26,-30 20,6 8,6", PLATE[2])], r=0.2
     )
+    if is_nimble:
+        figure.pens["fin"].sheet("2,0 42,-26 22,0 50,8 6,8", MAG[1], [("0,2 54,2 54,12 0,12", MAG[2])], r=0.2)
     gun = figure.part("gun1")
     gun.sheet(
         "-38,4 -16,3 -9,-3 8,-3 12,4 6,12 -10,12 -16,9 -38,9",

@@ -25,7 +25,7 @@ CORNERS = (0, 0), (1, 0), (1, 1), (0, 1)
 class Sheet:
     fill: str
     lip: str  # the shaded edge of the paper, or the face of a cliff or bank
-    grain: str = "flecks"  # a function of grains.py
+    grain: str = "flecks"  # the name of a function of grains.py, or another function like these
     mark: str = ""  # the colour of the grain, if it is not near that of the lip
     edge: str = "torn"  # torn, blades, cliff, shore or straight
     deep: float = 5
@@ -83,7 +83,8 @@ def codes():
 
 
 def grain(sheet, rng, wide, high):
-    return getattr(grains, sheet.grain)(rng, wide, high, sheet.mark or mix(sheet.fill, sheet.lip, 0.62))
+    draw = sheet.grain if callable(sheet.grain) else getattr(grains, sheet.grain)
+    return draw(rng, wide, high, sheet.mark or mix(sheet.fill, sheet.lip, 0.62))
 
 
 def whole(sheet, cells, seed):

@@ -1,47 +1,24 @@
-"""Streets between high roofs."""
-from kit.palette import INK, NIGHT, dim, mix, ramps
-from world.ground.borders import Border, grown
-from world.ground.land import EDGE, INSIDE, Grow, Land, patches
-from world.ground.sheets import Sheet
-from world.things import stones
+"""Streets between high houses. Each ward of Stairfoot has a land of its own that begins from this one."""
+from kit.palette import mix, ramps
+from world.ground import paving
+from world.ground.land import EDGE, INSIDE, Grow, patches
+from world.ground.town import Quarter, Town, blown_sand, by_the_walls, moat, paved
 
-ROCK, HEATHER, SAND, CLAY = ramps("rock heather sand clay")
+ROCK, HEATHER, SAND = ramps("rock heather sand")
+SLABS, SETTS = mix(ROCK[1], SAND[2], 0.35), mix(ROCK[2], HEATHER[2], 0.3)
 
-LAND = Land(
+LAND = Town(
     "city",
     dict(
-        slabs=Sheet(mix(ROCK[1], SAND[2], 0.35), ROCK[2], "slabs", letter="."),
-        setts=Sheet(
-            mix(ROCK[2], HEATHER[2], 0.4),
-            NIGHT,
-            "cobbles",
-            mix(ROCK[1], ROCK[2], 0.45),
-            "straight",
-            9,
-            "=",
-            sunk=True,
-            bare=True,
-            rough=0,
-        ),
-        sand=Sheet(mix(SAND[1], CLAY[1], 0.2), SAND[2], "ripples", letter=",", weeds="oats"),
-        roofs=Sheet(mix(CLAY[2], ROCK[2]), SAND[2], "cobbles", mix(CLAY[1], ROCK[2]), "cliff", 76, "#", closed=True),
+        slabs=paved(SLABS, "slabs", "."),
+        setts=paved(SETTS, paving.setts, "=", mix(ROCK[1], ROCK[2], 0.3), sunk=True, bare=True, deep=9),
+        sand=blown_sand(),
     ),
-    Grow("roofs", (0.6, 9), "shade pale", 2.6, 0.6),
+    {"#": Quarter("town_front", "town_back")},
+    by_the_walls("street_pots street_stool street_bin street_pigeons dry_tuft"),
     *patches("slabs", "sand"),
-    Grow("slabs", INSIDE, "letters pebbles oats", 2, 0.5),
-    Grow("sand", EDGE, "oats pebbles", 1.2, 0.6),
-    Grow("setts", INSIDE, "wear letters", 2.2, 0.6),
-    built=True,
+    Grow("slabs", INSIDE, "stubs pebbles dry_tuft sand_tongue", 2, 0.5),
+    Grow("sand", EDGE, "dry_tuft pebbles", 1.2, 0.6),
+    Grow("setts", INSIDE, "sand_tongue stubs stubs street_drain", 2.6, 0.6),
 )
-
-BORDER = Border(
-    mix(SAND[1], ROCK[0]),
-    dim(SAND, ROCK[1], 0.4),
-    76,
-    mix(NIGHT, INK),
-    mix(ROCK[1], SAND[2], 0.35),
-    mix(ROCK[2], HEATHER[2], 0.4),
-    grown(stones, "stone_1 stone_2"),
-    built=True,
-    deck=dim(SAND, ROCK[1], 0.5),
-)
+BORDER = moat(SETTS)
