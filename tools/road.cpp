@@ -140,7 +140,8 @@ bool PlayRoad(const Order& order) {
 
   const bool keeps = order.Habit.Dodges && order.Habit.DodgesBosses;
   player.BeforeTurn = [&, last = Errands::Current()]() mutable {
-    if (const MissionInfo* const mission = Errands::Current(); std::exchange(last, mission) != mission && mission && keeps)
+    if (const MissionInfo* const mission = Errands::Current();
+        std::exchange(last, mission) != mission && mission && keeps)
       Keep(order.File(mission->MissionID() + ".json"), Json::Write(USER::Data()));
   };
 

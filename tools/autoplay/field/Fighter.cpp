@@ -19,7 +19,7 @@ namespace Autoplay {
 
 namespace {
 
-constexpr double ReactionTime = 0.25, InVain = 6, Patience = 40;
+constexpr double ReactionTime = 0.25, InVain = 6, Patience = 25;
 constexpr float Earshot = 11, HealsBelow = 0.45f, SkillHealsBelow = 0.6f;
 constexpr size_t Crowd = 4;
 constexpr float NearestThrow = 3, FarthestThrow = 6;
@@ -55,10 +55,12 @@ std::vector<EnemyChar*> Fighter::Opponents() const {
   std::vector<EnemyChar*> foes;
   const CharManager& chars = CharManager::Inst();
   for (BaseChar* const each : chars.CharList) {
-    if (!each || (!each->IsUpdate && each != quarry_.Get()) || !each->IsEnemy() || !CharManager::ConfirmFind(each)) continue;
+    if (!each || (!each->IsUpdate && each != quarry_.Get()) || !each->IsEnemy() || !CharManager::ConfirmFind(each))
+      continue;
     const bool attacks = each->CurState == BaseChar::eState::Battle && See::DistanceTo(*each) < Earshot;
     auto* const foe = static_cast<EnemyChar*>(each);
-    if ((attacks || See::Leader().Target.Get() == foe || quarry_.Get() == foe) && !HasGivenUp(*foe)) foes.push_back(foe);
+    if ((attacks || See::Leader().Target.Get() == foe || quarry_.Get() == foe) && !HasGivenUp(*foe))
+      foes.push_back(foe);
   }
   return foes;
 }
@@ -67,7 +69,8 @@ void Fighter::Fight() {
   std::erase_if(givenUp_, [](const auto& foe) { return !foe; });
   Footwork footwork(habits_);
   int kills = logbook_.Now.Kills;
-  double lastHit = See::Clock();
+  Trail trail;
+  double lastHit = See::Clock(), lastGround = lastHit;
   for (Headway headway; See::CanAct();) {
     const std::vector<EnemyChar*> foes = Opponents();
     if (foes.empty()) break;
@@ -75,11 +78,11 @@ void Fighter::Fight() {
     EnemyChar& target = **std::ranges::min_element(foes, {}, [](EnemyChar* foe) { return See::DistanceTo(*foe); });
     if (!quarry_ || !quarry_->IsLive() || Footwork::IsInRange(target, See::Here())) quarry_ = &target;
     if (headway.IsMade(foes) || std::exchange(kills, logbook_.Now.Kills) != logbook_.Now.Kills) lastHit = See::Clock();
-    if (See::Clock() > lastHit + Patience) {
+    if (trail.IsNew(See::Here())) lastGround = See::Clock();
+    if (See::Clock() > std::max(lastHit + Patience, lastGround + InVain)) {
       givenUp_.push_back(quarry_);
       const Vec2 at = See::PlaceOf(*quarry_);
       logbook_.Complain(Format("{0} at {1:F1},{2:F1} can't be hit", quarry_->CharID(), at.x, at.y));
-      if (getenv("DBG")) throw Stuck(Format("valid {0} canhit {1} target {2}", (int)See::Leader().IsValidTarget(), (int)Footwork::CanHit(target, See::Here()), (int)(See::Leader().Target.Get()==&target)));
       break;
     }
 

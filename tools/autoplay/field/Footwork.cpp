@@ -66,7 +66,8 @@ Vec2 Footwork::Wish(const EnemyChar& target, const std::vector<EnemyChar*>& foes
 
 Vec2 Footwork::Choose(const EnemyChar& target, const std::vector<EnemyChar*>& foes) {
   const Vec2 wish = Wish(target, foes), here = See::Here();
-  if (ClosesIn || !(std::ranges::any_of(foes, &EnemyChar::IsBossKind) ? habits_.DodgesBosses : habits_.Dodges)) return last_ = wish;
+  if (ClosesIn || !(std::ranges::any_of(foes, &EnemyChar::IsBossKind) ? habits_.DodgesBosses : habits_.Dodges))
+    return last_ = wish;
 
   const Dangers dangers(foes);
   const float speed = See::Leader().GetMobility();

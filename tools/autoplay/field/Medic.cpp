@@ -23,7 +23,9 @@ constexpr size_t RowsInView = 3;  // Nobody scrolls the list of kits while he is
 
 }  // namespace
 
-int Medic::HealingOf(const ItemInfo& kit, int quality) { return ITEM_INFO::GetRecoveryHP(kit, quality) * kit.RecoveryTime(); }
+int Medic::HealingOf(const ItemInfo& kit, int quality) {
+  return ITEM_INFO::GetRecoveryHP(kit, quality) * kit.RecoveryTime();
+}
 
 int Medic::KitsHeld() {
   int count = 0;

@@ -15,7 +15,7 @@ namespace Autoplay {
 
 namespace {
 
-constexpr double Patience = 8;       // A walk is given up after so many seconds without new ground.
+constexpr double Patience = 8;  // A walk is given up after so many seconds without new ground.
 constexpr float OnTheSpot = 0.3f, LeadersReach = 1;
 constexpr int Attempts = 3;
 
@@ -43,9 +43,9 @@ void Walker::Watch() {
 bool Walker::Approach(const std::function<Vec2()>& goal, const Condition& isThere) {
   hands_.Fire(false);
   Way way;
-  std::set<std::pair<int, int>> trodden;
+  Trail trail;
   for (double lastHeadway = See::Clock(); Watch(), !isThere();) {
-    if (trodden.emplace(RoundToInt(See::Here().x), RoundToInt(See::Here().y)).second) lastHeadway = See::Clock();
+    if (trail.IsNew(See::Here())) lastHeadway = See::Clock();
     if (See::Clock() > lastHeadway + Patience) return false;
     hands_.Steer(way.Heading(goal()));
   }
