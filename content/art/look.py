@@ -13,7 +13,7 @@ import shutil
 import subprocess
 import sys
 
-from draw import HERE, drawings
+from draw import HERE, atlases, drawings
 from figures.rig import ride
 from kit.bounds import bounds
 from kit.palette import RAMPS, UI
@@ -107,7 +107,7 @@ def strips(sprites, skeleton, skin=None, *beginnings):
 
 def main(name, *more):
     atlas, _, one = name.partition("/")
-    sprites, skeleton = drawings(atlas)
+    sprites, skeleton = drawings(atlas, *atlases()[atlas])
     if one:
         svg = sheet({one: sprites[one]}, 640)
     else:
