@@ -208,7 +208,7 @@ THINGS = {
     "now_serving": now_serving(),
     **several("claimant_stool", [stool(str(number)) for number in range(1, 7)]),
     **several("cabinets", [cabinets(1, (3, 4, 3)), cabinets(2, (2, 3, 2, 2)), cabinets(3, (5, 5, 5, 5))]),
-    "claims_desk": desk(),
+    "in_tray_desk": desk(),
     "paper_heaps": paper_heaps(),
     "water_cooler": cooler(),
     "yew_wedge": clipped(62, 200, 50),
