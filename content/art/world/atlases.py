@@ -66,6 +66,7 @@ STYLES = (  # modules of world/rooms/styles
     "brick",
     "chapel",
     "claims",
+    "cookshop",
     "conservatory",
     "exchange",
     "hold",
