@@ -79,7 +79,8 @@ void Logbook::NoteFight(const std::function<void()>& fight) {
   const Figures before = Now;
   std::string kinds;
   for (const EnemyChar* const foe : See::Foes())
-    if (Diary && See::DistanceTo(*foe) < Nearby && kinds.find(foe->CharID()) == kinds.npos) kinds += " " + foe->CharID();
+    if (Diary && See::DistanceTo(*foe) < Nearby && kinds.find(foe->CharID()) == kinds.npos)
+      kinds += " " + foe->CharID();
   fight();
   if (Now.Kills == before.Kills && Now.Lost == before.Lost) return;
   Note(Format("fights for {0:F0} seconds, kills {1}, loses {2:F0} %, near{3}", Now.Seconds - before.Seconds,
