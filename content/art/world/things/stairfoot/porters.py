@@ -195,7 +195,7 @@ def piano_crane():
         "-76,0 -76,-22 -54,-22 -54,-38 60,-38 76,-24 76,0", black, r=4
     )
     piano += plate(-78, -54, 12, 19, BONE[0]) + line("-40,-38 0,-84 50,-38", STRAW[1], 3)
-    parts += [rope("M-262 -376V-268", 5), placed(piano, -262, -186, -5)]
+    parts += [rope("M-262 -376V-268", 5), placed(piano, -262, -164, -5, 1.25)]
     model = Model().add(*parts).shadow([(x, 0, z) for x, z in ((-36, 0), (36, 0), (16, 400), (-16, 400))])
     return stands(model, (104, 36), True, (("piano_ring", -2.9, 0),))
 
