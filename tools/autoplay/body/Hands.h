@@ -39,8 +39,10 @@ class Hands {
   // A page of help that comes up in front of the window is read first.
   template <class Window>
   Window& Await() {
-    for (const double end = See::Clock() + LongestOpening; SkipHelp() || !See::OnTop<Window>(); Wait(0.1))
+    for (const double end = See::Clock() + LongestOpening; SkipHelp() || !See::OnTop<Window>(); Wait(0.1)) {
+      YieldToStory();
       if (See::Clock() > end) throw Stuck("the window that the player has asked for doesn't open");
+    }
     return *See::OnTop<Window>();
   }
 
@@ -48,6 +50,7 @@ class Hands {
   static constexpr double LongestOpening = 30;
 
   bool SkipHelp();
+  static void YieldToStory();
   void ScrollTo(const Object& control);
 
   Play& game_;
