@@ -14,7 +14,7 @@ namespace Autoplay {
 
 namespace {
 
-constexpr int LevelsPerMark = 5, HighestMark = 8, OfEachMaterial = 99, FarSide = 10;
+constexpr int LevelsPerMark = 5, HighestMark = 8, OfEachMaterial = 99, FirstShortcut = 4, FarSide = 10;
 constexpr size_t RoundsFlown = 5;
 
 // In two places it isn't the mission itself that starts the next.
@@ -61,6 +61,7 @@ void Outfit(Script& script, int level) {
 }  // namespace
 
 void TakeShortcut(Play& game, int step, int level) {
+  if (step < FirstShortcut || step >= Step::Ending) throw std::runtime_error("no progress is made up for that step");
   Script script(game);
   Outfit(script, level);
   CompleteStory(step);
