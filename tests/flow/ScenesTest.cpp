@@ -307,6 +307,7 @@ TEST_F(Timeline, EachScenePlaysAgainAndChangesNothing) {
     Heard.clear();
     Replay(id);
     Game.Pass(0.1);
+    EXPECT_EQ(UIWindowManager::Inst().UIDialog->Live(), id != "SP1010") << "the other pictures cover the plates";
     ReadUntil("the timeline is back", [] { return Window().IsShow() && !UIFade::Playing(); }, id != "SP1001");
     EXPECT_THAT(Heard, testing::Contains(id));
     EXPECT_EQ(Time::Scale(), 0);
