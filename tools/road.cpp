@@ -13,6 +13,7 @@
 #include "tools/autoplay/camp/Gear.h"
 #include "tools/autoplay/story/Shortcut.h"
 #include "tools/autoplay/story/Steps.h"
+#include "tools/autoplay/trouble/Troubles.h"
 #include "units/squad/TeamChar.h"
 
 using namespace Autoplay;
@@ -31,7 +32,8 @@ constexpr char Usage[] =
     "  --diary      tells all that the player decides\n"
     "  --made-up N  begins FROM with a made-up progress and a squad of that level\n"
     "  --standing   doesn't dodge bosses, and keeps no progress\n"
-    "  --stolid     doesn't dodge anybody else, and keeps no progress\n";
+    "  --stolid     doesn't dodge anybody else, and keeps no progress\n"
+    "  --trouble T  besets the player with these, parted by commas, and keeps no progress\n";
 
 struct Order {
   int From = 0, To = 0, MadeUpLevel = 0;
@@ -39,6 +41,7 @@ struct Order {
   std::filesystem::path Folder = "build/road";
   bool Again = false, Diary = false;
   Habits Habit;
+  std::string Troubles;
 
   std::filesystem::path File(std::string_view name) const { return Folder / Format("seed{0}-{1}", Seed, name); }
   std::filesystem::path File(int step, std::string_view kind) const { return File(Format("step{0}.{1}", step, kind)); }
@@ -70,6 +73,8 @@ bool Read(const std::vector<std::string>& words, Order& order) {
       order.Habit.Dodges = false;
     else if (words[i] == "--made-up" && hasValue)
       order.MadeUpLevel = ParseNumber<int>(words[++i]).value_or(1);
+    else if (words[i] == "--trouble" && hasValue)
+      order.Troubles = words[++i];
     else if (words[i] == "--folder" && hasValue)
       order.Folder = words[++i];
     else if (words[i] == "--seed" && hasValue && ParseNumber<uint64_t>(words[i + 1]))
@@ -136,13 +141,15 @@ bool PlayRoad(const Order& order) {
   player.AfterFrame = [] {
     if (!firstError.empty()) throw Stuck("an error was logged: " + firstError);
   };
+  Troubles troubles(game, player, order.Troubles, order.Seed);
 
   try {
     for (int step = order.From; step <= order.To; ++step) {
       const Logbook::Figures figures = player.PlayStep(step);
       hours += figures.Seconds / 3600;
       Report(step, figures, hours, order.Diary);
-      if (!order.Habit.Dodges || !order.Habit.DodgesBosses) continue;
+      for (const auto& [what, times] : troubles.TakeTally()) Print(Format("  {0}: {1}", what, times));
+      if (!order.Habit.Dodges || !order.Habit.DodgesBosses || !order.Troubles.empty()) continue;
       Keep(order.File(step, "json"), Json::Write(USER::Data()));
       Keep(order.File(step, "hours"), Format("{0:F4}", hours));
     }
@@ -159,7 +166,7 @@ bool PlayRoad(const Order& order) {
 int main(int count, char** words) try {
   Order order;
   if (!Read({words + 1, words + count}, order)) {
-    std::fputs(Usage, stderr);
+    std::fputs((Usage + Troubles::Help()).c_str(), stderr);
     return 2;
   }
   Log::SetSink(Note);
