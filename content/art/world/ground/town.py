@@ -3,7 +3,7 @@ from collections import namedtuple
 
 from kit.palette import INK, NIGHT, dim, mix, ramps
 from world.ground.borders import Border
-from world.ground.land import Land
+from world.ground.land import Grow, Land
 from world.ground.sheets import Sheet
 
 ROCK, SAND, CLAY = ramps("rock sand clay")
@@ -21,6 +21,11 @@ class Town(Land):
         super().__init__(name, sheets | {YARDS: yards}, *grows, sun=sun, built=True)
         self.quarters = quarters
         self.letters |= dict.fromkeys(quarters, YARDS)
+
+
+def by_the_walls(things, step=1.3, share=0.7):
+    """Small things gather where the houses keep feet off them."""
+    return Grow(YARDS, (-1.6, -0.7), things, step, share)
 
 
 def paved(fill, grain, letter="", mark="", **more):

@@ -2,7 +2,7 @@
 from kit.palette import mix, ramps
 from world.ground import paving
 from world.ground.land import EDGE, INSIDE, Grow, patches
-from world.ground.town import Quarter, Town, blown_sand, moat, paved
+from world.ground.town import Quarter, Town, blown_sand, by_the_walls, moat, paved
 
 ROCK, HEATHER, SAND = ramps("rock heather sand")
 SLABS, SETTS = mix(ROCK[1], SAND[2], 0.35), mix(ROCK[2], HEATHER[2], 0.3)
@@ -15,6 +15,7 @@ LAND = Town(
         sand=blown_sand(),
     ),
     {"#": Quarter("town_front", "town_back")},
+    by_the_walls("street_pots street_stool street_bin street_pigeons dry_tuft"),
     *patches("slabs", "sand"),
     Grow("slabs", INSIDE, "stubs pebbles dry_tuft sand_tongue", 2, 0.5),
     Grow("sand", EDGE, "dry_tuft pebbles", 1.2, 0.6),

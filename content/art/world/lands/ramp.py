@@ -3,7 +3,7 @@ from kit.palette import NIGHT, dim, mix, ramps
 from world.ground import paving
 from world.ground.land import EDGE, INSIDE, Grow, crags, patches
 from world.ground.sheets import Sheet
-from world.ground.town import Quarter, Town, blown_sand, moat, paved
+from world.ground.town import Quarter, Town, blown_sand, by_the_walls, moat, paved
 
 ROCK, HEATHER, SAND, CLAY = ramps("rock heather sand clay")
 RAMP = mix(SAND[2], ROCK[1], 0.35)
@@ -20,6 +20,7 @@ LAND = Town(
         | dict(crag=Sheet(mix(CLAY[1], SAND[1]), CLAY[2], "cracks", "", "cliff", 66, "^", closed=True)),
     ),
     {"#": Quarter("town_front", "town_back"), "W": Quarter("ramp_wall", "ramp_top")},
+    by_the_walls("street_pots street_stool street_pigeons dry_tuft"),
     *patches("sand", "hardpan", "ramp"),
     Grow("ramp", INSIDE, "stubs stubs sand_tongue pebbles dry_tuft", 2, 0.6),
     Grow("stairs", INSIDE, "stubs sand_tongue", 2.4, 0.6),

@@ -9,8 +9,9 @@ from world.fittings import cuboid, plaque
 from world.joinery import folded, line, placed, ring, searched, slack, standing, tank
 from world.materials import TEAL, TILES, VIOLET, WOOD
 from world.movement import swaying
-from world.parts import blot, limb, post, scatter, spears
+from world.parts import blot, crown, limb, post, scatter, spears
 from world.thing import PATCH, SHADOW, lies, overhead, several, sprouts, stands
+from world.things.post import pigeon_picture
 from world.things.stairfoot.building import PLOT, hanging, painted, plate
 from world.things.trees import ball, tree
 
@@ -26,7 +27,7 @@ def queue_rail():
     for x in (-60, 60):
         model.add(disc(x, 0, 12, AMBER[2], 4.6), rect(x - 2.4, -50, 4.8, 50, AMBER[0]), disc(x, -53, 5.6, LAMP[1]))
         model.shadow([(x - 3, 0, 0), (x + 3, 0, 0), (x, 0, 54)])
-    return stands(model.add(stroke("M-58 -46Q0 -12 58 -46", HEATHER[2], 5)), (120, 8))
+    return stands(model.add(stroke("M-58 -46Q0 -12 58 -46", HEATHER[0], 5)), (120, 8))
 
 
 def luggage(seed):
@@ -202,6 +203,34 @@ def dry_tuft(seed):
     return sprouts(spears(random.Random(seed), 8, 20, 26, dim(STRAW, SAND[2], 0.3)), 26, 26)
 
 
+def pigeons(seed):
+    rng = random.Random(seed)
+    places = (-24, -8), (20, -5), (-2, 2)
+    return sprouts("".join(pigeon_picture(x + rng.uniform(-6, 6), y, rng.choice((-1, 1))) for x, y in places), 60, 24)
+
+
+def stool(ramp):
+    legs = line("-13,0 12,-26", WOOD[1], 3) + line("13,0 -12,-26", WOOD[0], 3)
+    flask = folded(box(22, -24, 32, 0), CLAY, r=2) + plate(22, 32, 19, 27, GUN[0], rx=2)
+    return sprouts(legs + plate(-16, 16, 24, 32, ramp[1], rx=3) + plate(-16, 16, 29, 33, ramp[0], rx=2) + flask, 44, 32)
+
+
+def litter_bin():
+    paper = shape("-11,-38 -8,-49 0,-43 7,-51 12,-38", BONE[1], 1)
+    return sprouts(
+        paper + folded("-16,-40 16,-40 12,0 -12,0", dim(PINE, SLATE[1], 0.5)) + plate(-15, 15, 28, 31, AMBER[1]), 32, 44
+    )
+
+
+def flower_pots(seed):
+    rng = random.Random(seed)
+    pot = lambda x, high: folded(f"{x-12},{-high} {x+12},{-high} {x+8},0 {x-8},0", CLAY)
+    plant = lambda x, high: crown(rng, x, -high - 11, 15, 12, MOSS, 6) + disc(
+        x + 4, -high - 15, 3.4, rng.choice((LAMP[1], HEATHER[0]))
+    )
+    return sprouts("".join(plant(x, high) + pot(x, high) for x, high in ((-13, 22), (14, 15))), 52, 44)
+
+
 def stubs(seed):
     """Every morning the queue draws new numbers."""
     stub = lambda rng: placed(
@@ -298,6 +327,10 @@ THINGS = {
     "pennants": pennants(),
     "sign_keep_left": street_sign("KEEP LEFT/KEEP WAITING"),
     **several("dry_tuft", [dry_tuft(1), dry_tuft(2), dry_tuft(3)]),
+    **several("street_pigeons", [pigeons(1), pigeons(4)]),
+    **several("street_stool", [stool(TEAL), stool(CLAY)]),
+    "street_bin": litter_bin(),
+    **several("street_pots", [flower_pots(1), flower_pots(2)]),
     **several("stubs", [stubs(1), stubs(2), stubs(3)]),
     **several("sand_tongue", [sand_tongue(1), sand_tongue(2)]),
     "street_drain": drain(),
