@@ -17,6 +17,7 @@ constexpr double LongestMission = 3 * 3600, LongestPause = 60;
 constexpr int MostIdleTurns = 200, MostDefeats = 8;
 
 bool IsLimping() { return USER::Tutorial().IsAfterFall(); }
+bool HasCamp() { return See::HasEnded(Step::All()[2].LastMission); }
 
 }  // namespace
 
@@ -89,13 +90,13 @@ bool Player::KeepUp() {
   const bool isFull = Outfitter::FreePlaces() <= 0;
   const bool didSomething = Outfit.Equip() || Outfit.Repair() || Study.Learn() || Study.ClaimGoals() ||
                             ((isFull || See::IsAtHome()) && Outfit.TakeApart()) ||
-                            (isFull && See::IsAway() && Outfit.Discard());
+                            (isFull && (See::IsAway() || !HasCamp()) && Outfit.Discard());
   Hand.CloseWindows();
   return didSomething;
 }
 
 bool Player::KeepHouse() {
-  if (!See::HasEnded(Step::All()[2].LastMission)) return false;
+  if (!HasCamp()) return false;
   if (See::IsAtHome()) {
     goesHome_ = false;
     return Supply.DoChore() || Travel.ClaimRewards();

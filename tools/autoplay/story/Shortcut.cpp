@@ -17,9 +17,8 @@ namespace {
 constexpr int LevelsPerMark = 5, HighestMark = 8, OfEachMaterial = 99, FarSide = 10;
 constexpr size_t RoundsFlown = 5;
 
-// In two places it isn't the mission itself that starts the next.
+// M1002 runs beside M1001, so nothing names it as the next.
 const MissionInfo& After(const MissionInfo& mission) {
-  if (mission.MissionID == "M0019-4") return *MISSION_INFO::Get("M0019-2");
   return *MISSION_INFO::Get(mission.MissionID == "M1001" ? "M1002" : mission.NextMissionID());
 }
 

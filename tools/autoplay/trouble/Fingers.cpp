@@ -24,6 +24,7 @@ class Fidgeting final : public Trouble {
     if (!moments_.HasCome()) return;
     stage_.Note("fingers in a " + Moments::WhatGoesOn());
     stage_.Victim.Hand.LetGo();
+    LetGo();
     for (size_t left = chance_.Below(LongestSpell) + 1; left > 0; --left) {
       DoAnything();
       ++stage_.Tally["random moves"];
@@ -64,12 +65,11 @@ class Fidgeting final : public Trouble {
   }
 
   void LetGo() {
-    for (int finger = FirstFinger; finger < FirstFinger + FingerCount; ++finger) Touch::Lift(finger);
-    for (int key = 0; key <= static_cast<int>(Key::Map); ++key) Input::Release(static_cast<Key>(key));
-    game_.Frames(1);
+    game_.TakeHandsOff();
+    game_.Frames(2);
   }
 
-  Key SomeKey() { return static_cast<Key>(chance_.Below(static_cast<size_t>(Key::Map) + 1)); }
+  Key SomeKey() { return static_cast<Key>(chance_.OneOf(NamesOf(Key{}).Members()).Number); }
   Vec2 Anywhere() { return Vec2{chance_.Unit(), chance_.Unit()} * Screen::Size(); }
 
   // Every name of a control is as likely as any other, or the cells of a list would take all taps.

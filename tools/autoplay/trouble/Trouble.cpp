@@ -2,7 +2,6 @@
 
 #include "combat/registry/CharManager.h"
 #include "data/missions/MissionInfo.h"
-#include "engine/scene/Scene.h"
 #include "flow/story/UIWindowDialogue.h"
 #include "flow/story/scenes/UIWindowScene.h"
 #include "flow/world/WorldMain.h"
@@ -35,7 +34,7 @@ void Trouble::Stage::Note(const std::string& what) {
 std::string Trouble::MissionID() { return RunningMission(); }
 
 std::string Moments::WhatGoesOn() {
-  if (Scene::Find<UIWindowScene>()) return "scene";
+  if (UIWindowScene::BlocksEsc()) return "scene";
   if (!WorldMain::IsValid()) return "title";
   const WorldMain& world = WorldMain::Inst();
   if (world.IsEvent) return "scene";
