@@ -1,5 +1,5 @@
-"""Hands the drawings to the packer. python3 draw.py lists the atlases; with the name of one it writes its sprites as
-JSON, for a figure its skeleton too, and the modules they came from.
+"""Hands the drawings to the packer. python3 draw.py lists the atlases, a line for each; given the words of such a line
+it writes the sprites as JSON, for a figure its skeleton too, and the modules they came from.
 """
 import importlib
 import json
@@ -8,7 +8,7 @@ import sys
 
 from figures import skeleton
 from kit.sprite import Sprite
-from world import atlases as world
+from world import recipes
 
 HERE = os.path.dirname(os.path.abspath(__file__))
 # These modules put their skeletons together themselves.
@@ -27,35 +27,40 @@ EMPTY = {"Empty": Sprite("", box=(0, 0, 1, 1))}  # shows nothing; the game asks 
 
 
 def atlases():
-    return sorted(file[:-3] for file in os.listdir(f"{HERE}/atlases") if file.endswith(".py")) + [
-        *world.names(),
-        *JOINED,
-        *skeleton.FIGURES,
-    ]
+    """By name, each with its recipe if it belongs to the world."""
+    from world.atlases import RECIPES  # Only here, or each atlas would depend on the list of all.
+
+    own = sorted(file[:-3] for file in os.listdir(f"{HERE}/atlases") if file.endswith(".py"))
+    return dict.fromkeys([*own, *JOINED, *skeleton.FIGURES], []) | RECIPES
 
 
-def drawings(atlas):
+def drawings(atlas, *recipe):
     """Sprites by name, and the text of a skeleton or none."""
     if atlas in JOINED:
         return importlib.import_module(JOINED[atlas]).figure()
     if atlas in skeleton.FIGURES:
         return skeleton.figure(atlas)
-    if atlas in world.names():
-        return world.sprites(atlas), ""
+    if recipe:
+        return recipes.sprites(*recipe), ""
     return importlib.import_module(f"atlases.{atlas}").sprites(), ""
 
 
-def main(atlas):
-    sprites, bones = drawings(atlas)
+def main(atlas, *recipe):
+    sprites, bones = drawings(atlas, *recipe)
+    is_coarse = atlas in ENLARGED or (recipe and recipe[0] in recipes.COARSE)
     files = {getattr(module, "__file__", None) or "" for module in list(sys.modules.values())}
     data = {
         "Sprites": [sprite.record(name) for name, sprite in (EMPTY | sprites).items()],
         "Skeleton": bones,
-        "Fine": 1 if atlas in ENLARGED or world.is_coarse(atlas) else 4 if atlas in SEEN_CLOSE else 2,
+        "Fine": 1 if is_coarse else 4 if atlas in SEEN_CLOSE else 2,
         "Sources": sorted(f for f in files if f.startswith(HERE)),
     }
     json.dump(data, sys.stdout, separators=(",", ":"))
 
 
 if __name__ == "__main__":
-    main(sys.argv[1]) if len(sys.argv) > 1 else print("\n".join(atlases()))
+    if sys.argv[1:]:
+        main(*sys.argv[1:])
+    else:
+        for name, recipe in atlases().items():
+            print(name, *recipe)

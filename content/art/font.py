@@ -21,12 +21,19 @@ MARKS = {  # around the middle of a letter, its feet at 9
     "\u0301": "-1.5,-2.2 1.9,-4.2",
     "\u0302": "-2,-2.6 0,-4.2 2,-2.6",
     "\u0303": "-2.4,-2.8 -1,-3.8 1,-2.8 2.4,-3.8",
+    "\u0306": "-2,-4.4 -1,-2.6 1,-2.6 2,-4.4",
+    "\u0309": "-1.2,-5 1.2,-5 1.2,-3.4 0,-2",
+    "\u0323": "-.9,11.2 .9,11.2",
+    "\u031b": "2.2,1 4.4,1 4.4,-2",
     "\u0307": "-.9,-3.2 .9,-3.2",
     "\u0308": "-2.4,-3.2 -.7,-3.2|.7,-3.2 2.4,-3.2",
     "\u0327": ".4,9 .4,11.4 -1.4,11.4",
     "\u0328": "1.4,9 1.4,11.4 3,11.4",
 }
-ACCENTED = "ÀÁÂÃÄÇÈÉÊËÌÍÎÏÑÒÓÔÕÖÙÚÛÜÝĄĆĘŃŚŹŻ"
+ACCENTED = "ÀÁÂÃÄÇÈÉÊËÌÍÎÏÑÒÓÔÕÖÙÚÛÜÝĄĆĘŃŚŹŻĂƠƯĨŨ" + "".join(
+    map(chr, range(0x1EA0, 0x1EFA, 2))
+)  # the rest is Vietnamese
+ROOFS = "\u0302\u0306"  # A mark of tone stands above these, a little aside.
 SAME = {"\u2013": "-", "\u2019": "'", "\u00a0": " "}
 
 
@@ -38,6 +45,15 @@ def wide(lines):
     return max(x for line in lines for x, _ in line)
 
 
+def accent(marks):
+    """The strokes of all marks on one letter."""
+    lines = [line for mark in marks for line in strokes(MARKS[mark])]
+    if marks[0] in ROOFS and len(marks) > 1:
+        tone = [[(x * 0.8 + 1.2, y * 0.8 - 4.6) for x, y in line] for line in strokes(MARKS[marks[1]])]
+        return strokes(MARKS[marks[0]]) + tone
+    return lines
+
+
 def alphabet():
     """Letter: its strokes and how far it leads."""
     out = {letter: (strokes(spec), advance(letter)) for letter, spec in LETTERS.items()}
@@ -46,9 +62,10 @@ def alphabet():
         out[letter] = [[(wide(lines) - x, 8 - y) for x, y in line] for line in lines], far
     out["\u0141"] = out["L"][0] + strokes("-1.4,5.4 2.8,3"), out["L"][1]
     out["\u00df"] = out["S"][0] + moved(out["S"][0], out["S"][1]), out["S"][1] * 2
+    out["\u0110"] = out["D"][0] + strokes("-1.6,4 2.4,4"), out["D"][1]
     for letter in ACCENTED:
-        base, mark = unicodedata.normalize("NFD", letter)
-        (lines, far), mark = out[base], strokes(MARKS[mark])
+        base, *marks = unicodedata.normalize("NFD", letter)
+        (lines, far), mark = out[base], accent(marks)
         middle, room = wide(lines) / 2, max(0, wide(mark) - wide(lines) / 2 - 0.4)
         out[letter] = moved(lines + moved(mark, middle), room), far + 2 * room
     return out

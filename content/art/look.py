@@ -3,6 +3,7 @@
   python3 look.py Weapons           all sprites of an atlas
   python3 look.py Weapons/rifle     one sprite, large
   python3 look.py Burr              frames of all clips of a figure
+  python3 look.py Figures           all figures to scale, and each once more as a silhouette
   python3 look.py People FullVoss Gun_2H/Run Hands      one skin, and the clips whose names begin so
 
 Writes build/look/NAME.svg, and a PNG where rsvg-convert is installed.
@@ -13,10 +14,11 @@ import shutil
 import subprocess
 import sys
 
-from draw import HERE, drawings
+from draw import HERE, atlases, drawings
 from figures.rig import ride
+from figures.skeleton import FIGURES
 from kit.bounds import bounds
-from kit.palette import RAMPS, UI
+from kit.palette import INK, RAMPS, UI
 from kit.shapes import group, number, rect
 from kit.stencil import LETTERS, stencil
 
@@ -105,13 +107,46 @@ def strips(sprites, skeleton, skin=None, *beginnings):
     return document(parts, len(clips) * row + 8)
 
 
-def main(name, *more):
+def everybody():
+    """The name and the picture of each skin of each figure, and of each whole person."""
+    for name in "People", *FIGURES:
+        sprites, text = drawings(name)
+        skeleton = json.loads(text)
+        idle = skeleton["clips"].get("Gun_2H/Idle_NC", {})
+        for skin in skeleton["skins"]:
+            if skin.startswith("Full") or name != "People" and skin != "default":
+                yield skin.removeprefix("Full"), "".join(frame(skeleton, sprites, skin, idle, 0))
+
+
+def parade(scale=0.4, gap=8):
+    """All in rows by their height, each above its silhouette."""
+    flood = f'<feFlood flood-color="{INK}"/><feComposite in2="SourceAlpha" operator="in"/>'
+    parts, x, top, row = [f'<filter id="black">{flood}</filter>'], WIDE, 0, 0
+    measured = ((name, svg, [side * scale for side in bounds(svg)]) for name, svg in everybody())
+    for name, svg, (left, above, wide, high) in sorted(measured, key=lambda entry: -entry[2][3]):
+        room = max(wide, 6 * len(name)) + gap
+        if x + room > WIDE:
+            x, top, row = 0, top + 2 * row, high + 2 * gap
+        for k, paint in enumerate(({}, {"filter": "url(#black)"})):
+            place = f"{number(x + (room - wide) / 2 - left)} {number(top + (k + 1) * row - gap - high - above)}"
+            parts.append(group(svg, transform=f"translate({place}) scale({scale})", **paint))
+        parts.append(caption(name, x + room / 2, top + row + 3))
+        x += room
+    return document(parts, top + 2 * row)
+
+
+def picture_of(name, *more):
+    if name == "Figures":
+        return parade()
     atlas, _, one = name.partition("/")
-    sprites, skeleton = drawings(atlas)
+    sprites, skeleton = drawings(atlas, *atlases()[atlas])
     if one:
-        svg = sheet({one: sprites[one]}, 640)
-    else:
-        svg = strips(sprites, json.loads(skeleton), *more) if skeleton else sheet(sprites)
+        return sheet({one: sprites[one]}, 640)
+    return strips(sprites, json.loads(skeleton), *more) if skeleton else sheet(sprites)
+
+
+def main(name, *more):
+    svg = picture_of(name, *more)
     os.makedirs(OUT, exist_ok=True)
     path = os.path.normpath(os.path.join(OUT, "-".join((name, *more[:1])).replace("/", "-")))
     with open(path + ".svg", "w") as file:

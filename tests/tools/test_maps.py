@@ -55,6 +55,21 @@ class Maps(unittest.TestCase):
         for more in WALL.format(-3.5, 1.5), RIVER + "put footbridge 12,0":
             self.assertEqual(faults(FIELD + more), "")
 
+    def test_houses_fill_the_closed_letters_of_a_town_and_nothing_else(self):
+        rows = "#########", "####.####", ".........", "..###....", "........."
+        town = "field 1x1 city\ngate west Zone_X01Y02\nplan\n" + "".join(f"  {row}\n" for row in rows)
+        closed = sorted((k, j) for j, row in enumerate(rows) for k, letter in enumerate(row) if letter == "#")
+        # A laid road cuts through woods but not through houses. A tower takes the place of three.
+        for more, replaced in ("lay setts 2 -9,-3 9,-3", []), ("put footgate_tower 4,1.5", [(5, 1), (6, 1), (7, 1)]):
+            laid_out, built = layout(town + more), []
+            for house in (placed for placed in laid_out.placed if placed.name.startswith("town_")):
+                first, row = round((house.x - house.thing.wide / 2 + 9) / 2), round((4.5 - house.y) / 3)
+                built += [(first + k, row) for k in range(round(house.thing.wide / 2))]
+                self.assertFalse(row == 3 and house.thing.high > 3.5, "it hides the street behind it")
+            self.assertEqual(sorted(built + replaced), closed)
+            grid = Grid(laid_out)
+            self.assertEqual([grid.is_blocked(-2, y) for y in (-4.8, -4.2, -1.8, -1.2)], [False, True, True, False])
+
     def test_faults_are_told_at_their_line(self):
         for more, fault in (
             (WALL.format(-1.5, 0.5), "test:2: the way to gate Zone_X03Y02 is too narrow for four"),

@@ -11,11 +11,12 @@ namespace {
 
 constexpr int Minute = 60;
 
-std::vector<std::string> Behaviours() {
+std::vector<std::string> Behaviours(std::string_view beginning) {
   constexpr std::string_view Prefix = "Monster_";
   std::vector<std::string> names;
   for (const ComponentClass* const entry : ComponentClass::All())
-    if (entry->Name.starts_with("Monster_Battle_")) names.emplace_back(entry->Name.substr(Prefix.size()));
+    if (entry->Name.starts_with(Format("{0}{1}", Prefix, beginning)))
+      names.emplace_back(entry->Name.substr(Prefix.size()));
   return names;
 }
 
@@ -83,7 +84,28 @@ TEST_P(EveryBehaviour, HasAllThatItNamesAndFightsForAMinute) {
   Game.Until("it can be shot", [&] { return !target.IsMaxHP(); }, 6);
 }
 
-INSTANTIATE_TEST_SUITE_P(Foes, EveryBehaviour, testing::ValuesIn(Behaviours()),
+INSTANTIATE_TEST_SUITE_P(Foes, EveryBehaviour, testing::ValuesIn(Behaviours("Battle_")),
                          [](const auto& info) { return info.param; });
+
+using OtherBehaviours = FoeFixture;
+
+TEST_F(OtherBehaviours, EachCanBeMadeByItsName) {
+  for (const std::string& name : Behaviours("")) EXPECT_TRUE(CharManager::CreateEnemy(name, Arena::Middle)) << name;
+}
+
+// No row names the samples, so each is given the body of a Dock.
+TEST_F(OtherBehaviours, OfTheSamplesOnlyTheExampleAttacks) {
+  for (const std::string_view name : {"AI_Example", "AI_MOB", "Dummy", "Idle"}) {
+    const Vec3 start = Arena::Middle + Vec2(4, 0);
+    EnemyChar& foe = *CharManager::CreateEnemy(name, start);
+    foe.SetByData(*MONSTER_INFO::Get("M13001"), 1, start);
+    foe.IsUpdate = true;
+    foe.StartBattle(&Leader());
+    Game.Pass(Minute);
+    EXPECT_EQ(Lost() > 0, name == "AI_Example") << name;
+    EXPECT_EQ(foe.Trans().Position() != start, name.starts_with("AI_")) << name;
+    Clear();
+  }
+}
 
 }  // namespace

@@ -12,6 +12,7 @@ from terrain import BLOCK, LETTER, Terrain
 from world import catalogue, modules
 from world.ground.borders import CROSSING
 from world.ground.sheets import HIGH, WIDE
+from world.ground.town import Town
 
 # The numbers are those of the game's enumerations.
 SIDES = {"north": 1, "west": 2, "east": 3, "south": 4}
@@ -140,6 +141,8 @@ def lay(layout, line, origin):
     if isinstance(size, tuple):
         a, b, power = size[0] / 2, size[1] / 2, 8 if "square" in line.parts else 2
         inside = lambda x, y: 1 - ((x / a) ** power + (y / b) ** power) ** (1 / power)
+        if "square" in line.parts and isinstance(layout.terrain.land, Town):  # Masons leave sharp corners.
+            inside = lambda x, y: min(a - abs(x), b - abs(y)) / min(a, b)
         layout.terrain.lay(sheet, lambda x, y: max(inside(x - u, y - v) for u, v in places) * min(a, b))
     else:
         course = rounded(places)

@@ -23,7 +23,9 @@ def breath():
 
 
 def toll():
-    return backed("-22,-52 4,-30 14,0 4,30 -22,52 -6,26 -1,0 -6,-26", BRASS[0], 6)
+    """Three arcs, as a sound is drawn."""
+    arc = lambda size: cut(placed("-22,-52 0,-30 8,0 0,30 -22,52", 60 * size - 56, 0, size), 20, closed=False)
+    return "".join(stroke(arc(size), INK, 10) + stroke(arc(size), RIM["tl"], 5) for size in (0.5, 0.75, 1))
 
 
 def card():

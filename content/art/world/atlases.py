@@ -1,31 +1,35 @@
 """Which drawings of the world share an atlas. A map costs the memory of every atlas that it takes anything from, so
 what belongs to one land or place has its own. At each move the game lets go of those whose names hold Ground, ObjField,
 Inside or BG.
-
-Modules are only imported when their atlas is asked for, so that a change draws no other atlas anew.
 """
-from kit.sprite import Sprite
-from world import modules
+from world import modules, recipes
 
 LANDS = (  # modules of world/lands
+    "acre",
     "aerodrome",
     "apron",
     "baggage",
     "baths",
     "canal",
+    "canyon",
+    "cinders",
     "cistern",
     "city",
     "concourse",
     "corn",
     "down",
+    "dustbowl",
     "fall",
     "fell",
+    "fen",
     "freight",
+    "frost",
     "gaslight",
     "gorge",
     "harbour",
     "heath",
     "hemp",
+    "highway",
     "holloway",
     "ledger",
     "lumber",
@@ -36,6 +40,7 @@ LANDS = (  # modules of world/lands
     "nursery",
     "orchard",
     "parade",
+    "piers",
     "precinct",
     "quarry",
     "quayside",
@@ -43,10 +48,15 @@ LANDS = (  # modules of world/lands
     "riverbed",
     "root",
     "salt",
+    "scorch",
+    "slate_tips",
     "stalls",
     "station",
+    "strand",
     "stubble",
+    "summit",
     "terraces",
+    "thaw",
     "vaults",
 )
 STYLES = (  # modules of world/rooms/styles
@@ -54,7 +64,9 @@ STYLES = (  # modules of world/rooms/styles
     "barn",
     "bonded",
     "brick",
+    "chapel",
     "claims",
+    "cookshop",
     "conservatory",
     "exchange",
     "hold",
@@ -64,6 +76,7 @@ STYLES = (  # modules of world/rooms/styles
     "marquee",
     "mill",
     "packet",
+    "parlour",
     "pawnshop",
     "post",
     "ropery",
@@ -101,6 +114,12 @@ THINGS = {  # modules of world/things
     "ObjFieldLane": "sunklane",
     "ObjFieldMarsh": "marsh",
     "ObjFieldSalt": "salt saltworks",
+    "ObjFieldBells": "farside.bell_marsh",
+    "InsideGallery": "farside.gallery",
+    "ObjFieldTerraces": "farside.terraces",
+    "ObjFieldKennels": "farside.kennel_yard",
+    "ObjFieldAcre": "farside.long_acre",
+    "ObjFieldGreen": "farside.harbour_green",
     "ObjFieldQuayside": "farside.quayside",
     "ObjFieldOrchard": "orchard widows",
     "ObjFieldGlass": "glasshouses",
@@ -139,6 +158,14 @@ THINGS = {  # modules of world/things
     "ObjFieldDepot": "rounds.depot",
     "ObjFieldSiding": "rounds.siding",
     "ObjFieldTollBridge": "rounds.toll_bridge",
+    "ObjFieldDustFarm": "rounds.dust_farm",
+    "ObjFieldGlassBeach": "rounds.glass_beach",
+    "ObjFieldIceHouse": "rounds.ice_house",
+    "ObjFieldFogHarbour": "rounds.fog_harbour",
+    "ObjFieldObservatory": "rounds.observatory",
+    "ObjFieldCableEnd": "rounds.cable_end",
+    "ObjFieldWindMine": "rounds.wind_mine",
+    "ObjFieldLastPump": "rounds.last_pump",
     "ObjFieldSchool": "rounds.school",
     "ObjFieldRings": "rings.common",
     "ObjFieldShows": "rings.country",
@@ -155,33 +182,19 @@ def shadows(atlas):
     return f"{atlas}Shadows"
 
 
-GROUNDS = {modules.ground(land): land for land in LANDS}
-BORDERS = {border(land): land for land in LANDS}
-SHADOWS = {shadows(atlas): atlas for atlas in THINGS if not atlas.startswith("Ground")}
-
-
-def names():
-    return [*GROUNDS, *BORDERS, *THINGS, *SHADOWS, FLOORS, WALLS]
-
-
-def is_coarse(atlas):
-    """Large and quiet pictures stay at a pixel a point in the finer set too, where they would take most memory."""
-    return atlas in (*GROUNDS, *BORDERS, *SHADOWS, "GroundLight")
+RECIPES = {
+    **{modules.ground(land): ["ground", land] for land in LANDS},
+    **{border(land): ["border", land] for land in LANDS},
+    **{atlas: ["lights" if atlas == "GroundLight" else "things", *THINGS[atlas].split()] for atlas in THINGS},
+    **{shadows(atlas): ["shadows", *THINGS[atlas].split()] for atlas in THINGS if not atlas.startswith("Ground")},
+    FLOORS: ["floors", *STYLES],
+    WALLS: ["walls", *STYLES],
+}
 
 
 def things(atlas):
-    """(name, thing) for all that lie in an atlas."""
-    return [entry for module in THINGS[atlas].split() for entry in modules.things_of(module).items()]
+    return recipes.things(THINGS[atlas].split())
 
 
 def sprites(atlas):
-    if atlas in GROUNDS:
-        return modules.load("ground.sheets").sprites(modules.land_of(GROUNDS[atlas]))
-    if atlas in BORDERS:
-        return modules.load(f"lands.{BORDERS[atlas]}").BORDER.sprites()
-    if atlas in SHADOWS:
-        return {f"{name}_cast": Sprite(thing.cast) for name, thing in things(SHADOWS[atlas]) if thing.has_shadow_item}
-    if atlas in THINGS:
-        return {key: sprite for name, thing in things(atlas) for key, sprite in thing.sprites(name).items()}
-    pieces = [(name, piece, sprite) for name in STYLES for piece, sprite in modules.style_of(name).sprites().items()]
-    return {f"{name}_{piece}": sprite for name, piece, sprite in pieces if (piece == "floor") == (atlas == FLOORS)}
+    return recipes.sprites(*RECIPES[atlas])

@@ -6,8 +6,11 @@
 #include "core/math/Geometry.h"
 #include "data/SortingLayerUtil.h"
 #include "engine/draw/SpriteRenderer.h"
+#include "engine/scene/ComponentClass.h"
 #include "engine/scene/Time.h"
 #include "save/facade/USER.h"
+
+COMPONENT(Monster_PC_Aircraft);
 
 namespace {
 

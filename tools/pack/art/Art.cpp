@@ -37,8 +37,13 @@ void KnowFigure(Packer& packer, const std::string& name, const Figure& figure) {
   for (const auto& [clip, events] : figure.Clips) packer.Known.Add("clip", clip);
 }
 
-void Draw(Packer& packer, const Path& program, const std::string& atlas) {
-  const std::optional<std::string> output = Run({Python, "-B", program, atlas});
+// An atlas is drawn anew when its line of the list changes, so that line is kept as one of its sources.
+std::string LinePlace(const std::string& atlas) { return ".made/Atlas/" + atlas + ".line"; }
+
+void Draw(Packer& packer, const Path& program, const std::string& atlas, std::string_view line) {
+  std::vector<std::string> command{Python, "-B", program};
+  for (const std::string_view word : Split(line, ' ')) command.emplace_back(word);
+  const std::optional<std::string> output = Run(command);
   if (!output) return packer.Refuse(program, 1, atlas + " can't be drawn, see above");
   Sheet sheet;
   std::string error;
@@ -54,6 +59,7 @@ void Draw(Packer& packer, const Path& program, const std::string& atlas) {
       packer.Write(places.back(), sheet.Skeleton);
     }
     from.insert(from.end(), sheet.Sources.begin(), sheet.Sources.end());
+    from.push_back(packer.Target() / LinePlace(atlas));
     packer.Made("Atlas/" + atlas, from, places);
     packer.Count("atlases drawn", 1);
   } catch (const std::exception& e) {
@@ -70,8 +76,9 @@ void Steps::Art(Packer& packer) {
   if (!list) return packer.Refuse(program, 1, "can't tell what there is, see above");
   const std::vector<std::string_view> atlases = Split(Trim(*list), '\n');
   InParallel(atlases.size(), [&](size_t i) {
-    const std::string name(atlases[i]);
-    if (!packer.Stands("Atlas/" + name)) Draw(packer, program, name);
+    const std::string name(Split(atlases[i], ' ').front());
+    packer.Write(LinePlace(name), atlases[i]);
+    if (!packer.Stands("Atlas/" + name)) Draw(packer, program, name, atlases[i]);
     packer.Known.Add("atlas", name);
     if (const std::optional<Figure> figure = Figure::Read(packer, name)) KnowFigure(packer, name, *figure);
     AtlasNames written;

@@ -70,10 +70,23 @@ def meshes(rng, wide, high, tone):
 
 def slats(rng, wide, high, tone):
     """Of a conveyor."""
-    return "".join(rect(x + 2, y, 3, b, tone, opacity=rng.choice((0.7, 1))) for _, _, x, y, _, b in lattice(wide, high, 5, 1))
+    return "".join(
+        rect(x + 2, y, 3, b, tone, opacity=rng.choice((0.7, 1))) for _, _, x, y, _, b in lattice(wide, high, 5, 1)
+    )
 
 
 def sheaves(rng, wide, high, tone):
     """Loose paper, many sheets deep."""
-    leaf = lambda x, y: rect(x - 11, y - 8, 22, 15, tone, opacity=rng.choice((0.4, 0.7, 1)), transform=f"rotate({rng.randrange(-35, 35)} {x:.0f} {y:.0f})")
-    return "".join(leaf(x + a / 2 + rng.uniform(-8, 8), y + b / 2 + rng.uniform(-6, 6)) for _, _, x, y, a, b in lattice(wide, high, 2, 3))
+    leaf = lambda x, y: rect(
+        x - 11,
+        y - 8,
+        22,
+        15,
+        tone,
+        opacity=rng.choice((0.4, 0.7, 1)),
+        transform=f"rotate({rng.randrange(-35, 35)} {x:.0f} {y:.0f})",
+    )
+    return "".join(
+        leaf(x + a / 2 + rng.uniform(-8, 8), y + b / 2 + rng.uniform(-6, 6))
+        for _, _, x, y, a, b in lattice(wide, high, 2, 3)
+    )

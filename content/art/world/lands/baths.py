@@ -6,15 +6,17 @@ from world.ground.sheets import Sheet
 from world.ground.town import Quarter, Town, by_the_walls, moat, paved
 
 ROCK, SLATE, SNOW, WATER, PINE, MOSS = ramps("rock slate snow water pine moss")
-WET, TILE = mix(ROCK[1], SNOW[2], 0.35), mix(SNOW[2], WATER[1], 0.45)
-RINSE = mix(WATER[1], WATER[0], 0.42)
+WET, TILE = mix(ROCK[1], SNOW[2], 0.35), mix(SNOW[1], WATER[1], 0.45)
+RINSE = mix(WATER[2], SNOW[2], 0.2)
 
 LAND = Town(
     "baths",
     dict(
         wet=paved(WET, paving.setts, ".", mix(WET, SNOW[1], 0.25)),
         green=sward(mix(PINE[1], MOSS[1], 0.55), '"', "daisies"),
-        basin=paved(mix(TILE, NIGHT, 0.2), paving.glazed, "=", mix(TILE, WATER[0], 0.3), sunk=True, deep=26),
+        path=paved(mix(WET, SNOW[1], 0.3), "slabs", "", mix(WET, SNOW[1], 0.05), bare=True),
+        basin=paved(mix(TILE, NIGHT, 0.2), paving.glazed, "=", TILE, sunk=True, deep=26),
+        lanes=paved(mix(TILE, SLATE[2], 0.55), paving.glazed, "", mix(TILE, SLATE[2], 0.3), deep=0),
         channel=Sheet(
             RINSE,
             mix(SLATE[2], SNOW[2], 0.3),

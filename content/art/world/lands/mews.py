@@ -5,13 +5,13 @@ from world.ground.land import EDGE, INSIDE, Grow, patches
 from world.ground.sheets import Sheet
 from world.ground.town import Quarter, Town, by_the_walls, moat, paved
 
-ROCK, SLATE, CLAY, STRAW, UMBER = ramps("rock slate clay straw umber")
+ROCK, SLATE, CLAY, STRAW = ramps("rock slate clay straw")
 CARTWAY = mix(SLATE[2], ROCK[2], 0.55)
 
 LAND = Town(
     "mews",
     dict(
-        brick=paved(mix(CLAY[2], UMBER[1], 0.3), "bricks", ".", mix(CLAY[1], CLAY[2], 0.5)),
+        brick=paved(mix(CLAY[2], ROCK[2], 0.45), "bricks", ".", mix(CLAY[1], ROCK[1], 0.65)),
         cartway=paved(CARTWAY, "cobbles", "=", mix(CARTWAY, ROCK[0], 0.25), sunk=True, deep=9, bare=True),
         straw=Sheet(
             mix(STRAW[1], STRAW[2]),

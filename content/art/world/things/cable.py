@@ -12,8 +12,8 @@ from world.parts import post, scatter, spears
 from world.thing import Hazard, Thing, lies, several, sprouts, stands
 from world.things.stones import boulder
 
-BONE, SLATE, PLUM, CRUST, LIME, GUN, ROCK, MOSS, AMBER, HEATHER, WATER, ASH, FOG, LAMP, SNOW = ramps(
-    "bone slate plum crust lime gun rock moss amber heather water ash fog lamp snow"
+BONE, SLATE, PLUM, GUN, ROCK, MOSS, AMBER, HEATHER, WATER, ASH, FOG, LAMP, SNOW = ramps(
+    "bone slate plum gun rock moss amber heather water ash fog lamp snow"
 )
 STRAND = mix(GUN[0], SNOW[1], 0.5), mix(GUN[1], SNOW[2], 0.4), mix(GUN[2], SLATE[2])
 HEAVED = dim(ROCK, SLATE[1], 0.35)

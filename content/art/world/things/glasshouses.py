@@ -6,7 +6,7 @@ from kit.palette import INK, NIGHT, dim, mix, ramps
 from kit.shapes import box, disc, join, layer, rect, shape, stroke
 from kit.solid import Model, block
 from kit.stencil import stencil
-from world.joinery import doorway, folded, lettered, line, notice, paper, placed, searched, slack, standing, tank, walls
+from world.joinery import doorway, folded, lettered, line, notice, placed, searched, slack, standing, tank, walls
 from world.materials import TEAL, WOOD
 from world.movement import moving, swings
 from world.parts import arch, crown, halftone, limb, lobes, masonry, post, scatter, spears

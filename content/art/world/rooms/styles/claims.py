@@ -17,5 +17,5 @@ def partitions():
 
 
 LEAF = rect(-DOOR[0] / 2, -DOOR[1], *DOOR, FELT[0]) + rect(-18, -118, 36, 40, SNOW[1]) + rect(16, -62, 14, 4, INK)
-FLOOR = squares(90, mix(NIGHT, SLATE[2]), (mix(SLATE[2], GUN[2]), mix(SLATE[2], SLATE[1], 0.35)), 0)
+FLOOR = squares(90, mix(NIGHT, SLATE[2]), (mix(SLATE[1], FOG[2], 0.4), mix(SLATE[1], FOG[2], 0.8)), 0)
 STYLE = Style(FLOOR, partitions(), LEAF, FELT, dim(GUN, INK, 0.4), FELT, dim(APEX, GUN[2], 0.5), SNOW[0])

@@ -7,7 +7,7 @@ from world.rooms.style import HIGH, WALL_LONG, Style
 from world.rooms.surfaces import ALONG, planks, shaded, squares
 from world.things.glasshouses import BRICK, glazed
 
-BONE, MOSS, PINE, STRAW, WATER, ASH = ramps("bone moss pine straw water ash")
+BONE, PINE, STRAW, WATER, ASH = ramps("bone pine straw water ash")
 DAMP = dim(BRICK, NIGHT, 0.4)
 
 

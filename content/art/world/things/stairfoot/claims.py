@@ -2,7 +2,7 @@
 import random
 
 from kit.palette import INK, dim, mix, ramps
-from kit.shapes import box, disc, join, oval, rect, shape
+from kit.shapes import box, disc, group, join, oval, rect, shape
 from kit.solid import Model
 from world.fittings import cuboid, plaque
 from world.joinery import folded, line, placed, searched, standing, tank
@@ -328,6 +328,16 @@ def shelves():
     return standing([plate(-110, 110, 0, 172, BLACK[2]), *files, plate(-110, 110, 168, 180, STEEL[1])], 220, 176, 22)
 
 
+def mat():
+    return lies(
+        rect(-200, -130, 400, 260, APEX[2])
+        + rect(-194, -124, 388, 248, mix(SLATE[1], GUN[2], 0.3))
+        + group(wedge(0, 0, 56), opacity=0.4),
+        400,
+        FLOOR,
+    )
+
+
 def claim_box(opened):
     lid = folded(box(-32, -74, 32, -40), BLACK) if opened else folded("-36,-38 -30,-54 30,-54 36,-38", STEEL)
     return [
@@ -371,6 +381,7 @@ THINGS = {
     "claims_seats": seats(),
     **{f"claims_line_{way}": guide(turn) for way, turn in dict(left=0, up=90, right=180, down=270).items()},
     **several("claims_forms", [forms(1), forms(2), forms(3)]),
+    "claims_mat": mat(),
     "claims_shelves": shelves(),
     "sign_follow_line": sign("CLAIMANTS/FOLLOW THE LINE"),
     "sign_in_meeting": sign("ROOM BOOKED/UNTIL FOUR"),

@@ -11,22 +11,20 @@ from world.parts import arch, crown, post, spears
 from world.thing import lies, overhead, several, sprouts, stands
 from world.things.city import MARBLE, street_sign, wheel
 from world.things.stairfoot.building import PLOT, Manner, archway, ashlar, awning, clock_face, cupola, fascia, hanging
-from world.things.stairfoot.building import kerb, on_plot, painted, plate, spaced
+from world.things.stairfoot.building import courses, kerb, on_plot, painted, plate, spaced
 
-BONE, SLATE, HIDE, GUN, UMBER, ROCK, AMBER, HEATHER, SAND, LAMP, MOSS, CLAY, STRAW, PINE = ramps(
-    "bone slate hide gun umber rock amber heather sand lamp moss clay straw pine"
+BONE, SLATE, HIDE, GUN, UMBER, ROCK, AMBER, HEATHER, SAND, LAMP, MOSS, CLAY, SALT, PINE = ramps(
+    "bone slate hide gun umber rock amber heather sand lamp moss clay salt pine"
 )
 OCHRE = dim(SAND, AMBER[1], 0.25)
 RAMPART = Manner((OCHRE,), dim(BONE, SAND[1], 0.6), (TILES,))
+SLATES = dim(HEATHER, NIGHT, 0.55)
 NICHE = mix(UMBER[2], NIGHT, 0.6)
 
 
 def merlons(a, z, ramp=OCHRE):
-    tooth = lambda x: folded(
-        f"{x-22},{-z} {x-22},{-z-16} {x-10},{-z-16} {x-10},{-z-30} {x+10},{-z-30} {x+10},{-z-16} {x+22},{-z-16} {x+22},{-z}",
-        ramp,
-    )
-    return "".join(map(tooth, spaced(a, 60)))
+    tooth = folded("-22,0 -22,-16 -10,-16 -10,-30 10,-30 10,-16 22,-16 22,0", ramp)
+    return "".join(placed(tooth, x, -z) for x in spaced(a, 60))
 
 
 def lodging(x, ramp, lit):
@@ -76,22 +74,15 @@ def wall(seed, letters, *fillings, lit=None):
 
 
 def wall_top(seed, letters):
-    """The walk on top of a wall, where the wind leaves its sand."""
-    rng, a, stone = random.Random(seed), letters * PLOT[0] / 2, dim(OCHRE, NIGHT, 0.3)
-    parts = [
-        plate(-a, a, 0, PLOT[1], stone[1]),
-        ashlar(rng, a, 0, PLOT[1] - 60, stone),
-        plate(-a, a, PLOT[1] - 56, PLOT[1] - 16, stone[2]),
-    ]
+    """It is roofed with dark tiles, so that nobody takes it for a way."""
+    rng, a, stone = random.Random(seed), letters * PLOT[0] / 2, dim(OCHRE, NIGHT, 0.36)
+    parts = [plate(-a, a, 0, PLOT[1], stone[1]), ashlar(rng, a, 0, 96, stone), plate(-a, a, 70, 96, NIGHT, opacity=0.3)]
+    parts += [arch(x, 22, 14, 42, INK) for x in spaced(a, 90)]
+    parts += [plate(-a, a, 96, PLOT[1], SLATES[1]), courses(rng, a, 96, PLOT[1] - 34, SLATES), merlons(a, 88, stone)]
     for x in spaced(a, PLOT[0]):
-        z = rng.uniform(70, 130)
-        parts.append(disc(x - 12, -z, 62, NIGHT, 15, opacity=0.25))
-        parts.append(
-            cupola(x, z - 10, 42, dim(TILES, NIGHT, 0.2), stone)
-            if rng.random() < 0.35
-            else tank(x, 10 - z, 44, 22, stone, top=UMBER[2]) + crown(rng, x, -z - 52, 48, 32, dim(MOSS, NIGHT, 0.25))
-        )
-    return on_plot("".join(parts) + merlons(a, PLOT[1] - 18, stone), letters, PLOT[1] + 12)
+        if rng.random() < 0.4:
+            parts += [disc(x - 16, -150, 62, NIGHT, 15, opacity=0.3), cupola(x, 140, 42, dim(AMBER, NIGHT, 0.3), stone)]
+    return on_plot("".join(parts) + merlons(a, PLOT[1] - 20, stone), letters, PLOT[1] + 12)
 
 
 def tower(a=270):
@@ -118,7 +109,7 @@ def lintel():
 
 def colossus():
     """A traveller in stone, who sits on his case and looks at his watch. The sand has reached his ankles."""
-    stone, dark = dim(OCHRE, BONE[1], 0.3), dim(OCHRE, NIGHT, 0.3)
+    stone, dark = dim(SALT, ROCK[0], 0.2), dim(ROCK, HEATHER[1], 0.3)
     sheet = lambda outline, ramp=stone, r=8: folded(outline, ramp, r=r, shade=0.3, light=0.14)
     parts = [
         sheet(box(-40, -150, 210, 0), dark),

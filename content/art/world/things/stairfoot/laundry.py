@@ -9,7 +9,7 @@ from world.joinery import folded, line, placed, ring, slack, standing, tank
 from world.materials import FOAM, WOOD
 from world.movement import moving, swings
 from world.parts import arch, blot, halftone, scatter
-from world.thing import DECK, Hazard, hangs, lies, overhead, several, sprouts, stands
+from world.thing import DECK, FLOOR, Hazard, hangs, lies, overhead, several, sprouts, stands
 from world.things.city import wheel
 from world.things.houses import plank_door
 from world.things.stairfoot.building import Manner, airing, archway, brickwork, cistern, cupola, domed, entered, fascia
@@ -277,6 +277,34 @@ def crossing():
     )
 
 
+def trough(a=170):
+    model = (
+        cuboid(Model(), (-a, a), (0, 60), (0, 42), LIMED, 6)
+        .top(WATER[0], (10 - a, a - 10), (8, 52), 42)
+        .add(dado(a - 6, 22))
+    )
+    model.add(*(sheet(x, 46, 40, 34, ramp) for x, ramp in ((-110, LINEN), (20, BLUE), (120, LINEN))))
+    return stands(
+        model.add(*(line([(x, -70), (x, -100), (x + 16, -100), (x + 16, -88)], COPPER[0], 6, 6) for x in (-60, 70))),
+        (2 * a, 36),
+        True,
+    )
+
+
+def ironing():
+    legs = line("-44,0 34,-54", WOOD[1], 5) + line("44,0 -34,-54", WOOD[2], 5)
+    iron = folded("-46,-66 -34,-80 -12,-80 -12,-66", GUN) + line("-34,-80 -32,-90 -14,-90 -14,-80", WOOD[0], 3)
+    pile = "".join(plate(16, 56, z, z + 6, (LINEN[0], BLUE[0])[z % 3 == 0], rx=2) for z in range(66, 100, 7))
+    return standing([legs, plate(-66, 62, 54, 66, LINEN[1], rx=6), iron, pile], 120, 90, 18, False)
+
+
+def duckboards():
+    slats = "".join(rect(x, -72, 20, 144, mix(WOOD[2], WOOD[1], x % 7 / 10)) for x in range(-180, 170, 26))
+    return lies(
+        rect(-184, -50, 366, 10, INK, opacity=0.5) + rect(-184, 42, 366, 10, INK, opacity=0.5) + slats, 360, FLOOR
+    )
+
+
 def rack():
     return hangs(
         plate(-140, 140, 168, 174, WOOD[0])
@@ -330,6 +358,9 @@ THINGS = {
     "wash_suds": suds(),
     "wash_vent": vent(),
     "wash_crossing": crossing(),
+    "wash_trough": trough(),
+    "wash_ironing": ironing(),
+    "wash_duckboards": duckboards(),
     "wash_rack": rack(),
     "choir_risers": risers(),
     "choir_stand": music_stand(),

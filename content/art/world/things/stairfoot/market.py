@@ -1,4 +1,4 @@
-"""Hanging Market. Ground in Stairfoot is for queueing on, so the traders have hung their stalls over the great cistern."""
+"""Hanging Market. Ground in Stairfoot is for queueing on, so the traders have hung their stalls over a cistern."""
 import random
 
 from kit.palette import INK, NIGHT, dim, mix, ramps
@@ -7,7 +7,7 @@ from world.fittings import faded, rope, signboard
 from world.joinery import folded, line, placed, ring, slack, standing, tank
 from world.materials import TEAL, WOOD
 from world.movement import moving, swings
-from world.parts import scatter
+from world.parts import flames, scatter
 from world.thing import DECK, Hazard, hangs, lies, overhead, several, sprouts, stands
 from world.things.houses import plank_door
 from world.things.stairfoot.building import Manner, airing, awning, cistern, clapboards, entered, fascia, gabled, kerb
@@ -271,6 +271,23 @@ def pitch(ware, dye):
     )
 
 
+def soup_pot():
+    logs = "".join(line([(x - 30, -4), (x + 30, -12)], UMBER[1], 11) for x in (-50, 0, 50))
+    floats = "".join(
+        disc(x, y, 7, ramp[0], 4)
+        for x, y, ramp in ((-40, -148, MOSS), (10, -160, MADDER), (44, -144, MOSS), (-8, -138, BONE))
+    )
+    parts = [
+        logs,
+        placed(flames(1.3), -44),
+        placed(flames(1.3), 44),
+        tank(0, -14, 104, 102, dim(AMBER, UMBER[1], 0.4), (16, 86), SAFFRON[1]),
+        floats,
+    ]
+    parts += [line("30,-150 84,-250", WOOD[0], 8), fascia("SOUP OF THE DAY/SAME DAY", 0, 44, BONE, INK, 10)]
+    return standing(parts, 200, 170, 60, brings=(("glow", 0, -0.2), ("SMOKE_CHIMNEY", -0.2, 1.7)))
+
+
 def winch():
     parts = [
         line("-34,0 0,-60 34,0", WOOD[1], 9),
@@ -382,6 +399,7 @@ THINGS = {
     "market_cat": cat(),
     **several("market_post", [lantern_post(LAMP), lantern_post(MADDER)]),
     **several("market_pitch", [pitch(fruit, MADDER), pitch(spice, JADE), pitch(bolts, SAFFRON)]),
+    "market_soup": soup_pot(),
     "market_jars": jars(),
     "market_winch": winch(),
     "market_rope": guard_rope(),

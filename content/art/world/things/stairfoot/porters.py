@@ -249,6 +249,31 @@ def pail():
     )
 
 
+def bunks():
+    """Porters sleep with something on their chests, or they can't."""
+    parts = [plate(x - 4, x + 4, 0, 150, WOOD[1 + (x < 0)]) for x in (-66, 66)]
+    for z, ramp in (18, HIDE), (88, TEAL):
+        parts += [
+            plate(-64, 64, z, z + 9, WOOD[0]),
+            plate(-60, 60, z + 9, z + 24, GREEN[1], rx=5),
+            plate(34, 60, z + 18, z + 30, CANVAS[0], rx=5),
+        ]
+        parts.append(folded(box(-26, -z - 48, 18, -z - 24), ramp, r=3))
+    return standing(parts, 136, 150, 26)
+
+
+def anvil():
+    body = folded(
+        "-96,-104 70,-104 70,-78 36,-66 30,-36 62,0 -52,0 -22,-36 -28,-66 -62,-78", dim(GUN, BONE[0], 0.2), r=3
+    )
+    return standing(
+        [body, line("-22,-104 -16,-124 22,-124 28,-104", HIDE[1], 6, 6), fascia("HAND/LUGGAGE", 6, 52, BONE, INK, 8)],
+        120,
+        110,
+        30,
+    )
+
+
 def caps():
     """One peg is empty: number 61 has not come off his shift."""
     parts = [plate(-130, 130, 118, 128, WOOD[1])]
@@ -300,6 +325,8 @@ THINGS = {
     "mews_pail": pail(),
     "spare_wheels": spare_wheels(),
     "sign_five_minutes": stands(signboard("BACK IN/5 MINUTES", low=40)),
+    "porters_bunks": bunks(),
+    "porters_anvil": anvil(),
     "porters_caps": caps(),
     "ox_locker": searched(locker, 80),
 }

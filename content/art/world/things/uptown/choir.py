@@ -25,7 +25,8 @@ STAINS = PLUM[0], LAMP[1], CYAN[1], HEATHER[0], MOSS[0]
 def pipe(x, low, high, wide, ramp=BRASS):
     a = wide / 2
     body = shape(
-        f"{x + a * 0.45},{-low} {x - a * 0.45},{-low} {x - a},{-low - wide} {x - a},{-high} {x + a},{-high} {x + a},{-low - wide}",
+        f"{x + a * 0.45},{-low} {x - a * 0.45},{-low} {x - a},{-low - wide} "
+        f"{x - a},{-high} {x + a},{-high} {x + a},{-low - wide}",
         ramp[1],
         0,
     )

@@ -15,7 +15,7 @@ from world.things.stairfoot.building import Manner, awning, brickwork, fascia, g
 from world.things.uptown.fronts import ward
 from world.things.uptown.masonry import BRASS, plinth
 
-BONE, SLATE, PLUM, GUN, PINE, HEATHER, CLAY, SNOW, LAMP = ramps("bone slate plum gun pine heather clay snow lamp")
+BONE, SLATE, PLUM, PINE, HEATHER, CLAY, SNOW, LAMP = ramps("bone slate plum pine heather clay snow lamp")
 IRON = dim(PINE, INK, 0.45)
 SOOTY = dim(CLAY, SLATE[2], 0.62)
 
@@ -33,7 +33,8 @@ def lantern(x, y, size=1):
 
 def standard(high, thick=1):
     foot = folded(
-        f"{-13 * thick},2 {-9 * thick},-30 {-4 * thick},-44 {-3 * thick},{-high} {3 * thick},{-high} {4 * thick},-44 {9 * thick},-30 {13 * thick},2",
+        f"{-13 * thick},2 {-9 * thick},-30 {-4 * thick},-44 {-3 * thick},{-high} "
+        f"{3 * thick},{-high} {4 * thick},-44 {9 * thick},-30 {13 * thick},2",
         IRON,
         light=0,
         shade=0.4,

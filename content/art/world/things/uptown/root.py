@@ -45,7 +45,8 @@ def cable_stump(a=300, high=520):
     torn = join((x, -high + rng.uniform(-40, 30)) for x in range(-a, a + 1, 50))
     ends = [
         wire(
-            f"M{x} {-high + 40}Q{x} {-high - 80} {x * 1.4 + rng.uniform(-40, 40):.0f} {-high - rng.uniform(60, 150):.0f}",
+            f"M{x} {-high + 40}Q{x} {-high - 80} "
+            f"{x * 1.4 + rng.uniform(-40, 40):.0f} {-high - rng.uniform(60, 150):.0f}",
             18,
         )
         for x in range(-a + 20, a, 62)

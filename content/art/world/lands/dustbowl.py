@@ -1,0 +1,37 @@
+"""Ochre dust, ploughed in straight furrows between its dunes."""
+from kit.palette import dim, mix, ramps
+from world.ground import grains
+from world.ground.borders import Border, grown
+from world.ground.land import EDGE, INSIDE, Grow, Land, patches
+from world.ground.sheets import Sheet
+from world.things.rounds import dust_farm
+
+UMBER, SAND, CLAY = ramps("umber sand clay")
+DUST = dust_farm.DUST
+
+LAND = Land(
+    "dustbowl",
+    dict(
+        hardpan=Sheet(mix(SAND[2], CLAY[2], 0.35), UMBER[1], "crazing", UMBER[1], letter=".", weeds="oats"),
+        furrows=Sheet(mix(DUST[2], SAND[1], 0.4), UMBER[1], "furrows", letter="f", weeds="oats", rough=0.05),
+        dunes=Sheet(DUST[0], DUST[2], "ripples", DUST[1], "cliff", 50, "#", closed=True),
+        crests=Sheet(mix(DUST[0], SAND[0]), DUST[1], "ripples", DUST[0], deep=20, follows=dict(dunes=-2)),
+    ),
+    *patches("hardpan"),
+    Grow("hardpan", INSIDE, "oats tumbleweed pebbles pebbles", 1.6, 0.6),
+    Grow("furrows", INSIDE, "dust_seedling", 1.2, 0.75),
+    Grow("dunes", EDGE, "oats tumbleweed", 1.2, 0.7),
+    Grow("dunes", (0.4, 9), "dead oats oats tumbleweed dust_fence", 2, 0.6),
+    Grow("crests", (0.3, 9), "dead oats tumbleweed", 2.8, 0.5),
+)
+
+BORDER = Border(
+    DUST[0],
+    dim(DUST, CLAY[2], 0.3),
+    50,
+    DUST[2],
+    DUST[1],
+    SAND[1],
+    grown(dust_farm, "tumbleweed_1 tumbleweed_2"),
+    (grains.ripples, DUST[1]),
+)
