@@ -28,7 +28,7 @@ constexpr char Usage[] =
     "progress.\n"
     "  --seed N     of all chance, 1 if left out; each seed keeps progress of its own\n"
     "  --folder F   for progress and pictures, build/road if left out\n"
-    "  --again      goes on from where the last run was stuck\n"
+    "  --at NAME    begins FROM where an earlier run was \"stuck\", or where it was given that mission\n"
     "  --diary      tells all that the player decides\n"
     "  --made-up N  begins FROM with a made-up progress and a squad of that level\n"
     "  --standing   doesn't dodge bosses, and keeps no progress\n"
@@ -39,7 +39,8 @@ struct Order {
   int From = 0, To = 0, MadeUpLevel = 0;
   uint64_t Seed = 1;
   std::filesystem::path Folder = "build/road";
-  bool Again = false, Diary = false;
+  std::string At;
+  bool Diary = false;
   Habits Habit;
   std::string Troubles;
 
@@ -65,8 +66,8 @@ bool Read(const std::vector<std::string>& words, Order& order) {
     const bool hasValue = i + 1 < words.size();
     if (words[i] == "--diary")
       order.Diary = true;
-    else if (words[i] == "--again")
-      order.Again = true;
+    else if (words[i] == "--at" && hasValue)
+      order.At = words[++i];
     else if (words[i] == "--standing")
       order.Habit.DodgesBosses = false;
     else if (words[i] == "--stolid")
@@ -128,10 +129,10 @@ void ReportStuck(const Order& order, Play& game, std::string_view why) {
 }
 
 bool PlayRoad(const Order& order) {
-  Play::Start start{.Seed = order.Seed, .NewPlayer = order.From == 0, .FrameTime = 1 / 30.0};
+  Play::Start start{.Seed = order.Seed, .NewPlayer = order.From == 0, .FrameTime = 1 / 30.0, .Sounds = false};
   double hours = 0;
   if (order.From > 0 && order.MadeUpLevel == 0) {
-    start.Progress = Load(order.Again ? order.File("stuck.json") : order.File(order.From - 1, "json"));
+    start.Progress = Load(order.At.empty() ? order.File(order.From - 1, "json") : order.File(order.At + ".json"));
     hours = ParseNumber<double>(Load(order.File(order.From - 1, "hours"))).value_or(0);
   }
   Play game(start);
@@ -141,6 +142,13 @@ bool PlayRoad(const Order& order) {
   player.AfterFrame = [] {
     if (!firstError.empty()) throw Stuck("an error was logged: " + firstError);
   };
+
+  const bool keeps = order.Habit.Dodges && order.Habit.DodgesBosses && order.Troubles.empty();
+  player.BeforeTurn = [&, last = Errands::Current()]() mutable {
+    if (const MissionInfo* const mission = Errands::Current();
+        std::exchange(last, mission) != mission && mission && keeps)
+      Keep(order.File(mission->MissionID() + ".json"), Json::Write(USER::Data()));
+  };
   Troubles troubles(game, player, order.Troubles, order.Seed);
 
   try {
@@ -149,7 +157,7 @@ bool PlayRoad(const Order& order) {
       hours += figures.Seconds / 3600;
       Report(step, figures, hours, order.Diary);
       for (const auto& [what, times] : troubles.TakeTally()) Print(Format("  {0}: {1}", what, times));
-      if (!order.Habit.Dodges || !order.Habit.DodgesBosses || !order.Troubles.empty()) continue;
+      if (!keeps) continue;
       Keep(order.File(step, "json"), Json::Write(USER::Data()));
       Keep(order.File(step, "hours"), Format("{0:F4}", hours));
     }

@@ -1,3 +1,4 @@
+#include "engine/ui/Button.h"
 #include "save/facade/USER.h"
 #include "tools/autoplay/Player.h"
 #include "tools/autoplay/story/Shortcut.h"
@@ -16,6 +17,7 @@ void PlaySteps(Play& game, int from, int to) {
     try {
       const Logbook::Figures figures = player.PlayStep(step);
       EXPECT_EQ(figures.GameOvers, 0) << "step " << step;
+      EXPECT_TRUE(Play::Find("backpack")->Get<Button>()->Usable()) << "step " << step;
     } catch (const std::runtime_error& fault) {
       FAIL() << "step " << step << " is stuck in " << See::Place() << ": " << fault.what();
     }
@@ -23,7 +25,7 @@ void PlaySteps(Play& game, int from, int to) {
 }
 
 TEST(WholeRoad, ANewPlayerFindsTheOthers) {
-  Play game({.NewPlayer = true, .FrameTime = FrameTime});
+  Play game({.NewPlayer = true, .FrameTime = FrameTime, .Sounds = false});
   PlaySteps(game, 0, 3);
   EXPECT_EQ(USER::GetTeams().size(), 4);
 }
@@ -32,11 +34,11 @@ class LaterStep : public testing::TestWithParam<int> {};
 
 TEST_P(LaterStep, CanBePlayedByAStrongSquad) {
   const int step = GetParam();
-  Play game({.FrameTime = FrameTime});
+  Play game({.FrameTime = FrameTime, .Sounds = false});
   TakeShortcut(game, step, Strong);
   PlaySteps(game, step, step + 1 == Step::Ending ? Step::Ending : step);
 }
 
-INSTANTIATE_TEST_SUITE_P(WholeRoad, LaterStep, testing::Values(4, 5, 7), testing::PrintToStringParamName());
+INSTANTIATE_TEST_SUITE_P(WholeRoad, LaterStep, testing::Range(4, 10), testing::PrintToStringParamName());
 
 }  // namespace

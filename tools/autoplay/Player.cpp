@@ -113,7 +113,11 @@ bool Player::LookAround() {
   const MissionInfo* const mission = Errands::Current();
   const ZoneInfo* const goal = mission ? ZONE_INFO::Get(mission->MissionZoneID()) : nullptr;
   const int level = std::max(Forager::SafeLevel() + 1, goal ? goal->ZoneLv() : 0);
-  return Habit.Thorough && !goesHome_ && See::Map().ZoneData->ZoneLv() <= level && Explore.SearchHere();
+  if (!Habit.Thorough || goesHome_ || See::Map().ZoneData->ZoneLv() > level) return false;
+  const bool wasRepeating = std::exchange(Log.IsRepeating, false);
+  if (Explore.SearchHere()) return true;
+  Log.IsRepeating = wasRepeating;
+  return false;
 }
 
 }  // namespace Autoplay

@@ -7,6 +7,7 @@ from world.ground.sheets import HIGH, WIDE
 from world.rooms import style
 from world.thing import SHADOW
 
+WAIST, THINNEST = 0.8, 0.4
 THINGS = {name: thing for atlas in atlases.THINGS for name, thing in atlases.things(atlas)}
 ATLAS = {name: atlas for atlas in atlases.THINGS for name, _ in atlases.things(atlas)}
 ROOM_COLUMNS = dict(  # the piece of a style that each shows
@@ -44,8 +45,17 @@ def collider(box):
     return dict(Center=text((left + right) / 2, (low + high) / 2), Size=text(right - left, high - low))
 
 
+def blockers(thing):
+    """Shots fly at the height of the waist. What began at the ground would catch those of anybody who stands before it."""
+    ground = [low for _, low, _, _ in thing.foot] if len(thing.foot) == len(thing.cover) else [0] * len(thing.cover)
+    lifted = [
+        (left, max(low, foot + WAIST), right, high) for (left, low, right, high), foot in zip(thing.cover, ground)
+    ]
+    return [collider((left, low, right, max(high, low + THINNEST))) for left, low, right, high in lifted]
+
+
 def building(name, thing):
-    data, area = dict(ID=name, ColDatas=[collider(box) for box in thing.cover]), collider(thing.foot[0])
+    data, area = dict(ID=name, ColDatas=blockers(thing)), collider(thing.foot[0])
     for part in "Body", "Roof", "Door":
         data |= {part: f"{name}_{part.lower()}", f"{part}_SC": ATLAS[name]}
     return data | dict(Area_Offset=area["Center"], Area_Size=area["Size"])
@@ -57,7 +67,7 @@ def documents():
         if thing.kind == "House":
             made[f"BuildingData/{name}"] = building(name, thing)
         elif thing.cover:
-            made[f"MapObjData/{name}"] = dict(ID=name, ColDatas=[collider(box) for box in thing.cover])
+            made[f"MapObjData/{name}"] = dict(ID=name, ColDatas=blockers(thing))
         if thing.movement:
             made[f"Anims/{skeleton_name(name)}"] = thing.movement.skeleton(name)
     return made

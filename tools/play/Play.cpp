@@ -9,6 +9,7 @@
 #include "engine/base/Json.h"
 #include "engine/base/Random.h"
 #include "engine/device/App.h"
+#include "engine/device/Audio.h"
 #include "engine/device/Files.h"
 #include "engine/device/Preferences.h"
 #include "engine/device/Screen.h"
@@ -35,6 +36,7 @@ Play::Play(Start start) : start_(std::move(start)), filesBefore_(Files::Folder()
   Files::Folder(files_.Path());
   services_.emplace();
   GameLayers::Init();
+  Audio::Skipped = !start_.Sounds;
   Time::Reset();
   Time::FixUtc(FirstDay);
   Random::Seed(start_.Seed);
@@ -55,6 +57,7 @@ Play::~Play() {
   // What the game has set for the whole program would change the tests of the engine that run after it.
   PathGrid::Solid = Layers::Every;
   Atlas::Fineness(1);
+  Audio::Skipped = false;
   WeatherEffects::Enabled = true;
 }
 

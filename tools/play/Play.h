@@ -35,6 +35,7 @@ class Play {
     // Nothing is stored, not even the values above, so the game begins with its first question.
     bool NewPlayer = false;
     double FrameTime = 1 / 60.0;
+    bool Sounds = true;  // They are played, though into nothing.
   };
 
   Play() : Play(Start()) {}

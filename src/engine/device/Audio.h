@@ -9,6 +9,9 @@
 namespace Audio {
 void Open(bool aloud = false);  // The device is silent unless it is opened `aloud`. Only the first call counts.
 
+// While this is set, no sound starts or is decoded. That spares a third of the time of a game that nobody hears.
+inline bool Skipped = false;
+
 float Volume();  // This volume scales every source that doesn't ignore it.
 void Volume(float volume);
 bool Paused();

@@ -32,7 +32,7 @@ AudioClip::AudioClip(std::string_view name, std::string ogg) : name_(name), ogg_
   if (!recording) return;
   stereo_ = recording->Channels() == 2;
   length_ = static_cast<float>(recording->Length()) / static_cast<float>(recording->Rate());
-  if (length_ > Long) return;
+  if (length_ > Long || Audio::Skipped) return;
 
   Audio::Open();
   std::vector<int16_t> samples(recording->Length() * static_cast<size_t>(recording->Channels()));

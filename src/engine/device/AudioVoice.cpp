@@ -24,6 +24,7 @@ int Get(unsigned id, int what) {
 }  // namespace
 
 void AudioVoice::Start(AudioSource& source, std::shared_ptr<const AudioClip> clip, Kind kind, float volume) {
+  if (Audio::Skipped) return;
   Audio::Open();
   std::unique_ptr<AudioVoice> voice(new AudioVoice(source, std::move(clip), kind, volume));
   if (voices.size() >= MostVoices) {

@@ -51,9 +51,10 @@ class Monster_Battle_N_APEX_Marcus : public MarcusFight {
     Fade(1, 0, FadeTime);
     co_await Seconds(FadeTime);
 
+    // The keys are released first, since those that the dialogue has hidden would stay dead.
+    WorldMain::Inst().SetEnableUI(true);
     GameUtil::PlayEvent(eEventType::Kill_Boss_AP);
     if (TeamChar* const leader = CharManager::LeaderInst()) CameraFollow::Inst().SetPlayer(&leader->Trans());
-    WorldMain::Inst().SetEnableUI(true);
     SpawnManager::Inst().DespawnMob(this, 0);
   }
 };

@@ -53,13 +53,19 @@ void Hands::Tap(const Object& control) {
   LetGo();
   if (SkipHelp()) Wait(WindowMoves);
   if (control.Live()) ScrollTo(control);
-  Until("a finger can reach " + name, [&] { return still && control.Live() && IsUnderFinger(control); }, 2);
+  const auto isInReach = [&] {
+    if (still && control.Live() && IsUnderFinger(control)) return true;
+    YieldToStory();
+    return false;
+  };
+  Until("a finger can reach " + name, isInReach, 2);
   game_.TapAt(MiddleOf(control));
   Think(BetweenTaps);
 }
 
 void Hands::Tap(std::string_view control) {
   const Object* const found = Play::Find(control);
+  if (!found) YieldToStory();
   if (!found) throw Stuck(std::string(control) + " isn't on the screen");
   Tap(*found);
 }
@@ -68,6 +74,17 @@ void Hands::TapAlong(const Component& slider, float share) {
   const UiRect& bar = *UiRect::Of(slider.Host());
   game_.TapAt(bar.Middle() + Vec2((share - 0.5f) * bar.Size().x * UiRoot::PixelsPerUnit(), 0));
   Think(BetweenTaps);
+}
+
+void Hands::TapFirstTabs(const UIWindow& window) {
+  for (const Toggle* const tab : window.Host().GetAllBelow<Toggle>(false))
+    if (const Object& host = tab->Host(); host.Name() == "tabs" && host.Parent()->Children().front() == &host && !tab->On())
+      Tap(host);
+}
+
+// A dialogue, a defeat or a flight may come between two taps.
+void Hands::YieldToStory() {
+  if (UIWindow::TopWindow() ? See::OnTop<UIWindowDialogue>() != nullptr : !See::CanAct()) throw Interrupted();
 }
 
 bool Hands::SkipHelp() {

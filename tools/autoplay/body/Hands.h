@@ -29,6 +29,7 @@ class Hands {
     if (!row) throw Stuck(list.Host().Name() + " lacks the row that the player looks for");
     Tap(*row);
   }
+  void TapFirstTabs(const UIWindow& window);  // A window comes up with the tabs on which it was left.
   void Press(Key key);
   void Flick(const Component& control);  // This tap is neither checked nor waited for.
   void CloseWindows();
@@ -39,8 +40,10 @@ class Hands {
   // A page of help that comes up in front of the window is read first.
   template <class Window>
   Window& Await() {
-    for (const double end = See::Clock() + LongestOpening; SkipHelp() || !See::OnTop<Window>(); Wait(0.1))
+    for (const double end = See::Clock() + LongestOpening; SkipHelp() || !See::OnTop<Window>(); Wait(0.1)) {
+      YieldToStory();
       if (See::Clock() > end) throw Stuck("the window that the player has asked for doesn't open");
+    }
     return *See::OnTop<Window>();
   }
 
@@ -48,6 +51,7 @@ class Hands {
   static constexpr double LongestOpening = 30;
 
   bool SkipHelp();
+  static void YieldToStory();
   void ScrollTo(const Object& control);
 
   Play& game_;

@@ -67,6 +67,7 @@ bool Reader::AnswerRadio() {
   const UIWindowWorldMain* const status = UIWindowWorldMain::Inst();
   if (!status || !status->Radio->Host().Live()) return false;
   hands_.Tap(*status->Radio);
+  hands_.Until("the radio is answered", [] { return UIWindow::TopWindow(); }, 3);
   return true;
 }
 

@@ -88,10 +88,13 @@ void Crafter::Raise(const std::string& npcID) {
 }
 
 bool Crafter::Store(const std::vector<Saved<UserItemData>>& items) {
-  auto& bag = Open<UIWindowInventory_Overlay>(GameType::NPCID_Storage);
+  const auto& storage = Open<UIWindowNPC_Storage>(GameType::NPCID_Storage);
+  hands_.Tap(*storage.ItemNPC);
+  const UIWindowInventory_Overlay& bag = *storage.InventoryWin;
+  hands_.TapFirstTabs(bag);
   logbook_.Note("stores materials");
   for (const auto& item : items) {
-    hands_.TapRow(bag, item);
+    item->Type() == eItemType::Grenade ? hands_.Tap("grenades") : hands_.TapRow(bag, item);
     if (std::ranges::count(bag.DataList, item) > 0) return false;
   }
   return true;

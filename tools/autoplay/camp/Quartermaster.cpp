@@ -25,7 +25,7 @@ namespace Autoplay {
 namespace {
 
 constexpr int SpareTools = 12, MealsAtOnce = 4, HighestImprovement = 5;
-constexpr int HealingCarried = 2,
+constexpr int HealingCarried = 3,
               KitsPerLife = 3;               // The kits heal all the squad so often, and one a third of a member.
 constexpr int CrowdedBag = 16, FullBag = 2;  // So many places are free then.
 constexpr float WorthMaking = 0.02f, WorthTheWalk = 0.15f, Hurt = 0.6f;
@@ -66,7 +66,7 @@ const ProductionInfo* SupplyOf(eItemSubType kind) {
   const ProductionInfo* best = nullptr;
   for (const ProductionInfo& recipe : PRODUCTION_INFO::Rows())
     if (ProductOf(recipe).ItemSubType == kind && TimesAffordable(recipe) > 0 &&
-        ProductOf(recipe).RecoveryHP() < See::Leader().MaxHP / 2 &&
+        Medic::HealingOf(ProductOf(recipe)) < See::Leader().MaxHP / 2 &&
         (!best || ProductOf(recipe).RecoveryHP() > ProductOf(*best).RecoveryHP()))
       best = &recipe;
   return best;
@@ -121,6 +121,17 @@ bool Quartermaster::WantsHome() const {
   const bool isBroken = std::ranges::any_of(Gear::Worn(), &UserItemData::IsBroken);
   return (recipe && Gear::BestUse(ProductOf(*recipe)).Gain > WorthTheWalk) ||
          (isBroken && SupplyOf(eItemSubType::RepairTool)) || TimesAffordable(PriceOfNextGrade(Workbench)) > 0;
+}
+
+bool Quartermaster::Convert(const ItemCounts& price) {
+  for (const auto& [itemID, count] : price)
+    for (const ProductionInfo& recipe : PRODUCTION_INFO::Rows()) {
+      if (recipe.ProductItemID() != itemID || Offer::Held(itemID) >= count) continue;
+      const int times = (count - Offer::Held(itemID) - 1) / recipe.ProductItemCount() + 1;
+      const int affordable = TimesAffordable(recipe);
+      if (affordable >= (See::IsAtHome() ? 1 : times)) return crafter_.Make(recipe, std::min(times, affordable)), true;
+    }
+  return false;
 }
 
 bool Quartermaster::DoChore() {

@@ -22,6 +22,7 @@ class Quartermaster {
 
   bool DoChore();  // This is for the basecamp. The answer is false when all is done.
   bool WantsHome() const;
+  bool Convert(const ItemCounts& price);  // This makes something that is lacking from other materials, if it can.
 
   static const ProductionInfo* BestRecipe(std::optional<eItemType> type = {});  // It may be none.
   static const CookingInfo* BestDish();

@@ -19,7 +19,7 @@ namespace Autoplay {
 
 namespace {
 
-constexpr double ReactionTime = 0.25, Patience = 40;
+constexpr double ReactionTime = 0.25, InVain = 6, Patience = 25;
 constexpr float Earshot = 11, HealsBelow = 0.45f, SkillHealsBelow = 0.6f;
 constexpr size_t Crowd = 4;
 constexpr float NearestThrow = 3, FarthestThrow = 6;
@@ -29,11 +29,21 @@ bool IsHardFight(const std::vector<EnemyChar*>& foes) {
          std::ranges::any_of(foes, [](const EnemyChar* foe) { return foe->MonsterType() != eMonsterType::Normal; });
 }
 
-int HealthOf(const std::vector<EnemyChar*>& foes) {
-  int health = 0;
-  for (const EnemyChar* const foe : foes) health += foe->HP;
-  return health;
-}
+// `Headway` notices whether any foe has less health than he has had before in this fight.
+class Headway {
+ public:
+  bool IsMade(const std::vector<EnemyChar*>& foes) {
+    bool isMade = false;
+    for (const EnemyChar* const foe : foes) {
+      int& least = least_.try_emplace(foe->Id, foe->HP).first->second;
+      isMade |= foe->HP < std::exchange(least, std::min(least, foe->HP));
+    }
+    return isMade;
+  }
+
+ private:
+  std::map<int64_t, int> least_;
+};
 
 }  // namespace
 
@@ -45,10 +55,12 @@ std::vector<EnemyChar*> Fighter::Opponents() const {
   std::vector<EnemyChar*> foes;
   const CharManager& chars = CharManager::Inst();
   for (BaseChar* const each : chars.CharList) {
-    if (!each || !each->IsUpdate || !each->IsEnemy() || !CharManager::ConfirmFind(each)) continue;
+    if (!each || (!each->IsUpdate && each != quarry_.Get()) || !each->IsEnemy() || !CharManager::ConfirmFind(each))
+      continue;
     const bool attacks = each->CurState == BaseChar::eState::Battle && See::DistanceTo(*each) < Earshot;
     auto* const foe = static_cast<EnemyChar*>(each);
-    if ((attacks || See::Leader().Target.Get() == foe) && !HasGivenUp(*foe)) foes.push_back(foe);
+    if ((attacks || See::Leader().Target.Get() == foe || quarry_.Get() == foe) && !HasGivenUp(*foe))
+      foes.push_back(foe);
   }
   return foes;
 }
@@ -56,21 +68,26 @@ std::vector<EnemyChar*> Fighter::Opponents() const {
 void Fighter::Fight() {
   std::erase_if(givenUp_, [](const auto& foe) { return !foe; });
   Footwork footwork(habits_);
-  double lastHit = See::Clock();
-  for (int health = 0; See::CanAct();) {
+  int kills = logbook_.Now.Kills;
+  Trail trail;
+  double lastHit = See::Clock(), lastGround = lastHit;
+  for (Headway headway; See::CanAct();) {
     const std::vector<EnemyChar*> foes = Opponents();
     if (foes.empty()) break;
     // The game aims at the nearest, whatever the player would like.
     EnemyChar& target = **std::ranges::min_element(foes, {}, [](EnemyChar* foe) { return See::DistanceTo(*foe); });
-    if (const int left = HealthOf(foes); left < std::exchange(health, left)) lastHit = See::Clock();
-    if (See::Clock() > lastHit + Patience) {
-      givenUp_.emplace_back(&target);
-      const Vec2 at = See::PlaceOf(target);
-      logbook_.Complain(Format("{0} at {1:F1},{2:F1} can't be hit", target.CharID(), at.x, at.y));
+    if (!quarry_ || !quarry_->IsLive() || Footwork::IsInRange(target, See::Here())) quarry_ = &target;
+    if (headway.IsMade(foes) || std::exchange(kills, logbook_.Now.Kills) != logbook_.Now.Kills) lastHit = See::Clock();
+    if (trail.IsNew(See::Here())) lastGround = See::Clock();
+    if (See::Clock() > std::max(lastHit + Patience, lastGround + InVain)) {
+      givenUp_.push_back(quarry_);
+      const Vec2 at = See::PlaceOf(*quarry_);
+      logbook_.Complain(Format("{0} at {1:F1},{2:F1} can't be hit", quarry_->CharID(), at.x, at.y));
       break;
     }
 
-    const Vec2 tilt = footwork.Choose(target, foes);
+    footwork.ClosesIn = See::Clock() > lastHit + InVain;
+    const Vec2 tilt = footwork.Choose(*quarry_, foes);
     const bool fires = See::Leader().IsValidTarget() && Footwork::IsInRange(target, See::Here());
     hands_.Fire(fires);
     const double next = See::Clock() + ReactionTime;
@@ -79,6 +96,7 @@ void Fighter::Fight() {
     if (See::CanAct()) medic_.HealBelow(HealsBelow);
     while (See::CanAct() && See::Clock() < next) hands_.Steer(tilt);
   }
+  quarry_ = nullptr;
   hands_.LetGo();
   if (See::CanAct() && !See::Leader().IsFullMag()) hands_.Press(Key::Reload);
 }

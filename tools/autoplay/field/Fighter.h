@@ -30,6 +30,7 @@ class Fighter {
   Logbook& logbook_;
   const Habits& habits_;
   std::vector<LifeRef<EnemyChar>> givenUp_;
+  LifeRef<EnemyChar> quarry_;  // The way to him may lead out of earshot, and the fight must not end for that.
 };
 
 }  // namespace Autoplay

@@ -59,13 +59,15 @@ bool Footwork::CanHit(const BaseObject& target, Vec2 from) {
 Vec2 Footwork::Wish(const EnemyChar& target, const std::vector<EnemyChar*>& foes) {
   if (const InjuryObj* const injured = SomebodyToTreat(foes))
     return injured->Col->Contains(See::Here()) ? Vec2() : way_.Heading(injured->Col->Bounds().Center());
-  const bool standsWell = CanHit(target, See::Here()) && !(last_ != Vec2() && IsThreshold(See::Here()));
+  const bool isNear = ClosesIn ? See::DistanceTo(target) < PointBlank + target.Radius() : CanHit(target, See::Here());
+  const bool standsWell = isNear && !(last_ != Vec2() && IsThreshold(See::Here()));
   return standsWell ? Vec2() : way_.Heading(See::PlaceOf(target));
 }
 
 Vec2 Footwork::Choose(const EnemyChar& target, const std::vector<EnemyChar*>& foes) {
   const Vec2 wish = Wish(target, foes), here = See::Here();
-  if (!(std::ranges::any_of(foes, &EnemyChar::IsBossKind) ? habits_.DodgesBosses : habits_.Dodges)) return last_ = wish;
+  if (ClosesIn || !(std::ranges::any_of(foes, &EnemyChar::IsBossKind) ? habits_.DodgesBosses : habits_.Dodges))
+    return last_ = wish;
 
   const Dangers dangers(foes);
   const float speed = See::Leader().GetMobility();

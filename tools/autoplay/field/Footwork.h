@@ -16,6 +16,7 @@ class Footwork {
   explicit Footwork(const Habits& habits) : habits_(habits) {}
 
   Vec2 Choose(const EnemyChar& target, const std::vector<EnemyChar*>& foes);  // The answer is the stick's tilt.
+  bool ClosesIn = false;  // Shots from here have done nothing, whatever the reason.
   static bool IsInRange(const BaseObject& target, Vec2 from);
   static bool CanHit(const BaseObject& target, Vec2 from);
 

@@ -23,6 +23,10 @@ constexpr size_t RowsInView = 3;  // Nobody scrolls the list of kits while he is
 
 }  // namespace
 
+int Medic::HealingOf(const ItemInfo& kit, int quality) {
+  return ITEM_INFO::GetRecoveryHP(kit, quality) * kit.RecoveryTime();
+}
+
 int Medic::KitsHeld() {
   int count = 0;
   for (const auto& item : USER::Inventory().Datas)
@@ -33,7 +37,7 @@ int Medic::KitsHeld() {
 int Medic::HealingHeld() {
   int health = 0;
   for (const auto& item : USER::Inventory().Datas)
-    if (item->IsInInventory()) health += item->Count() * ITEM_INFO::GetRecoveryHP(*item->Data(), item->Quality());
+    if (item->IsInInventory()) health += item->Count() * HealingOf(*item->Data(), item->Quality());
   return health;
 }
 

@@ -3,6 +3,7 @@
 #include "tools/autoplay/body/Hands.h"
 
 class TeamChar;
+struct ItemInfo;
 
 namespace Autoplay {
 
@@ -17,6 +18,7 @@ class Medic {
   bool HealBelow(float share);  // This gives a kit or a meal to one member who has less of his health.
   bool TreatInjured();
 
+  static int HealingOf(const ItemInfo& kit, int quality = 0);
   static int KitsHeld();
   static int HealingHeld();  // All kits and meals together restore so much health.
 

@@ -15,9 +15,8 @@ namespace Autoplay {
 
 namespace {
 
-constexpr double Patience = 6;       // A walk is given up after so many seconds without new ground.
-constexpr double TriesSideways = 2;  // After so many it tries to slip past whatever is in the way.
-constexpr float Headway = 0.3f, LeadersReach = 1;
+constexpr double Patience = 8;  // A walk is given up after so many seconds without new ground.
+constexpr float OnTheSpot = 0.3f, LeadersReach = 1;
 constexpr int Attempts = 3;
 
 // Much of a gate or door may lie in a wall or off the map. This is the free point that is nearest to its middle.
@@ -44,15 +43,11 @@ void Walker::Watch() {
 bool Walker::Approach(const std::function<Vec2()>& goal, const Condition& isThere) {
   hands_.Fire(false);
   Way way;
-  std::set<std::pair<int, int>> trodden;
+  Trail trail;
   for (double lastHeadway = See::Clock(); Watch(), !isThere();) {
-    const Vec2 heading = way.Heading(goal());
-    if (trodden.emplace(RoundToInt(See::Here().x), RoundToInt(See::Here().y)).second) lastHeadway = See::Clock();
-    const double inVain = See::Clock() - lastHeadway;
-    if (inVain > Patience) return false;
-    const int tries = static_cast<int>(inVain / TriesSideways);
-    const bool slips = tries > 0 && inVain - tries * TriesSideways < 0.5;
-    hands_.Steer(slips ? Rotate(heading.Normalized(), tries % 2 ? 80 : -80) : heading);
+    if (trail.IsNew(See::Here())) lastHeadway = See::Clock();
+    if (See::Clock() > lastHeadway + Patience) return false;
+    hands_.Steer(way.Heading(goal()));
   }
   return true;
 }
@@ -64,7 +59,7 @@ bool Walker::Approach(Vec2 goal, const Condition& isThere) {
 bool Walker::WalkInto(const Trigger& area, const Condition& isDone) {
   const Rect bounds = area.Bounds(), felt = Rect::Around(bounds.Center(), bounds.Size() + Vec2(2, 2) * LeadersReach);
   const Vec2 place = StandingPlace(area);
-  const auto isThere = [&] { return isDone() || (See::Here() - place).Length() < Headway; };
+  const auto isThere = [&] { return isDone() || (See::Here() - place).Length() < OnTheSpot; };
   for (int attempt = 0; attempt < Attempts; ++attempt) {
     Approach(place, isThere);
     hands_.Steer({});

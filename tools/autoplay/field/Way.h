@@ -1,10 +1,20 @@
 #pragma once
 
+#include <set>
 #include <vector>
 
 #include "engine/base/Math.h"
 
 namespace Autoplay {
+
+// A `Trail` remembers the squares of ground that somebody has been on.
+class Trail {
+ public:
+  bool IsNew(Vec2 place) { return trodden_.emplace(RoundToInt(place.x), RoundToInt(place.y)).second; }
+
+ private:
+  std::set<std::pair<int, int>> trodden_;
+};
 
 // A `Way` leads the leader round the obstacles of the map to a goal, which may move.
 class Way {
@@ -24,6 +34,8 @@ class Way {
   double renewed_ = 0;         // The plan is made anew at this time.
   Vec2 checkedAt_{Infinity, Infinity};
   double checked_ = 0;
+  int closePlans_ = 0;
+  int heldUp_ = 0;  // So many checks in a row have found the leader on the spot.
 };
 
 }  // namespace Autoplay

@@ -178,7 +178,7 @@ void Errands::Make(const MissionInfo& mission) {
   if (USER::GetNPCGrade(Workbench) == 0) return Raise(Workbench);
   const eItemType type = TypeToMake(mission);
   const ProductionInfo* const recipe = Quartermaster::BestRecipe(type);
-  if (!recipe) return player_.Forage.Gather(PriceOfCheapest(type));
+  if (!recipe) return Procure(PriceOfCheapest(type));
   const int room = PlayData::SquadInst().GrenadeRemain() / recipe->ProductItemCount();
   if (type == eItemType::Grenade && room == 0) {
     player_.Craft.Store({USER::Inventory().GetBullet(GameType::GrenadeID, eStorageType::Inventory)});
@@ -190,7 +190,11 @@ void Errands::Make(const MissionInfo& mission) {
 
 void Errands::Raise(const std::string& npcID) {
   const ItemCounts price = PriceOfGrade(npcID);
-  Offer::CanPay(price) ? player_.Craft.Raise(npcID) : player_.Forage.Gather(price);
+  Offer::CanPay(price) ? player_.Craft.Raise(npcID) : Procure(price);
+}
+
+void Errands::Procure(const ItemCounts& price) {
+  if (!player_.Supply.Convert(price)) player_.Forage.Gather(price);
 }
 
 void Errands::Cook() {

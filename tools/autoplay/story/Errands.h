@@ -25,6 +25,7 @@ class Errands {
   void Kill(const MissionInfo& mission);
   void Make(const MissionInfo& mission);
   void Raise(const std::string& npcID);
+  void Procure(const ItemCounts& price);
   void Cook();
   void TakeApart();
   void Rescue(const MissionInfo& mission);

@@ -59,6 +59,9 @@ void Forager::Hunt(const Worth& worth, const ZoneInfo* firstChoice, std::string_
   if (explorer_.Hunt([&](const MonsterInfo& foe) { return worth(foe) > 0; })) return;
   const auto isChosen = [&](const MapData& map) { return Chart::ZoneOf(map.ID) == firstChoice; };
   if (const std::string ground = BestGround(worth, isChosen, true); !ground.empty()) return traveller_.BeOn(ground);
+  // The rest of them may be waiting for somebody to stir up a Seedbed.
+  const auto isNest = [](const MonsterInfo& foe) { return foe.MissionCheckID == "M20001"; };
+  if (Chart::ZoneOf(See::MapID()) == firstChoice && explorer_.Hunt(isNest)) return;
   if (const std::string ground = BestGround(worth, IsSafe, true); !ground.empty()) return traveller_.BeOn(ground);
   if (BestGround(worth, IsSafe, false).empty() && BestGround(worth, isChosen, false).empty())
     throw Stuck(Format("no foe in reach gives {0}", what));

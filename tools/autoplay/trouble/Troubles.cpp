@@ -35,7 +35,7 @@ std::string Troubles::Help() {
 }
 
 Troubles::Troubles(Play& game, Player& player, std::string_view names, uint64_t seed)
-    : stage_{game, player, Dice(seed), {}}, afterFrameBefore_(player.AfterFrame) {
+    : stage_{game, player, Dice(seed), {}}, othersBeforeTurn_(player.BeforeTurn), othersAfterFrame_(player.AfterFrame) {
   for (const std::string_view name : Split(names, ',')) {
     if (name.empty()) continue;
     const Kind* const kind = std::ranges::find(Kinds, name, &Kind::Name);
@@ -48,13 +48,14 @@ Troubles::Troubles(Play& game, Player& player, std::string_view names, uint64_t 
 }
 
 Troubles::~Troubles() {
-  stage_.Victim.BeforeTurn = {};
-  stage_.Victim.AfterFrame = afterFrameBefore_;
+  stage_.Victim.BeforeTurn = othersBeforeTurn_;
+  stage_.Victim.AfterFrame = othersAfterFrame_;
 }
 
 std::map<std::string, int> Troubles::TakeTally() { return std::exchange(stage_.Tally, {}); }
 
 void Troubles::BeforeTurn() {
+  if (othersBeforeTurn_) othersBeforeTurn_();
   if (stage_.Victim.Fight.IsNeeded()) return;
   FetchCrew();
   for (const auto& trouble : troubles_) trouble->BeforeTurn();
@@ -62,7 +63,7 @@ void Troubles::BeforeTurn() {
 
 // A trouble may take frames itself, and no other strikes during those.
 void Troubles::AfterFrame() {
-  if (afterFrameBefore_) afterFrameBefore_();
+  if (othersAfterFrame_) othersAfterFrame_();
   if (std::exchange(isStriking_, true)) return;
   const std::unique_ptr<bool, void (*)(bool*)> untilItIsOver(&isStriking_, [](bool* flag) { *flag = false; });
   for (const auto& trouble : troubles_) trouble->AfterFrame();

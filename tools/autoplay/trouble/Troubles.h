@@ -30,7 +30,7 @@ class Troubles {
 
   Trouble::Stage stage_;
   std::vector<std::unique_ptr<Trouble>> troubles_;
-  std::function<void()> afterFrameBefore_;
+  const std::function<void()> othersBeforeTurn_, othersAfterFrame_;  // The player's hooks were set to these before.
   bool isStriking_ = false;
 };
 
