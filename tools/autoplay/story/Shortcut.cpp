@@ -57,15 +57,20 @@ void Outfit(Script& script, int level) {
     if (item.ItemType == eItemType::Material && level == Strong) USER::AddItem(item.ItemID(), OfEachMaterial, 0, 0);
 }
 
+void EnterWorld(Play& game, int step) {
+  if (step < FarSide) return game.Enter("Zone_X11Y15", {7.8f, 5.3f});
+  if (step < 12) return game.Enter("Zone_KX01Y01", {7.8f, 5.3f});
+  step == 12 ? game.Enter("Zone_CD_X06Y03", {-11.87f, -75.17f}) : game.Enter("Zone_CD_X03Y09", {-3.5f, -3.5f});
+}
+
 }  // namespace
 
 void TakeShortcut(Play& game, int step, int level) {
   Script script(game);
   Outfit(script, level);
   CompleteStory(step);
-  if (step < FarSide) return game.Enter("Zone_X11Y15", {7.8f, 5.3f});
-  if (step < 12) return game.Enter("Zone_KX01Y01", {7.8f, 5.3f});
-  step == 12 ? game.Enter("Zone_CD_X06Y03", {-11.87f, -75.17f}) : game.Enter("Zone_CD_X03Y09", {-3.5f, -3.5f});
+  EnterWorld(game, step);
+  USER::SAVE(true);
 }
 
 }  // namespace Autoplay

@@ -72,7 +72,7 @@ class Hurrying final : public Trouble {
   void PlanHousework() {
     Once("cooked early", [this] {
       const CookingInfo& dish = *COOKING_INFO::GetList().front();
-      me_.Travel.BeWith("2002");
+      RushToNPC("2002");
       if (!Quartermaster::BestDish()) Afford(COOKING_INFO::GetMaterials(dish, 1));
       const CookingInfo& best = *Quartermaster::BestDish();
       me_.Craft.Cook(best, COOKING_INFO::GetMakeCount(best));
@@ -94,13 +94,13 @@ class Hurrying final : public Trouble {
 
   void Repair(const std::string& npcID) {
     if (USER::GetNPCGrade(npcID) > 0) return;
-    me_.Travel.BeWith(npcID);
+    RushToNPC(npcID);
     Afford(NPC_UPGRADE_INFO::GetMaterials(*NPC_UPGRADE_INFO::Get(npcID, 0)));
     me_.Craft.Raise(npcID);
   }
 
   void Make(eItemType type) {
-    me_.Travel.BeWith(GameType::NPC_PRODUCT);
+    RushToNPC(GameType::NPC_PRODUCT);
     for (const ProductionInfo& recipe : PRODUCTION_INFO::Rows()) {
       if (recipe.IsOnlyDisassemble || ITEM_INFO::GetItemType(recipe.ProductItemID()) != type) continue;
       Afford(PRODUCTION_INFO::GetMaterials(recipe, false, 1));
@@ -108,11 +108,21 @@ class Hurrying final : public Trouble {
     }
   }
 
-  // He walks past everything on his way there.
-  bool Clear(const std::string& mapID) {
+  // This is like the traveller's `BeOn`, but he walks past everything on his way, even the first-aid kit.
+  void RushTo(const std::string& mapID) {
+    if (See::MapID() == mapID) return;
     const std::string next = Chart::NextOnFoot(See::MapID(), mapID);
-    if (next.empty()) me_.Travel.BeOn(mapID);
-    if (See::MapID() != mapID) return me_.Travel.Pass(next), true;
+    next.empty() ? me_.Travel.BeOn(mapID) : me_.Travel.Pass(next);
+    throw Interrupted();
+  }
+
+  void RushToNPC(std::string_view npcID) {
+    const std::string mapID = Chart::Nearest([&](const MapData& map) { return Chart::HasNPC(map.ID, npcID); });
+    mapID.empty() ? me_.Travel.BeWith(npcID) : RushTo(mapID);
+  }
+
+  bool Clear(const std::string& mapID) {
+    RushTo(mapID);
     return me_.Explore.Hunt([](const MonsterInfo&) { return true; }) || me_.Explore.OpenDoor() || me_.Explore.Glean() ||
            Greet();
   }

@@ -37,7 +37,7 @@ class Falling final : public Trouble {
 
   void AfterFrame() override {
     // These defeats say nothing of the squad's strength, so the player isn't to train because of them.
-    if (std::exchange(hasStruck_, false) && WorldMain::IsValid() && stage_.Victim.Log.Now.GameOvers > 0)
+    if (std::exchange(hasStruck_, false) && stage_.Victim.Log.Now.GameOvers > 0)
       --stage_.Victim.Log.Now.GameOvers;
     if (!moments_.HasCome() || !IsInDanger()) return;
     const std::string during = Moments::WhatGoesOn();
