@@ -39,7 +39,8 @@ Supply SupplyOn(const MapData& map, const MissionInfo& mission) {
       for (const ZoneMobSpawnData& group : map.SpawnMobs)
         for (const auto& kind : group.Objs) {
           const MonsterInfo& foe = *MONSTER_INFO::Get(kind.ID);
-          const bool counts = mission.MissionType == Kill ? foe.MissionCheckID == value : NameOf(foe.MonsterCamp) == value;
+          const bool counts =
+              mission.MissionType == Kill ? foe.MissionCheckID == value : NameOf(foe.MonsterCamp) == value;
           if (counts && !group.UseWMission()) (group.Respawn ? supply.Returning : supply.Once) += kind.Num;
         }
       return supply;

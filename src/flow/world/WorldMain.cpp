@@ -252,7 +252,8 @@ void WorldMain::SetEnableUI(bool enabled) {
 // The menu could save, or move the squad, while the map is only half there.
 bool WorldMain::BlockEsc() const {
   const TeamChar* const leader = CharManager::LeaderInst();
-  return IsLoading || GoBaseCampCoroutine.Running() || IsClear || IsEvent || UIWindowScene::BlocksEsc() || !leader || !leader->IsLive();
+  return IsLoading || GoBaseCampCoroutine.Running() || IsClear || IsEvent || UIWindowScene::BlocksEsc() || !leader ||
+         !leader->IsLive();
 }
 
 void WorldMain::OnEsc() {

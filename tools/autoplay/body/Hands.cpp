@@ -78,7 +78,8 @@ void Hands::TapAlong(const Component& slider, float share) {
 
 void Hands::TapFirstTabs(const UIWindow& window) {
   for (const Toggle* const tab : window.Host().GetAllBelow<Toggle>(false))
-    if (const Object& host = tab->Host(); host.Name() == "tabs" && host.Parent()->Children().front() == &host && !tab->On())
+    if (const Object& host = tab->Host();
+        host.Name() == "tabs" && host.Parent()->Children().front() == &host && !tab->On())
       Tap(host);
 }
 

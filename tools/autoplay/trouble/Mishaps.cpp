@@ -37,8 +37,7 @@ class Falling final : public Trouble {
 
   void AfterFrame() override {
     // These defeats say nothing of the squad's strength, so the player isn't to train because of them.
-    if (std::exchange(hasStruck_, false) && stage_.Victim.Log.Now.GameOvers > 0)
-      --stage_.Victim.Log.Now.GameOvers;
+    if (std::exchange(hasStruck_, false) && stage_.Victim.Log.Now.GameOvers > 0) --stage_.Victim.Log.Now.GameOvers;
     if (!moments_.HasCome() || !IsInDanger()) return;
     const std::string during = Moments::WhatGoesOn();
     See::Leader().OnDamage(nullptr, nullptr, See::Leader().MaxHP * 10, eHitType::BodyT);
@@ -88,8 +87,11 @@ class Cluttering final : public Trouble {
   void AfterFrame() override {
     const InteractionObj* const near = See::CanAct() ? InteractionManager::Inst().NearObj.Get() : nullptr;
     const auto* const npc = near ? dynamic_cast<const NPC*>(near->Owner.Get()) : nullptr;
-    if (npc && Chart::HasNews(npc->GetNPCID()) && seen_.insert(npc->GetNPCID()).second)
-      Fill("a first talk with a full backpack");
+    // He may only have been passing by, on an errand for which he had room.
+    if (!npc && See::CanAct() && std::exchange(isUnnoticed_, false)) throw Interrupted();
+    if (!npc || !Chart::HasNews(npc->GetNPCID()) || !seen_.insert(npc->GetNPCID()).second) return;
+    Fill("a first talk with a full backpack");
+    isUnnoticed_ = true;
   }
 
  private:
@@ -100,6 +102,7 @@ class Cluttering final : public Trouble {
   }
 
   std::set<std::string> seen_;
+  bool isUnnoticed_ = false;
 };
 
 }  // namespace

@@ -67,7 +67,7 @@ class Moments {
   // The first time that something begins it is struck once in `rarity`. Any other moment comes once in `meanPause`.
   Moments(Dice& chance, size_t rarity, double meanPause) : chance_(chance), rarity_(rarity), meanPause_(meanPause) {}
 
-  bool HasCome();                  // This is asked once in each frame.
+  bool HasCome();                   // This is asked once in each frame.
   static std::string WhatGoesOn();  // The answer is a word such as "talk" or "flight".
 
  private:
