@@ -2,6 +2,7 @@
 
 #include "core/text/Format.h"
 #include "data/missions/MissionInfo.h"
+#include "data/squad/CharLvInfo.h"
 #include "data/zones/ZoneInfo.h"
 #include "save/facade/USER.h"
 #include "tools/autoplay/body/See.h"
@@ -67,7 +68,7 @@ void Player::CheckHeadway() {
   // One defeat is bad luck. After another the squad comes back a level stronger.
   if (std::exchange(gameOvers_, Log.Now.GameOvers) == Log.Now.GameOvers) return;
   if (++defeats_ == MostDefeats) throw Stuck("the squad is beaten again and again");
-  if (defeats_ > 1 && Habit.Thorough && !IsLimping()) levelWanted_ = USER::GetMaxCharLv() + 1;
+  if (defeats_ > 1 && Habit.Thorough && !IsLimping()) levelWanted_ = std::min(USER::GetMaxCharLv() + 1, CHAR_LV_INFO::MAX_LEVEL());
 }
 
 void Player::Turn() {
