@@ -19,6 +19,7 @@ namespace Autoplay {
 
 namespace {
 
+constexpr float HealsBelow = 0.7f;
 constexpr int MostAttempts = 400;  // Each gate and each fight on the way ends one.
 
 // A player who has gathered for long enough could pay anything, so this one is spared the gathering.
@@ -34,10 +35,11 @@ class Hurrying final : public Trouble {
   using Trouble::Trouble;
 
   void BeforeTurn() override {
-    if (See::IsAway() && See::Map().ZoneData->WorldMode != eWorldMode::World) return;
+    const eWorldMode mode = See::Map().ZoneData->WorldMode;
+    if (mode == eWorldMode::WorldMission || mode == eWorldMode::Challenge) return;
     if (deeds_.empty() && planned_.insert(MissionID()).second) Plan();
-    if (deeds_.empty() || me_.Heal.TreatInjured() || me_.Heal.HealBelow(0.7f)) return;
-    if (me_.Supply.WantsHome() && Outfitter::FreePlaces() <= 0 && !USER::Tutorial().IsAfterFall()) return;
+    if (deeds_.empty()) return;
+    if (KeepFit()) throw Interrupted();
     Deed& deed = deeds_.front();
     try {
       if (++deed.Attempts < MostAttempts && deed.GoOn()) throw Interrupted();
@@ -57,8 +59,18 @@ class Hurrying final : public Trouble {
     int Attempts = 0;
   };
 
+  // He is hasty, not reckless.
+  bool KeepFit() {
+    if (me_.Heal.TreatInjured() || me_.Heal.HealBelow(HealsBelow)) return true;
+    if (!See::HasEnded("M0000-1")) return false;
+    if (me_.Outfit.Equip() || me_.Outfit.Repair()) return true;
+    if (See::IsAtHome()) return me_.Outfit.TakeApart() || me_.Supply.DoChore();
+    if (!See::IsAway() && me_.Supply.WantsHome()) RushTo(Flights::Home());
+    return false;
+  }
+
   void Plan() {
-    const std::vector<std::string> maps = Chart::InReach();
+    const std::vector<std::string> maps = Chart::OnFoot(See::MapID());
     for (const std::string& id : maps)
       for (const ZoneNpcSpawnData& npc : MapData::Load(id)->SpawnNpcs)
         if (Chart::HasNPC(id, npc.ID) && USER::GetNPCGrade(npc.ID) == 0 && CanBeRepaired(npc.ID) &&
