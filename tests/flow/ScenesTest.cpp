@@ -1,10 +1,8 @@
-#include "combat/rules/Story.h"
 #include "data/story/DialogueInfo.h"
 #include "engine/base/Json.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/Label.h"
 #include "flow/story/UIWindowDialogue.h"
-#include "flow/story/events/Event_EndingOlympus.h"
 #include "flow/story/scenes/UIWindowEnding.h"
 #include "flow/story/scenes/UIWindowEndingOlympus.h"
 #include "flow/story/scenes/UIWindowOpening.h"
@@ -199,7 +197,7 @@ class LastStand : public StoryScene {
     Run("join 10003 10002");
     for (int slot = 0; const char* const id : {"10001", "10003", "10002"}) USER::GetChar(id)->TeamSlot = slot++;
     USER::Option().IsDmgDisplay = true;
-    Arrive(KeepersRoom, {8, 0}, "done M2001");
+    Arrive(KeepersRoom, {15, -2}, "done M2001");
     Run("mission M3002");
   }
 
@@ -223,9 +221,6 @@ class LastStand : public StoryScene {
   static void BeatKeeper() {
     for (BaseChar* const c : std::vector(CharManager::Inst().CharList))
       if (c->CharID() == "MB2010") c->OnDamage(&Leader(), nullptr, 99'999'999, eHitType::BodyT);
-    GameUtil::PlayEvent(eEventType::Kill_MrX, [](bool played) {
-      if (played) Event_EndingOlympus::Create();
-    });
   }
 };
 

@@ -121,6 +121,8 @@ def room(layout, line, _):
     (wide, high), layout.style = line.parts[:2]
     among(modules.STYLES, layout.style)
     layout.size, layout.night = (float(wide), float(high)), "night" in line.parts
+    if (size := modules.style_of(layout.style).size) and size != layout.size:
+        raise ValueError(f"its template is {size[0]}x{size[1]}")
 
 
 @verb("with rows of letters below it")

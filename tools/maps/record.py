@@ -1,10 +1,13 @@
 """A finished layout as the game reads it: its documents, and the rows that only this map needs."""
+import json
+
 from layout import text
 from world import modules
 
 MARGIN = 3  # With this much border the path grid covers exactly the tiles.
 LISTS = {"Field": "Obj_F", "Ground": "Obj_G", "Effect": "Obj_E", "Ceiling": "Obj_C"}
 EDGES = {"north": "Top", "south": "Bottom", "west": "Left", "east": "Right"}
+WALLS = "top", "bottom", "left", "right"
 LOWEST_SHEET = -30
 
 
@@ -34,6 +37,9 @@ class Record:
         wide, high = (round(side * 100) for side in self.layout.size)
         style = self.layout.style.upper()
         self.data |= dict(Inside=True, UsePixel=True, Day=not self.layout.night, W=wide, H=high, InsideID=style)
+        if modules.style_of(self.layout.style).template:
+            ways = {line.parts[0] for _, line, _ in self.layout.links}
+            self.data["InsideData"] = json.dumps({f"UseDoor_{wall[0].upper()}": wall in ways for wall in WALLS})
 
     def field(self):
         ground = self.layout.terrain

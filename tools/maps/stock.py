@@ -111,7 +111,9 @@ def frame_rows(land):
 def room_row(name):
     pieces = {column: f"{name}_{piece}" for column, piece in ROOM_COLUMNS.items()}
     wall, offset = round((style.HIGH + style.CAP) / UNIT * 100, 2), round(style.THICK / 2 / UNIT, 4)
-    return dict(ID=name.upper(), Wall_T_Height=wall, Frame_Offset=offset, **pieces)
+    return dict(
+        ID=name.upper(), Prefab=modules.style_of(name).template, Wall_T_Height=wall, Frame_Offset=offset, **pieces
+    )
 
 
 def rows():

@@ -3,9 +3,8 @@ from figures.clips.hands import KNEEL
 from figures.machines.ox import ox
 from figures.machines.swift import swift
 from figures.people import squad, trust
-from figures.people.human import STAND
 from kit.palette import INK, NIGHT, dim, mix, ramps
-from kit.shapes import box, disc, layer, oval, rect, shape, stroke
+from kit.shapes import box, disc, layer, rect, shape, stroke
 from kit.stencil import stencil
 from story.arrival import FIRE, SMOKE, space
 from story.cast import UP, armed, local, sacks, stand, unarmed

@@ -5,12 +5,25 @@ import random
 from figures.beasts import briars
 from figures.beasts.mended.hogweed import hogweed
 from kit.palette import INK, NIGHT, dim, mix, ramps
-from kit.shapes import box, cut, disc, layer, oval, rect, shape, stroke
+from kit.shapes import box, cut, disc, layer, rect, shape, stroke
 from story.cast import UP, local, stand
-from story.sights import VIOLET, block, cable, car, frayed, house, houses, lantern, lantern_star, patience, planet, queue
+from story.sights import (
+    VIOLET,
+    block,
+    cable,
+    car,
+    frayed,
+    house,
+    houses,
+    lantern,
+    lantern_star,
+    patience,
+    planet,
+    queue,
+)
 from story.sights import somebody, stairfoot
-from story.stage import STAMP, bands, billows, burst, cloud, drifts, glow, halo, hills, put, shards, stars, veiled
-from world.things import city, houses as cottages, mail, post
+from story.stage import STAMP, bands, billows, burst, cloud, drifts, glow, hills, put, shards, stars, veiled
+from world.things import houses as cottages, mail, post
 
 BONE, CLAY, CRUST, GUN, HEATHER, HIDE, LAMP, LIME, MOSS, PINE, RUST, SAND, SKIN, SLATE, SOIL, UMBER, WATER = ramps(
     "bone clay crust gun heather hide lamp lime moss pine rust sand skin slate soil umber water"
@@ -75,7 +88,9 @@ def ooze(x, y, long, seed):
         sag = f"M{left} {y + wide - k * wide / 2}Q{left + long * 0.07} {(y + end) / 2} {left - (end - y) * 0.06} {end}"
         runs += [stroke(sag, LIME[2 if k % 2 else 1], wide, stroke_linecap="round")]
     cap = "-26,6 -18,-5 4,-10 26,-8 24,8 14,18 6,10 -2,22 -10,11 -18,18"
-    return "".join(runs) + put(layer(cap, LIME[1], [("-30,-20 30,-20 30,-2 -30,4", LIME[0])], r=4), x, y, long / 100, -8)
+    return "".join(runs) + put(
+        layer(cap, LIME[1], [("-30,-20 30,-20 30,-2 -30,4", LIME[0])], r=4), x, y, long / 100, -8
+    )
 
 
 def the_fall():
@@ -90,7 +105,9 @@ def the_fall():
     yield shape("240,312 520,352 860,400 1220,450 1220,500 820,440 480,366", INK, 30, opacity=0.5)
     rng = random.Random(2)
     yield veiled(put(house(0, 0, 80, 80, SAND, CLAY, 0, rng), 730, 276, 0.8, -24), UMBER[2], 0.3)
-    yield cable([(240, 304, 10), (420, 316, 36), (660, 312, 104), (940, 296, 200), (1330, 270, 340)], dim(GUN, UMBER[2], 0.25))
+    yield cable(
+        [(240, 304, 10), (420, 316, 36), (660, 312, 104), (940, 296, 200), (1330, 270, 340)], dim(GUN, UMBER[2], 0.25)
+    )
     for x, y, size, turn in (520, 376, 44, -14), (596, 392, 56, 22), (1090, 470, 84, 16):
         yield veiled(put(house(0, 0, size, size * 0.7, SAND, CLAY, 0, rng), x, y, 1, turn), UMBER[2], 0.35)
     yield veiled(car(420, 356, 0.5, 104), UMBER[2], 0.55)
@@ -108,7 +125,9 @@ def star_trails(x, y, seed=1):
     rng = random.Random(seed)
     for _ in range(330):
         r, start = rng.uniform(110, 900), rng.uniform(0, math.tau)
-        arc = [(x + r * math.cos(start + k * 0.03), y + r * math.sin(start + k * 0.03)) for k in range(rng.randint(4, 9))]
+        arc = [
+            (x + r * math.cos(start + k * 0.03), y + r * math.sin(start + k * 0.03)) for k in range(rng.randint(4, 9))
+        ]
         yield stroke(cut(arc, 20, closed=False), HEATHER[rng.randrange(2)], rng.uniform(0.8, 1.8), opacity=0.7)
         yield disc(*arc[-1], 1.5, BONE[1])
 

@@ -48,8 +48,12 @@ def cable(way, ramp=GUN):
 def frayed(x, y, thick, turn=0, ramp=GUN):
     """Where the cable ends. Unturned, its strands point up."""
     strands = (
-        shape(f"{k * 2.4 - 1.6},4 {k * 2.4 + 1.6},4 {k * 3.4 + 1},-10,8 {k * 7},{abs(k) * 3.4 - 28 + k % 2 * 6} "
-              f"{k * 3.4 - 1.4},-10,8", ramp[(2, 1, 2, 1, 0, 1, 0)[k + 3]], 0)
+        shape(
+            f"{k * 2.4 - 1.6},4 {k * 2.4 + 1.6},4 {k * 3.4 + 1},-10,8 {k * 7},{abs(k) * 3.4 - 28 + k % 2 * 6} "
+            f"{k * 3.4 - 1.4},-10,8",
+            ramp[(2, 1, 2, 1, 0, 1, 0)[k + 3]],
+            0,
+        )
         for k in range(-3, 4)
     )
     return put(strands, x, y, thick / 17, turn)
@@ -64,7 +68,10 @@ def somebody(x, y, high, colour, case=None):
 def car(x, y, size=1.0, turn=0):
     """A car of the Stair, with every place taken."""
     stripe = [(box(-70, 22, 70, 32), CYAN[2], 0)]
-    parts = [block("-22,-62 22,-62 26,62 -26,62", GUN, -8), block("-46,-50 46,-50 60,-34 60,34 46,50 -46,50 -60,34 -60,-34", BONE, -34, 30, 5, stripe)]
+    parts = [
+        block("-22,-62 22,-62 26,62 -26,62", GUN, -8),
+        block("-46,-50 46,-50 60,-34 60,34 46,50 -46,50 -60,34 -60,-34", BONE, -34, 30, 5, stripe),
+    ]
     for left in -50, -15, 20:
         people = somebody(left + 9, 22, 40 + left % 7, CLAY[2]) + somebody(left + 23, 22, 33, CLAY[2])
         parts.append(layer(box(left, -28, left + 30, 12), LAMP[0], r=4, over=people))
@@ -76,12 +83,30 @@ def lamp_house(lit):
     """The six-sided glass that gave the station its name, under its roof and on its foot."""
     glass = LAMP if lit else (SLATE[1], SLATE[2], NIGHT)
     flame = disc(0, 0, 44, glass[0], 56) + disc(0, 0, 24, BONE[0], 34) if lit else ""
-    parts = [layer("-92,-72 92,-72 72,72 -72,72", glass[1], [("-100,-80 -44,-80 -34,80 -100,80", glass[2], 0)], over=flame)]
+    parts = [
+        layer("-92,-72 92,-72 72,72 -72,72", glass[1], [("-100,-80 -44,-80 -34,80 -100,80", glass[2], 0)], over=flame)
+    ]
     parts += [stroke(f"M{x} -72L{x * 0.78} 72", GUN[2], 6) for x in (-91, -44, 44, 91)]
     parts += [stroke(f"M{-wide} {y}H{wide}", GUN[2], 2) for wide, y in ((86, -36), (76, 36))]
     parts.append(stroke(cut(oval(0, -166, 20, corners=8), 4), GUN[0], 7))
-    parts.append(block("-112,-70 -112,-82 -44,-124 -20,-128 -16,-150 16,-150 20,-128 44,-124 112,-82 112,-70", BONE, -36, 40, more=[(box(-120, -82, 120, -77), VIOLET[1], 0)]))
-    parts.append(block("-86,68 86,68 86,84 52,112 20,120 14,156 -14,156 -20,120 -52,112 -86,84", BONE, -26, 34, more=[(box(-120, 76, 120, 81), VIOLET[1], 0)]))
+    parts.append(
+        block(
+            "-112,-70 -112,-82 -44,-124 -20,-128 -16,-150 16,-150 20,-128 44,-124 112,-82 112,-70",
+            BONE,
+            -36,
+            40,
+            more=[(box(-120, -82, 120, -77), VIOLET[1], 0)],
+        )
+    )
+    parts.append(
+        block(
+            "-86,68 86,68 86,84 52,112 20,120 14,156 -14,156 -20,120 -52,112 -86,84",
+            BONE,
+            -26,
+            34,
+            more=[(box(-120, 76, 120, 81), VIOLET[1], 0)],
+        )
+    )
     return "".join(parts)
 
 
@@ -92,15 +117,23 @@ def vat(x, y, full=True):
 
 
 def turret(x, y, turn):
-    barrel = block("0,-9 -58,-6 -58,-10 -76,-10 -76,10 -58,10 -58,6 0,9", GUN, -70, more=[(box(-80, -12, 0, -3), GUN[0], 0)])
+    barrel = block(
+        "0,-9 -58,-6 -58,-10 -76,-10 -76,10 -58,10 -58,6 0,9", GUN, -70, more=[(box(-80, -12, 0, -3), GUN[0], 0)]
+    )
     lights = "".join(rect(k, -6, 3, 12, VIOLET[0]) for k in (-48, -39, -30))
-    return put(barrel + lights + block(oval(0, 0, 19, corners=8), BONE, -8, 8) + disc(0, 0, 7, VIOLET[1]), x, y, 1, turn)
+    return put(
+        barrel + lights + block(oval(0, 0, 19, corners=8), BONE, -8, 8) + disc(0, 0, 7, VIOLET[1]), x, y, 1, turn
+    )
 
 
 def wing(side, lit):
     """Half of the deck that runs round the station."""
     windows = "".join(rect(side * x - 3, 43, 6, 6, LAMP[0] if lit else INK) for x in range(12, 190, 14))
-    deck = layer(f"0,34 {side * 190},34 {side * 204},46 {side * 186},62 0,62", BONE[1 + (side < 0)], [(box(-210, 54, 210, 70), GUN[1], 0)])
+    deck = layer(
+        f"0,34 {side * 190},34 {side * 204},46 {side * 186},62 0,62",
+        BONE[1 + (side < 0)],
+        [(box(-210, 54, 210, 70), GUN[1], 0)],
+    )
     mast = stroke(f"M{side * 170} 34V-6M{side * 150} 34V12M{side * 88} -60L{side * 184} 34", GUN[0], 2)
     return mast + vat(side * 112, 60, lit) + vat(side * 146, 60, lit) + deck + windows
 
@@ -118,7 +151,13 @@ def lantern_star(x, y, sky, size=1.0):
 # --- the mail --------------------------------------------------------------------------------
 def new_paint(svg):
     """The colours that the ship had before her fall."""
-    for burnt, new in (BONE[2], BONE[0]), (ROCK[1], BONE[1]), (ROCK[2], BONE[2]), (CYAN[2], CYAN[1]), (GUN[2], SLATE[1]):
+    for burnt, new in (
+        (BONE[2], BONE[0]),
+        (ROCK[1], BONE[1]),
+        (ROCK[2], BONE[2]),
+        (CYAN[2], CYAN[1]),
+        (GUN[2], SLATE[1]),
+    ):
         svg = svg.replace(burnt, new)
     return svg
 
@@ -140,7 +179,10 @@ def patience(x, y, size=1.0, turn=0, whole=True, engines=True, right=False):
 
 def parcel(x, y, size=1.0, turn=0):
     """The one parcel: string, wax, and the Lantern for an address. 0,0 is the middle of its foot."""
-    parts = [shape("-50,-58 -38,-76 58,-76 50,-58", mix(HIDE[0], LAMP[0]), 1), shape("50,-58 58,-76 58,-16 50,0", HIDE[1], 1)]
+    parts = [
+        shape("-50,-58 -38,-76 58,-76 50,-58", mix(HIDE[0], LAMP[0]), 1),
+        shape("50,-58 58,-76 58,-16 50,0", HIDE[1], 1),
+    ]
     parts += [shape(box(-50, -58, 50, 0), HIDE[0], 1), stroke("M-50 -28H50L58 -44M-20 0V-58L-10 -76", BONE[0], 2.6)]
     parts += [shape(oval(-20, -28, 11, corners=9), RUST[2], 3), disc(-20, -28, 6.6, RUST[1])]
     parts += [shape("2,-52 44,-50 43,-7 1,-9", BONE[0], 1), put(lamp_house(True), 22, -28, 0.115, 2)]
@@ -154,7 +196,10 @@ def planet(x, y, r, view, night=0.0, seed=3):
     for _ in range(420):
         angle, depth = rng.uniform(0, 360), rng.random() ** 1.6 * min(0.9, 260 / r) + 0.012
         long, thick = r**0.6 * rng.uniform(0.8, 2.6), r**0.6 * (0.08 + 1.6 * depth**0.8)
-        patch = join((long * math.cos(k * 0.7) * rng.uniform(0.6, 1), thick * math.sin(k * 0.7) * rng.uniform(0.4, 1)) for k in range(9))
+        patch = join(
+            (long * math.cos(k * 0.7) * rng.uniform(0.6, 1), thick * math.sin(k * 0.7) * rng.uniform(0.4, 1))
+            for k in range(9)
+        )
         tone = rng.choice((MOSS[1], MOSS[0], STRAW[1], CLAY[0], WATER[1], WATER[1], BONE[1]))
         parts.append(put(put(shape(patch, tone, thick / 2), 0, -r * (1 - depth)), x, y, 1, angle))
     area = max(x - r, 0), max(y - r, 0), min(x + r, view[0]), min(y + r, view[1])
@@ -169,11 +214,20 @@ def house(x, y, wide, high, wall, roof, lit, rng):
     ridge = wide * rng.uniform(0.3, 0.55)
     parts = [rect(x, y - high, wide, high, wall[1]), rect(x, y - high, wide * 0.28, high, wall[2])]
     parts += [rect(x + wide * 0.66, y - high - ridge, wide * 0.12, ridge, wall[2])] if rng.random() < 0.5 else []
-    parts.append(block(join([(x - 2, y - high), (x + wide / 2, y - high - ridge), (x + wide + 2, y - high)]), roof, x + wide * 0.42, r=0))
+    parts.append(
+        block(
+            join([(x - 2, y - high), (x + wide / 2, y - high - ridge), (x + wide + 2, y - high)]),
+            roof,
+            x + wide * 0.42,
+            r=0,
+        )
+    )
     for storey in range(max(1, int(high / wide * 2))):
         for across in 0.4, 0.7:
             pane = LAMP[0] if rng.random() < lit else mix(wall[2], INK, 0.4)
-            parts.append(rect(x + wide * across, y - high + wide * (0.14 + 0.44 * storey), wide * 0.14, wide * 0.22, pane))
+            parts.append(
+                rect(x + wide * across, y - high + wide * (0.14 + 0.44 * storey), wide * 0.14, wide * 0.22, pane)
+            )
     return "".join(parts)
 
 
@@ -181,7 +235,9 @@ def houses(left, right, y, size, wall=SAND, roof=CLAY, lit=0.0, seed=1):
     rng, parts = random.Random(seed), []
     while left < right - size * 0.7:
         wide = size * rng.uniform(0.7, 1.2)
-        parts.append(house(left, y, wide, size * rng.uniform(0.7, 1.7), wall, rng.choice((roof, roof, SLATE)), lit, rng))
+        parts.append(
+            house(left, y, wide, size * rng.uniform(0.7, 1.7), wall, rng.choice((roof, roof, SLATE)), lit, rng)
+        )
         left += wide * rng.uniform(0.95, 1.15)
     return "".join(parts)
 
@@ -193,19 +249,44 @@ def queue(way, count, seed=1, lamps=0.0):
         coat = rng.choice((SLATE[2], CLAY[2], HEATHER[2], WATER[2], ROCK[2]))
         parts.append(somebody(x, y, high * rng.uniform(0.85, 1.1), coat, rng.choice((HIDE[1], WATER[1], None))))
         if rng.random() < lamps:
-            parts += [disc(x + 4, y - high / 2, high * 0.6, LAMP[1], opacity=0.3), disc(x + 4, y - high / 2, high / 6, LAMP[0])]
+            parts += [
+                disc(x + 4, y - high / 2, high * 0.6, LAMP[1], opacity=0.3),
+                disc(x + 4, y - high / 2, high / 6, LAMP[0]),
+            ]
     return "".join(parts)
 
 
 def stairfoot(x, y, size=1.0, lit=0.0):
     """The city climbs in terraces to the root of the Stair, 330 above its foot. The queue climbs with it."""
-    root = block("-74,-230 -50,-312 -58,-318 -58,-334 58,-334 58,-318 50,-312 74,-230", BONE, -22, 30, more=[(box(-80, -306, 80, -300), VIOLET[1], 0)])
+    root = block(
+        "-74,-230 -50,-312 -58,-318 -58,-334 58,-334 58,-318 50,-312 74,-230",
+        BONE,
+        -22,
+        30,
+        more=[(box(-80, -306, 80, -300), VIOLET[1], 0)],
+    )
     parts = [root, disc(4, -276, 15, GUN[2]), disc(4, -276, 12, LAMP[0]), stroke("M4 -285V-276H-3", INK, 2)]
     for tier, half in enumerate((130, 230, 340, 460)):
         top, side = -206 + 56 * tier, (-1) ** tier
         parts.append(houses(-half + 8, half - 4, top, 19 + tier, lit=lit, seed=tier))
-        arches = "".join(shape(f"{k - 7},{top + 60},0 {k - 7},{top + 14} {k + 7},{top + 14} {k + 7},{top + 60},0", mix(SAND[2], NIGHT, 0.4), 7) for k in range(-half + 20, half - 10, 28))
-        parts += [block(f"{-half},{top} {half},{top} {half + 14},{top + 60} {-half - 14},{top + 60}", SAND, -half * 0.55, half * 0.35, 0), arches]
+        arches = "".join(
+            shape(
+                f"{k - 7},{top + 60},0 {k - 7},{top + 14} {k + 7},{top + 14} {k + 7},{top + 60},0",
+                mix(SAND[2], NIGHT, 0.4),
+                7,
+            )
+            for k in range(-half + 20, half - 10, 28)
+        )
+        parts += [
+            block(
+                f"{-half},{top} {half},{top} {half + 14},{top + 60} {-half - 14},{top + 60}",
+                SAND,
+                -half * 0.55,
+                half * 0.35,
+                0,
+            ),
+            arches,
+        ]
     for tier, half in enumerate((130, 230, 340, 460)):
         top, side = -206 + 56 * tier, (-1) ** tier
         upper, lower = (side * half * -0.6, top), (side * (half + 100) * 0.6, top + 56)
@@ -216,5 +297,7 @@ def stairfoot(x, y, size=1.0, lit=0.0):
 
 
 def signpost(x, y, words, size=1.0):
-    board = layer("-52,-118 44,-118 62,-101 44,-84 -52,-84", CYAN[2], rim=RIM["prop"]) + stencil(words, 0, -94, 14, BONE[0], "middle")
+    board = layer("-52,-118 44,-118 62,-101 44,-84 -52,-84", CYAN[2], rim=RIM["prop"]) + stencil(
+        words, 0, -94, 14, BONE[0], "middle"
+    )
     return put([block(box(-4, -124, 4, 0), HIDE, -1), board], x, y, size)

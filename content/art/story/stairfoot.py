@@ -2,14 +2,13 @@
 from figures.machines.swift import swift
 from figures.people import crew, squad
 from figures.people.human import STAND
-from kit.palette import INK, NIGHT, dim, mix, ramps
-from kit.shapes import box, disc, join, rect, shape, stroke
-from kit.stencil import stencil
+from kit.palette import NIGHT, dim, mix, ramps
+from kit.shapes import disc, rect, shape, stroke
 from story.cast import SEATED, UP, armed, local, sacks, stand, unarmed
 from story.history import cobweb
-from story.sights import block, cable, frayed, houses, lantern_star, parcel, queue, signpost, stairfoot
+from story.sights import cable, frayed, houses, lantern_star, queue, signpost, stairfoot
 from story.stage import STAMP, WIDE, along, bands, billows, cloud, drifts, glow, halo, hills, letter, put, stars, veiled
-from world.things import city, mail, post
+from world.things import city, post
 
 BONE, CLAY, CRUST, CYAN, GUN, HEATHER, HIDE, LAMP, LIME, ROCK, RUST, SAND, SKIN, SLATE, SOIL, UMBER = ramps(
     "bone clay crust cyan gun heather hide lamp lime rock rust sand skin slate soil umber"

@@ -9,6 +9,14 @@
 
 COMPONENT(ObjectPool);
 
+namespace {
+
+std::string_view TemplateName(const ObjectPoolData& data) {
+  return std::string_view(data.Prefab).substr(data.Prefab.rfind('/') + 1);
+}
+
+}  // namespace
+
 bool ObjectPoolData::FromText(std::string_view text, ObjectPoolData& to) {
   const size_t space = text.find(' ');
   const auto count = space == text.npos ? 1 : ParseNumber<int>(text.substr(space)).value_or(-1);
@@ -54,7 +62,7 @@ ObjectPool::Queue* ObjectPool::Make(ObjectPoolData& data) {
   // It wakes here once if the template is active, long before anybody spawns it.
   Object& copy = prefab->Make();
   copy.Active(false);
-  data.Name = data.Prefab.substr(data.Prefab.rfind('/') + 1);
+  data.Name = TemplateName(data);
   copy.Name(data.Name);
   copy.Parent(&Host());
   if (LowSpec && Hooks::UseLowSpec(copy)) UpdateSpec(copy);
@@ -109,9 +117,11 @@ Object* ObjectPool::SpawnOriginal(std::string_view dataName, Object* parent) {
   return object;
 }
 
+// This also finds a template of which none is made ahead, such as a room whose pictures would stay in memory with it.
 Object* ObjectPool::SpawnInstantiate(std::string_view name) {
-  const ObjectPoolData* const data = instance_ ? instance_->Find(name) : nullptr;
-  return data ? Pose(Template::Make(data->Prefab), {}, 0, {1, 1, 1}, nullptr) : nullptr;
+  if (!instance_) return nullptr;
+  const auto data = std::ranges::find(instance_->DataList, name, TemplateName);
+  return data == instance_->DataList.end() ? nullptr : Pose(Template::Make(data->Prefab), {}, 0, {1, 1, 1}, nullptr);
 }
 
 Object* ObjectPool::Pose(Object* object, Vec3 pos, float rot, Vec3 scale, Object* parent) {

@@ -26,6 +26,16 @@ namespace Autoplay {
 
 namespace {
 
+constexpr std::string_view IdleTaps[] = {
+    "pause TXT_PAUSE_TIMELINE",
+    "pause TXT_HELP",
+    "pause TXT_PAUSE_CREDITS",
+    "pause labelLanguage",
+    "btnFormation changeLeader",
+    "btnMap",
+    "btnWorldMap",
+};
+constexpr std::string_view Shopkeeper = "4002";
 const std::string Workbench(GameType::NPC_PRODUCT);
 
 const MissionInfo* FirstRunning(std::string_view worldMissionID) {
@@ -233,7 +243,21 @@ void Errands::FlyOut() {
 
 bool Errands::HasPastime() { return NextWorldMission() || NextChallenge() || !MapWithLetter().empty(); }
 
+// The story needs none of these windows, but sooner or later everybody opens them.
+void Errands::Browse() {
+  if (browsed_ < std::size(IdleTaps)) {
+    for (const std::string_view control : Split(IdleTaps[browsed_], ' ')) player_.Hand.Tap(control);
+  } else {
+    player_.Travel.BeWith(Shopkeeper);
+    player_.Walk.Visit(Shopkeeper);
+  }
+  ++browsed_;
+  player_.Hand.Await<UIWindow>();
+  player_.Hand.CloseWindows();
+}
+
 void Errands::Pass() {
+  if (See::IsAtHome() && browsed_ <= std::size(IdleTaps)) return Browse();
   if (See::Map().ZoneData->WorldMode == eWorldMode::Challenge && player_.Explore.Hunt([](auto&) { return true; }))
     return;
   if (const std::string mapID = MapWithLetter(); !mapID.empty()) {

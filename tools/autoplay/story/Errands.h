@@ -30,8 +30,10 @@ class Errands {
   void TakeApart();
   void Rescue(const MissionInfo& mission);
   void FlyOut();
+  void Browse();
 
   Player& player_;
+  size_t browsed_ = 0;
 };
 
 }  // namespace Autoplay

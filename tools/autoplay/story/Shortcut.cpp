@@ -14,7 +14,7 @@ namespace Autoplay {
 
 namespace {
 
-constexpr int LevelsPerMark = 5, HighestMark = 8, OfEachMaterial = 99, FarSide = 10;
+constexpr int LevelsPerMark = 5, HighestMark = 8, OfEachMaterial = 99, FirstShortcut = 4, FarSide = 10;
 constexpr size_t RoundsFlown = 5;
 
 // M1002 runs beside M1001, so nothing names it as the next.
@@ -66,6 +66,7 @@ void EnterWorld(Play& game, int step) {
 }  // namespace
 
 void TakeShortcut(Play& game, int step, int level) {
+  if (step < FirstShortcut || step >= Step::Ending) throw std::runtime_error("no progress is made up for that step");
   Script script(game);
   Outfit(script, level);
   CompleteStory(step);

@@ -2,7 +2,7 @@
 from kit.palette import NIGHT, dim, mix, ramps
 from world.ground import grains
 from world.ground.borders import Border, grown
-from world.ground.land import INSIDE, Grow, Land, patches, woods
+from world.ground.land import INSIDE, Grow, Land, woods
 from world.ground.sheets import Sheet
 from world.things.farside import long_acre
 
@@ -13,7 +13,7 @@ LAND = Land(
     "acre",
     dict(
         plough=Sheet(
-            mix(SOIL[1], UMBER[0], 0.25), SOIL[2], "furrows", mix(LYING, SOIL[0], 0.45), letter=".", weeds="dry_docks"
+            mix(SOIL[0], SOIL[1], 0.6), SOIL[2], "furrows", mix(LYING, SOIL[0], 0.72), letter=".", weeds="dry_docks"
         ),
         snow=Sheet(
             LYING, SNOW[2], "ripples", mix(LYING, SNOW[0]), deep=7, letter=",", weeds="dry_docks", follows=dict(hedge=1)

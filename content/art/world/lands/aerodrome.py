@@ -1,11 +1,11 @@
 """A plain of silver grass with a runway across it. Where the briars have been sown, the ground is purple."""
 from kit.palette import NIGHT, dim, mix, ramps
 from world.ground.borders import Border, grown, wisps
-from world.ground.land import EDGE, INSIDE, Grow, Land, patches, sward, woods
+from world.ground.land import INSIDE, Grow, Land, patches, sward, woods
 from world.ground.sheets import Sheet
 from world.things import undergrowth
 
-ROCK, MOSS, STRAW, FOG, GUN, CRUST, PLUM, SAND = ramps("rock moss straw fog gun crust plum sand")
+ROCK, MOSS, STRAW, FOG, GUN, CRUST, PLUM = ramps("rock moss straw fog gun crust plum")
 PLAIN, THICKET, TARMAC = (
     mix(mix(MOSS[0], FOG[1], 0.55), STRAW[1], 0.2),
     mix(CRUST[2], PLUM[2], 0.3),

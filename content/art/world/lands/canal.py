@@ -1,5 +1,5 @@
 """Wet green banks with cinder towpaths, and between their copings the brick bed of a canal."""
-from kit.palette import NIGHT, dim, mix, ramps
+from kit.palette import NIGHT, mix, ramps
 from world.ground import grains
 from world.ground.borders import Border, grown
 from world.ground.land import EDGE, INSIDE, ROADSIDE, WOOD_FLOOR, Grow, Land, patches, road, sward, woods

@@ -6,18 +6,18 @@ from world.ground.land import EDGE, INSIDE, ROADSIDE, Grow, Land, patches, road,
 from world.ground.sheets import Sheet
 from world.things.farside import kennel_yard
 
-SLATE, ROCK, MOSS, PINE, HEATHER, WATER, ASH, FOG = ramps("slate rock moss pine heather water ash fog")
+SLATE, ROCK, MOSS, PINE, WATER, ASH, FOG = ramps("slate rock moss pine water ash fog")
 CINDER = kennel_yard.CINDER
-GROUND, CONCRETE = mix(CINDER[0], FOG[1], 0.25), mix(FOG[1], ROCK[1], 0.45)
+GROUND, CONCRETE = mix(CINDER[0], ROCK[0], 0.22), mix(FOG[0], ROCK[1], 0.55)
 
 LAND = Land(
     "cinders",
     dict(
         cinders=Sheet(GROUND, CINDER[2], "gravel", mix(GROUND, FOG[1], 0.35), letter=".", weeds="yard_fireweed grass"),
-        weeds=sward(mix(mix(MOSS[2], HEATHER[2], 0.35), FOG[2], 0.3), '"', "yard_fireweed", follows=dict(scrub=1.1)),
+        weeds=sward(mix(MOSS[1], FOG[2], 0.35), '"', "yard_fireweed", follows=dict(scrub=1.1)),
         apron=Sheet(CONCRETE, ROCK[2], "plates", mix(CONCRETE, FOG[0], 0.2), letter="=", weeds="grass", rough=0.3),
-        road=road(mix(GROUND, FOG[1], 0.35)),
-        rim=Sheet(mix(ROCK[1], CINDER[0], 0.3), CINDER[2], "cracks", CINDER[1], deep=12, follows=dict(crater=0.9)),
+        road=road(mix(GROUND, FOG[0], 0.3)),
+        rim=Sheet(mix(ASH[1], WATER[1], 0.2), CINDER[2], "cracks", WATER[1], deep=12, follows=dict(crater=0.9)),
         crater=Sheet(
             mix(WATER[2], SLATE[2], 0.3),
             ASH[2],

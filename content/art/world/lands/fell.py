@@ -1,11 +1,11 @@
 """A mountain of blue slate, with rust-red grass, yellow spruces and a concrete road."""
 from kit.palette import NIGHT, dim, mix, ramps
 from world.ground.borders import Border, grown, wisps
-from world.ground.land import EDGE, INSIDE, Grow, Land, crags, patches, sward
+from world.ground.land import INSIDE, Grow, Land, crags, patches, sward
 from world.ground.sheets import Sheet
 from world.things import bunker
 
-SLATE, ROCK, MOSS, PINE, CLAY, FOG, SOIL = ramps("slate rock moss pine clay fog soil")
+SLATE, ROCK, MOSS, CLAY, FOG, SOIL = ramps("slate rock moss clay fog soil")
 SHALE, SCREE, ROAD = bunker.SHALE, mix(SLATE[0], FOG[1], 0.45), mix(FOG[0], ROCK[0], 0.6)
 
 LAND = Land(

@@ -1,5 +1,5 @@
 """A park in hoar frost, and a parquet that is cut from ice."""
-from kit.palette import NIGHT, dim, mix, ramps
+from kit.palette import mix, ramps
 from world.ground import grains
 from world.ground.borders import Border, grown
 from world.ground.land import INSIDE, Grow, Land, patches

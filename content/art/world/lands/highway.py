@@ -6,7 +6,7 @@ from world.ground.land import INSIDE, Grow, Land, patches, sward
 from world.ground.sheets import Sheet
 from world.things.rounds import last_pump
 
-SALT, SAND, FOG, MOSS, GUN, ASH, ROCK, HEATHER = ramps("salt sand fog moss gun ash rock heather")
+SALT, FOG, GUN, ASH, ROCK, HEATHER = ramps("salt fog gun ash rock heather")
 GYPSUM, SCRUB, TAR = mix(SALT[1], HEATHER[0], 0.2), mix(HEATHER[2], FOG[2], 0.5), mix(GUN[2], ASH[0], 0.5)
 
 LAND = Land(

@@ -1,5 +1,5 @@
 """Earth that the cable's end burnt red and scored as it whipped about."""
-from kit.palette import NIGHT, dim, mix, ramps
+from kit.palette import dim, mix, ramps
 from world.ground import grains
 from world.ground.borders import Border, grown
 from world.ground.land import INSIDE, Grow, Land, patches

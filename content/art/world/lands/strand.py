@@ -2,7 +2,7 @@
 from kit.palette import dim, mix, ramps
 from world.ground import grains
 from world.ground.borders import Border, grown
-from world.ground.land import EDGE, INSIDE, Grow, Land, patches, sward
+from world.ground.land import INSIDE, Grow, Land, patches, sward
 from world.ground.sheets import Sheet
 from world.things.rounds import glass_beach
 

@@ -1,11 +1,11 @@
 """A hilltop above the clouds of night: blue turf, white paths, and a terrace with the stars let into it."""
-from kit.palette import INK, NIGHT, dim, mix, ramps
+from kit.palette import INK, NIGHT, mix, ramps
 from world.ground import grains
 from world.ground.borders import Border
 from world.ground.land import EDGE, INSIDE, ROADSIDE, Grow, Land, patches, road, sward
 from world.ground.sheets import Sheet
 
-SLATE, ROCK, PINE, SNOW, HEATHER, WATER, LAMP = ramps("slate rock pine snow heather water lamp")
+SLATE, ROCK, SNOW, HEATHER, WATER, LAMP = ramps("slate rock snow heather water lamp")
 TURF, SKY = mix(WATER[1], HEATHER[1], 0.4), mix(INK, HEATHER[2], 0.3)
 
 LAND = Land(

@@ -39,7 +39,6 @@ LAND = Land(
     Grow("grass", INSIDE, "first_crocus first_crocus snowdrops grass tussocks", 1, 0.6),
     Grow("snow", EDGE, "snowdrops first_crocus", 1, 0.6),
     Grow("snow", INSIDE, "prints snowdrops", 2, 0.5),
-    Grow("ice", INSIDE, "skate_marks skate_marks drift", 2.2, 0.7),
     Grow("ice", INSIDE, "snow_stone_1 oats reeds", 2, 0.6),
     Grow("blown", INSIDE, "oats prints", 1.2, 0.7),
     Grow("quay", (0.6, 9), "puddle letters snowdrops", 2.2, 0.5),

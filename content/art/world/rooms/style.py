@@ -28,6 +28,8 @@ class Style:
     paint: tuple  # the ramp of the leaf
     mat: tuple  # the ramp of what lies before a way out
     daylight: str  # what falls in there
+    template: str = ""  # It shows the room in place of the strips, and so fits only one `size`.
+    size: tuple = ()
 
     def strips(self):
         top, a = -HIGH - CAP, THICK / 2

@@ -1,20 +1,20 @@
 """Long Field: a runway, and what an airfield keeps ready for a flight that has been delayed for thirty-one years."""
 import random
 
-from kit.palette import INK, NIGHT, dim, mix, ramps
+from kit.palette import INK, dim, ramps
 from kit.shapes import disc, rect, shape
 from kit.solid import Model, along
 from kit.stencil import stencil
-from world.fittings import bulk, cuboid, cutout, lit_window, plaque, ribs, signboard, tyre
-from world.joinery import folded, line, placed, ring, searched, standing, tank
-from world.materials import PLASTER, TEAL, WOOD
+from world.fittings import bulk, cuboid, lit_window, plaque, ribs, signboard, tyre
+from world.joinery import folded, line, placed, searched, standing, tank
+from world.materials import TEAL
 from world.movement import moving, swings
-from world.parts import arch, blot, halftone, limb, post
+from world.parts import halftone, limb, post
 from world.thing import FLOOR, lies, several, sprouts, stands
 from world.things.undergrowth import drift, flowers
 
-BONE, SLATE, CYAN, RUST, GUN, ROCK, MOSS, STRAW, AMBER, LAMP, FOG, CRUST, LIME, PLUM, CLAY = ramps(
-    "bone slate cyan rust gun rock moss straw amber lamp fog crust lime plum clay"
+BONE, SLATE, CYAN, RUST, GUN, ROCK, MOSS, AMBER, LAMP, FOG, CRUST, LIME, PLUM, CLAY = ramps(
+    "bone slate cyan rust gun rock moss amber lamp fog crust lime plum clay"
 )
 RED, TIN = dim(RUST, CLAY[2], 0.45), dim(FOG, MOSS[1], 0.3)
 
@@ -209,7 +209,10 @@ THINGS = {
         380,
     ),
     **several("seed_wound", [wound(1), wound(2)]),
-    **several("runway_board", [stands(signboard(text, SLATE[2], BONE[0], 88, 16, GUN)) for text in ("300", "200", "100", "UP")]),
+    **several(
+        "runway_board",
+        [stands(signboard(text, SLATE[2], BONE[0], 88, 16, GUN)) for text in ("300", "200", "100", "UP")],
+    ),
     "sign_gate": stands(signboard("ALL GATES", SLATE[2], LAMP[1], 64, 12, GUN)),
     **several("silver_grass", [drift(seed, dim(BONE, MOSS[0], 0.5), 44) for seed in (7, 8)]),
     "dandelion_clocks": flowers(5, BONE, 32),

@@ -10,7 +10,7 @@ from world.materials import TEAL, WOOD
 from world.parts import post
 from world.thing import Thing, stands
 
-BONE, SLATE, RUST, GUN, UMBER, ROCK = ramps("bone slate rust gun umber rock")
+BONE, RUST, GUN, UMBER, ROCK = ramps("bone rust gun umber rock")
 LONG = 170  # half of a blade
 
 

@@ -1,14 +1,14 @@
 """Dead Signal: a bunker in a mountain of slate, the aerials that it listens with, and what Novak keeps it clean with."""
 import random
 
-from kit.palette import INK, NIGHT, dim, mix, ramps
+from kit.palette import INK, dim, ramps
 from kit.shapes import disc, rect, shape
 from kit.solid import Model, along, loft
-from world.fittings import bulk, cuboid, cutout, plaque, ribs
+from world.fittings import bulk, cuboid, plaque
 from world.joinery import folded, girder, line, placed, ring, searched, slack, standing, tank
 from world.materials import WOOD
 from world.parts import arch, blot, lobes, post
-from world.thing import hangs, house, lies, several, stands
+from world.thing import house, lies, several, stands
 from world.things.insurers import BLACK, COLD, CONCRETE, ruling, wedge
 from world.things.trees import pine
 from world.things.undergrowth import bush, drift, flowers

@@ -1,20 +1,18 @@
 """Claims Camp: a tent for every year of the claim, the stools of those who wait, and the Director's glass office."""
 import random
 
-from kit.palette import INK, NIGHT, dim, mix, ramps
+from kit.palette import INK, dim, ramps
 from kit.shapes import disc, rect, shape
 from kit.solid import Model, along
-from world.fittings import bulk, cuboid, cutout, plaque, ribs
-from world.joinery import folded, line, placed, searched, slack, standing, tank
+from world.fittings import bulk, cuboid, plaque, ribs
+from world.joinery import folded, line, placed, searched, standing, tank
 from world.materials import WOOD
 from world.parts import limb, post, scatter
 from world.thing import house, lies, several, stands
 from world.things.insurers import BLACK, COLD, ruling, wedge
 from world.things.trees import tree
 
-BONE, CYAN, GUN, ROCK, MOSS, PINE, STRAW, LAMP, SNOW, APEX, WATER, FOG = ramps(
-    "bone cyan gun rock moss pine straw lamp snow apex water fog"
-)
+BONE, CYAN, GUN, MOSS, PINE, LAMP, SNOW, APEX, WATER, FOG = ramps("bone cyan gun moss pine lamp snow apex water fog")
 CANVAS, YEW, GLASS = dim(SNOW, BONE[1], 0.45), dim(PINE, MOSS[1], 0.2), dim(APEX, BLACK[2], 0.62)
 
 
@@ -208,7 +206,7 @@ THINGS = {
     "now_serving": now_serving(),
     **several("claimant_stool", [stool(str(number)) for number in range(1, 7)]),
     **several("cabinets", [cabinets(1, (3, 4, 3)), cabinets(2, (2, 3, 2, 2)), cabinets(3, (5, 5, 5, 5))]),
-    "claims_desk": desk(),
+    "in_tray_desk": desk(),
     "paper_heaps": paper_heaps(),
     "water_cooler": cooler(),
     "yew_wedge": clipped(62, 200, 50),

@@ -1,22 +1,22 @@
 """Cordon: a farm that is evidence. It is fenced, lit and numbered, and its trees are kept in bags."""
 import random
 
-from kit.palette import INK, NIGHT, dim, mix, ramps
+from kit.palette import INK, dim, ramps
 from kit.shapes import disc, rect, shape
 from kit.solid import Model, along
-from world.fittings import bulk, cuboid, cutout, lit_window, plaque, ribs
-from world.joinery import doorway, folded, girder, line, paper, placed, standing, walls
-from world.materials import BARK, WOOD
+from world.fittings import bulk, cuboid, cutout, lit_window, plaque
+from world.joinery import doorway, folded, girder, line, placed, standing, walls
+from world.materials import WOOD
 from world.movement import moving, swings
-from world.parts import blot, crown, limb, lobes, masonry, post
+from world.parts import crown, limb, masonry
 from world.thing import FLOOR, house, lies, several, sprouts, stands
 from world.things.houses import chimney, plank_door, tiled
 from world.things.insurers import BLACK, COLD, ruling, wedge
 from world.things.trees import broad, tree
 from world.things.undergrowth import drift
 
-BONE, RUST, GUN, UMBER, ROCK, MOSS, STRAW, AMBER, LAMP, SNOW, APEX, PLUM, CLAY = ramps(
-    "bone rust gun umber rock moss straw amber lamp snow apex plum clay"
+BONE, RUST, GUN, UMBER, ROCK, STRAW, AMBER, LAMP, SNOW, APEX, PLUM, CLAY = ramps(
+    "bone rust gun umber rock straw amber lamp snow apex plum clay"
 )
 COPPER, FILM = dim(CLAY, PLUM[2], 0.42), dim(SNOW, ROCK[0], 0.25)
 
@@ -60,8 +60,7 @@ def watchtower():
     )
     model.solid(along([(-72, 266), (-40, 290), (40, 290), (72, 266)], (-8, 68)), BLACK)
     model.add(shape("-62,-250 -250,20 -70,30", COLD, 0, opacity=0.1), disc(-62, -250, 11, COLD))
-    thing = stands(bulk(model, (-40, 40), 30, 190), (108, 26), True, (("glow_white", -1.6, -0.4),))
-    return thing
+    return stands(bulk(model, (-40, 40), 30, 190), (108, 26), True, (("glow_white", -1.6, -0.4),))
 
 
 def stone_farm(a=180):

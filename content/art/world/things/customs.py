@@ -5,10 +5,10 @@ from kit.palette import INK, NIGHT, dim, mix, ramps
 from kit.shapes import disc, rect, shape
 from kit.solid import Model, across
 from kit.stencil import stencil
-from world.fittings import bulk, cuboid, cutout, lit_window, plaque, ribs, signboard, truss, tyre
-from world.joinery import doorway, folded, line, placed, ring, searched, slack, walls
+from world.fittings import bulk, cuboid, lit_window, plaque, ribs, signboard, truss, tyre
+from world.joinery import doorway, folded, line, placed, searched, walls
 from world.materials import PLASTER, WOOD
-from world.parts import limb, post, spears
+from world.parts import post, spears
 from world.thing import FLOOR, house, lies, several, sprouts, stands
 from world.things.houses import plank_door
 from world.things.undergrowth import bush, flowers

@@ -1,13 +1,13 @@
 """Dry Lock: a flight of locks without water, the boats that wait in it, and the keeper's tidy banks."""
 import random
 
-from kit.palette import INK, NIGHT, dim, mix, ramps
+from kit.palette import INK, dim, mix, ramps
 from kit.shapes import disc, rect, shape
-from kit.solid import Model, block
-from world.fittings import bulk, cuboid, cutout, lit_window, plaque, ribs, signboard
-from world.joinery import boarded, doorway, folded, lettered, line, placed, ring, searched, slack, standing, tank, walls
-from world.materials import BARK, FOAM, PLASTER, TEAL, WOOD
-from world.parts import blot, crown, limb, masonry, post, spears
+from kit.solid import Model
+from world.fittings import bulk, cuboid, cutout, lit_window, plaque, signboard
+from world.joinery import boarded, doorway, folded, line, placed, ring, searched, slack, standing, tank, walls
+from world.materials import BARK, FOAM, TEAL, WOOD
+from world.parts import blot, crown, limb, masonry, post
 from world.thing import DECK, house, lies, several, stands
 from world.things.houses import chimney, plank_door, tiled
 from world.things.trees import tree
@@ -113,7 +113,7 @@ def narrowboat(name, paint, a=190):
 
 def paddle_gear():
     model = post(Model(), 0, 70, TARRED, wide=22).front(BONE[0], (-11, 11), (58, 70))
-    ribs(model.front(GUN[1], (-4, 4), (70, 116)), (-4, 4), (70, 116), GUN[2])
+    model.front(GUN[1], (-4, 4), (70, 116))
     return stands(model.add(ring(14, -52, 16, BONE[1], 5), line("14,-52 38,-36 48,-40", GUN[0], 4)), (26, 14))
 
 

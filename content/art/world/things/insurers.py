@@ -1,11 +1,10 @@
 """What Sable bring wherever they settle: black cases, cold lamps, fences, and a number for everything."""
-import random
 
 from kit.palette import INK, NIGHT, RIM, dim, ramps
 from kit.shapes import disc, rect, shape
 from kit.solid import Model, across, along
 from kit.stencil import stencil
-from world.fittings import bulk, cuboid, cutout, plaque, signboard, tyre
+from world.fittings import cuboid, cutout, signboard, tyre
 from world.joinery import folded, line, searched
 from world.movement import swaying
 from world.parts import halftone, post

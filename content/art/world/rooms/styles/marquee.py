@@ -1,5 +1,5 @@
 """The inside of a large tent, with carpet tiles."""
-from kit.palette import NIGHT, dim, mix, ramps
+from kit.palette import dim, mix, ramps
 from kit.shapes import shape
 from kit.solid import Model
 from world.fittings import ribs

@@ -24,13 +24,9 @@ def hatch():
     return leaf + rect(-26, -104, 52, 6, VIOLET) + rect(14, -74, 12, 9, CYAN[0])
 
 
-STYLE = Style(
-    squares(90, INK, (mix(GUN[2], SLATE[2]), mix(GUN[2], GUN[1], 0.15)), 6),
-    plated(),
-    hatch(),
-    dim(BONE, GUN[1], 0.45),
-    dim(BONE, GUN[1], 0.2),
-    GUN,
-    HEATHER,
-    HEATHER[0],
-)
+def aboard(floor, wall):
+    """Each deck of the Lantern has its own floor and wall, but all have the same doors."""
+    return Style(floor, wall, hatch(), dim(BONE, GUN[1], 0.45), dim(BONE, GUN[1], 0.2), GUN, HEATHER, HEATHER[0])
+
+
+STYLE = aboard(squares(90, INK, (mix(GUN[2], SLATE[2]), mix(GUN[2], GUN[1], 0.15)), 6), plated())

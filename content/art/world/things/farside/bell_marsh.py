@@ -15,7 +15,7 @@ from world.things.houses import plank_door
 from world.things.marsh import cotton
 from world.things.undergrowth import drift
 
-BONE, SLATE, PLUM, GUN, UMBER, ROCK, MOSS, PINE = ramps("bone slate plum gun umber rock moss pine")
+BONE, SLATE, PLUM, UMBER, MOSS, PINE = ramps("bone slate plum umber moss pine")
 STRAW, AMBER, HEATHER, WATER, CLAY, ASH, FOG, LAMP = ramps("straw amber heather water clay ash fog lamp")
 MERE = dim(dim(WATER, PINE[1], 0.55), ASH[1], 0.2)
 FLINT, PEAT, PEW = dim(FOG, SLATE[1], 0.3), dim(UMBER, ASH[2], 0.5), dim(WOOD, UMBER[1], 0.5)
@@ -33,9 +33,10 @@ def bell(x, y, size, ramp=BRONZE):
 def lancet(x, foot, wide, high, seed, frame=FLINT):
     """A pointed window of coloured panes."""
     rng = random.Random(seed)
-    pointed = (
-        lambda a, top: f"{x - a},{foot} {x - a},{top + a * 1.3},{a} {x},{top},0 {x + a},{top + a * 1.3},{a} {x + a},{foot}"
-    )
+
+    def pointed(a, top):
+        return join([(x - a, foot), (x - a, top + a * 1.3, a), (x, top, 0), (x + a, top + a * 1.3, a), (x + a, foot)])
+
     panes = "".join(
         rect(x + u * wide / 3 + 1, y + 1, wide / 3 - 2, 14, rng.choice(STAINS), opacity=0.85)
         for u in (-1.5, -0.5, 0.5)
@@ -150,22 +151,25 @@ def drowned_sign(*lines):
 
 def bell_rope():
     """The rope runs over a wheel and down into the water. One clock is four minutes behind the other."""
-    legs = line("-40,0 -4,-176 34,0", WOOD[1], 8) + line("30,-150 -110,-186", WOOD[0], 8)
-    clock = (
-        lambda x, minute: disc(x, -92, 15, BRONZE[1])
-        + disc(x, -92, 12, BONE[0])
-        + placed(line("0,0 0,-11", INK, 1.8), x, -92, minute * 6)
-        + line(f"{x},-92 {x},-85", INK, 2.2)
-    )
-    down = rope("M-104 -184V20M-104 -186L26 -156", 3.4)
-    sally = rope("M30 -154V-30", 3.4) + rect(25, -90, 10, 40, PLUM[1], rx=5) + rect(25, -76, 10, 10, BONE[0])
-    parts = [legs, rect(-34, -96, 62, 7, WOOD[2]), clock(-20, 0), clock(10, 4), down, ring(-104, -180, 9, IRON[0], 4)]
-    rings = lambda grown: "".join(ring(-104, 22, r + grown, RIPPLE, 1.6, (r + grown) * 0.34) for r in (8, 32, 56))
+    legs = line("-40,0 -4,-176 34,0", WOOD[1], 8) + line("-48,-148 130,-186", WOOD[0], 8)
+
+    def clock(x, minute):
+        return (
+            disc(x, -92, 15, BRONZE[1])
+            + disc(x, -92, 12, BONE[0])
+            + placed(line("0,0 0,-11", INK, 1.8), x, -92, minute * 6)
+            + line(f"{x},-92 {x},-85", INK, 2.2)
+        )
+
+    down = rope("M124 -184V20M124 -186L-44 -154", 3.4)
+    sally = rope("M-44 -154V-30", 3.4) + rect(-49, -90, 10, 40, PLUM[1], rx=5) + rect(-49, -76, 10, 10, BONE[0])
+    parts = [legs, rect(-34, -96, 62, 7, WOOD[2]), clock(-16, 0), clock(14, 4), down, ring(124, -180, 9, IRON[0], 4)]
+    rings = lambda grown: "".join(ring(124, 22, r + grown, RIPPLE, 1.6, (r + grown) * 0.34) for r in (8, 32, 56))
     return moving(
         standing(parts, 80, 180, 20, taper=0.1),
         3,
         flickers([rings(k * 6) for k in range(4)], 2),
-        swings(sally, (30, -154), 3),
+        swings(sally, (-44, -154), 3),
     )
 
 
@@ -226,9 +230,11 @@ def pollard(seed, high):
 
 
 def flags(seed):
-    bloom = lambda x, y, k: shape(
-        f"{x},{y - 6} {x + 3},{y} {x + 8},{y + 6} {x},{y + 3} {x - 8},{y + 6} {x - 3},{y}", STRAW[0], 1
-    ) * (k % 3 == 0)
+    def bloom(x, y, k):
+        return shape(
+            f"{x},{y - 6} {x + 3},{y} {x + 8},{y + 6} {x},{y + 3} {x - 8},{y + 6} {x - 3},{y}", STRAW[0], 1
+        ) * (k % 3 == 0)
+
     return sprouts(spears(random.Random(seed), 11, 40, 58, dim(PINE, MOSS[0], 0.5), 3.4, 0.25, bloom), 48, 58)
 
 
@@ -245,9 +251,10 @@ def mire():
     """It keeps boots."""
     rng = random.Random(4)
     pool = shape(blot(rng, 110, 46), PEAT[2], 14) + shape(blot(rng, 76, 26), mix(PEAT[2], MERE[1], 0.5), 12)
-    boot = lambda x, y, turn: placed(
-        folded("-7,0 -7,-24 7,-24 7,0", dim(PINE, MOSS[0], 0.3)) + disc(0, -24, 7, INK, 2.4), x, y, turn
-    )
+
+    def boot(x, y, turn):
+        return placed(folded("-7,0 -7,-24 7,-24 7,0", dim(PINE, MOSS[0], 0.3)) + disc(0, -24, 7, INK, 2.4), x, y, turn)
+
     bubbles = scatter(5, 8, 80, lambda rng: ring(0, 0, rng.uniform(3, 7), RIPPLE, 1.2, 2))
     picture = halftone(150, 70, PEAT[2], 0.5, opacity=0.7) + pool + bubbles + boot(-34, 6, -10) + boot(22, -6, 14)
     return lies(picture, 260, keeps=[(-110, -45, 110, 45)], hazard=Hazard(210, 84, slow=0.4))
@@ -255,9 +262,10 @@ def mire():
 
 def duckboards(long, upright):
     rng, a, b = random.Random(long), long / 2, 80
-    lay = lambda u, v, along, across, tone, **more: rect(
-        *((v, u, across, along) if upright else (u, v, along, across)), tone, **more
-    )
+
+    def lay(u, v, along, across, tone, **more):
+        return rect(*((v, u, across, along) if upright else (u, v, along, across)), tone, **more)
+
     grey = dim(WOOD, FOG[1], 0.35)
     parts = [
         placed(lay(-a, -b, long, 2 * b, INK, opacity=0.3), -12, 22),
@@ -279,9 +287,10 @@ def duckboards(long, upright):
 def simples(opened):
     """Herbs that have been hung up to dry, in this weather."""
     frame = line("-36,0 -36,-66 36,-66 36,0", WOOD[1], 5) + folded("-48,-62 0,-88 48,-62", STRAW)
-    bunch = lambda x, ramp: line(f"{x},-62 {x},-52", BONE[1], 1.4) + shape(
-        f"{x},-54 {x + 9},-28 {x},-22 {x - 9},-28", ramp[0], 3
-    )
+
+    def bunch(x, ramp):
+        return line(f"{x},-62 {x},-52", BONE[1], 1.4) + shape(f"{x},-54 {x + 9},-28 {x},-22 {x - 9},-28", ramp[0], 3)
+
     return [
         frame,
         rect(-36, -14, 72, 6, TEAL[0]),

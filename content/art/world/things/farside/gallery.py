@@ -62,9 +62,9 @@ def candles():
 
 
 def hassocks():
-    cushion = lambda x, y, tone: folded(
-        box(x - 17, y - 13, x + 17, y), (mix(tone, BONE[0], 0.3), tone, mix(tone, INK, 0.4)), r=4
-    )
+    def cushion(x, y, tone):
+        return folded(box(x - 17, y - 13, x + 17, y), (mix(tone, BONE[0], 0.3), tone, mix(tone, INK, 0.4)), r=4)
+
     return sprouts(cushion(-16, 0, PLUM[1]) + cushion(19, 2, MERE[0]) + cushion(0, -12, BRONZE[1]), 70, 26, small=False)
 
 

@@ -55,9 +55,12 @@ def gable_front(kind, trade, a=112):
 
 def bandstand(a=190):
     """The band has gone in to get warm. It will be out again as soon as there is a ship."""
-    stand = lambda x: line(f"{x},-52 {x},-96", IRON[2], 2.4) + shape(
-        f"{x - 13},-94 {x + 13},-94 {x + 11},-114 {x - 11},-114", BONE[0], 1
-    )
+
+    def stand(x):
+        return line(f"{x},-52 {x},-96", IRON[2], 2.4) + shape(
+            f"{x - 13},-94 {x + 13},-94 {x + 11},-114 {x - 11},-114", BONE[0], 1
+        )
+
     tuba = (
         line("96,-58 80,-66 82,-96 100,-96 104,-70 112,-112", LAMP[2], 10, 12)
         + disc(114, -118, 19, LAMP[1], 9)
@@ -96,10 +99,13 @@ def harbour_office():
 def welcome_arch(a=130):
     """It has been painted again every year, and the date left blank."""
     rng = random.Random(3)
-    garland = lambda x: "".join(
-        shape(blot(rng, 15, 12, 7, 0.25, x, y), PINE[k % 2], 3) + disc(x + rng.uniform(-8, 8), y, 3, FLAGS[k % 4])
-        for k, y in enumerate(range(-10, -190, -17))
-    )
+
+    def garland(x):
+        return "".join(
+            shape(blot(rng, 15, 12, 7, 0.25, x, y), PINE[k % 2], 3) + disc(x + rng.uniform(-8, 8), y, 3, FLAGS[k % 4])
+            for k, y in enumerate(range(-10, -190, -17))
+        )
+
     banner = lettered(["WELCOME PATIENCE"], 0, -172, 18, BONE, TEAL[2]) + snowcap(-a, a, -214, 7)
     return standing([garland(-a), garland(a), banner, pennants((-a, -168), (a, -168), 14)], 2 * a, 214)
 
@@ -189,9 +195,11 @@ def garden_shed(kind):
 
 
 def bulbs(seed, tones):
-    cup = lambda x, y, k: shape(
-        f"{x - 4},{y - 4} {x},{y - 1} {x + 4},{y - 4} {x + 3},{y + 6} {x - 3},{y + 6}", tones[k % len(tones)], 2
-    )
+    def cup(x, y, k):
+        return shape(
+            f"{x - 4},{y - 4} {x},{y - 1} {x + 4},{y - 4} {x + 3},{y + 6} {x - 3},{y + 6}", tones[k % len(tones)], 2
+        )
+
     return sprouts(spears(random.Random(seed), 7, 36, 20, dim(MOSS, PINE[0], 0.3), 1.5, 0.4, cup), 42, 22)
 
 

@@ -68,8 +68,8 @@ def great_trunk():
         placed(lettered(lines, 0, 0, 14, ramp, INK), x, y, turn)
         for lines, x, y, turn, ramp in (
             (["NOT WANTED", "ON VOYAGE"], -86, -104, -6, BONE),
-            (["FRAGILE"], 96, -196, 8, AMBER),
-            (["THIS WAY UP"], 78, -108, 184, dim(TEAL, BONE[0], 0.4)),
+            (["FRAGILE"], 84, -372, 8, AMBER),
+            (["THIS WAY UP"], 96, -196, 184, dim(TEAL, BONE[0], 0.4)),
             (["LIVE ANIMALS"], -70, -290, 4, STRAW),
         )
     ]
@@ -110,9 +110,12 @@ def pod_half(kind):
 def lost_luggage(a=170):
     """Everything that is brought gets a label, and whoever brings it a kind word."""
     rng = random.Random(3)
-    case = lambda x, y: folded(
-        box(x, y - rng.uniform(18, 30), x + 28, y), rng.choice((*LEATHERS, TEAL, STRAW)), r=3
-    ) + rect(x + 16, y - 13, 7, 9, BONE[0])
+
+    def case(x, y):
+        return folded(box(x, y - rng.uniform(18, 30), x + 28, y), rng.choice((*LEATHERS, TEAL, STRAW)), r=3) + rect(
+            x + 16, y - 13, 7, 9, BONE[0]
+        )
+
     shelves = [rect(-146, y, 196, 4, WOOD[0]) + "".join(case(x, y) for x in range(-142, 20, 32)) for y in (-96, -58)]
     ribs = "".join(rect(x, -220, 3, 230, FOG[2]) for x in range(-a - 20, a + 20, 15))
     wall = folded(box(-a, -156, a, 0), dim(TEAL, FOG[1], 0.4), shade=0.04, light=0)
@@ -231,9 +234,9 @@ def scorch(seed):
 
 
 def paws(seed):
-    paw = lambda x, y: disc(x, y, 5, INK, 3.4) + "".join(
-        disc(x - 8 + abs(v) * 0.5, y + v, 1.9, INK) for v in (-4, 0, 4)
-    )
+    def paw(x, y):
+        return disc(x, y, 5, INK, 3.4) + "".join(disc(x - 8 + abs(v) * 0.5, y + v, 1.9, INK) for v in (-4, 0, 4))
+
     trail = "".join(paw(x, k % 2 * 12 + x * (0.25 if seed == 1 else -0.15)) for k, x in enumerate(range(-80, 81, 26)))
     return lies(group(trail, opacity=0.32), 170, small=True)
 
@@ -244,9 +247,11 @@ def bay_marks():
 
 
 def fireweed(seed):
-    spike = lambda x, y, k: shape(
-        join([(x, y - 6), (x + 5, y + 16), (x, y + 24), (x - 5, y + 16)]), dim(HEATHER, PLUM[0], 0.3)[k % 2], 2
-    )
+    def spike(x, y, k):
+        return shape(
+            join([(x, y - 6), (x + 5, y + 16), (x, y + 24), (x - 5, y + 16)]), dim(HEATHER, PLUM[0], 0.3)[k % 2], 2
+        )
+
     return sprouts(spears(random.Random(seed), 8, 40, 62, dim(MOSS, PINE[1], 0.4), 2, 0.25, spike), 50, 62)
 
 

@@ -9,6 +9,7 @@ from world.materials import BARK, TEAL, TILES, WOOD
 from world.parts import blot, scatter, spears
 from world.thing import Thing, lies, several, sprouts, stands
 from world.things.farside.common import banked, sash, snowcap, spoked
+from world.things.undergrowth import bush
 
 BONE, SLATE, PLUM, CRUST, LIME, GUN, UMBER, MOSS = ramps("bone slate plum crust lime gun umber moss")
 PINE, STRAW, AMBER, SOIL, CLAY, SNOW = ramps("pine straw amber soil clay snow")
@@ -18,9 +19,10 @@ ROOT, TOPS = dim(AMBER, CLAY[1], 0.25), dim(PINE, MOSS[0], 0.3)
 def mangold(seed, size):
     """It stands half out of the ground, on 0,0."""
     rng = random.Random(seed)
-    leaf = lambda turn, ramp: placed(
-        shape("0,0 -9,-22,8 0,-42,4 9,-22,8", ramp[1]) + line("0,0 0,-32", ROOT[1], 1.6), 0, -30, turn
-    )
+
+    def leaf(turn, ramp):
+        return placed(shape("0,0 -9,-22,8 0,-42,4 9,-22,8", ramp[1]) + line("0,0 0,-32", ROOT[1], 1.6), 0, -30, turn)
+
     leaves = [
         leaf(turn + rng.uniform(-9, 9), dim(TOPS, TOPS[k % 3], 0.5)) for k, turn in enumerate((-62, 60, -30, 28, 0))
     ]
@@ -92,7 +94,9 @@ SIGNPOST = line("20,-40 36,-104", WOOD[1], 6) + placed(lettered(["FOOTPATH"], 0,
 
 def hill(a=470, high=330):
     """There is a bench on it, from which the whole field can be seen. The path has no footprints."""
-    outline = f"{-a},6 {-a * 0.55},{-high * 0.5},160 {-a * 0.14},{-high - 16},110 {a * 0.26},{-high + 4},110 {a * 0.6},{-high * 0.4},160 {a},6 {a * 0.4},34,90 {-a * 0.45},30,90"
+    slopes = (-0.55, 0.5, 160), (-0.14, 1.05, 110), (0.26, 0.99, 110), (0.6, 0.4, 160)
+    foot = (a, 6), (a * 0.4, 34, 90), (-a * 0.45, 30, 90), (-a, 6)
+    outline = join([*((x * a, -y * high, r) for x, y, r in slopes), *foot])
     white = SNOW[0], mix(SNOW[0], SNOW[1], 0.5), mix(SNOW[1], SNOW[2], 0.3)
     shade = (
         f"{-a - 9},30 {-a * 0.2},{-high - 30} {-a * 0.12},{-high * 0.7},60 {-a * 0.34},{-high * 0.3},90 {-a * 0.26},30",
@@ -234,19 +238,7 @@ THINGS = {
     "baled_bicycle": baled(BICYCLE),
     "baled_signpost": baled(SIGNPOST),
     **several("winter_elm", [elm(1, 280), elm(2, 220), elm(3, 250)]),
-    **several(
-        "beech_hedge",
-        [
-            sprouts(
-                paper(blot(random.Random(k), 48, 26, 12, 0.14, 0, -22), dim(AMBER, UMBER[1], 0.55), r=5)
-                + snowcap(-34, 36, -40, 11),
-                100,
-                50,
-                small=False,
-            )
-            for k in (1, 2)
-        ],
-    ),
+    **several("beech_hedge", [bush(k, a, dim(AMBER, UMBER[1], 0.45), SNOW[0]) for k, a in ((51, 50), (52, 40))]),
     **several("stray_mangold", [sprouts(mangold(k, size), 36, 60 * size) for k, size in ((7, 0.6), (8, 0.45))]),
     **several(
         "sown_snow", [lies(shape(blot(random.Random(k), 62, 12), mix(SNOW[0], SNOW[1], 0.7), 9), 110) for k in (1, 2)]

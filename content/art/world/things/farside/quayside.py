@@ -1,7 +1,7 @@
 """Third Post: the packet office of the outer harbour, its quay, and the floor that the sea has left."""
 import random
 
-from kit.palette import INK, NIGHT, dim, mix, ramps
+from kit.palette import INK, NIGHT, dim, ramps
 from kit.shapes import box, disc, join, oval, rect, shape
 from kit.solid import Model
 from kit.stencil import stencil
@@ -163,9 +163,11 @@ def tame_fetcher():
 
 
 def whale_jaw():
-    bone = lambda s: folded(
-        f"{s * 96},0 {s * 92},-130,60 {s * 6},-236 {s * 2},-222 {s * 72},-124,60 {s * 72},0", BONE, light=0
-    )
+    def bone(s):
+        return folded(
+            f"{s * 96},0 {s * 92},-130,60 {s * 6},-236 {s * 2},-222 {s * 72},-124,60 {s * 72},0", BONE, light=0
+        )
+
     return standing([bone(-1), bone(1), rope("M-14 -222H14", 8), gull(0, -232)], 190, 236, taper=0.1)
 
 
@@ -201,9 +203,9 @@ def crane_track(long=720):
 
 
 def wrack(seed):
-    strand = lambda rng: shape(blot(rng, rng.uniform(16, 34), 5, 9, 0.5), rng.choice(WRACK[:2]), 2) + disc(
-        6, -1, 2.2, STRAW[1]
-    )
+    def strand(rng):
+        return shape(blot(rng, rng.uniform(16, 34), 5, 9, 0.5), rng.choice(WRACK[:2]), 2) + disc(6, -1, 2.2, STRAW[1])
+
     return lies(scatter(seed, 7, 56, strand), 110)
 
 
@@ -239,9 +241,9 @@ def model_packet():
 
 
 def oilskins():
-    coat = lambda x, ramp: folded(
-        f"{x - 7},-150 {x + 7},-150 {x + 20},-128 {x + 17},-66 {x - 17},-66 {x - 20},-128", ramp, r=4
-    )
+    def coat(x, ramp):
+        return folded(f"{x - 7},-150 {x + 7},-150 {x + 20},-128 {x + 17},-66 {x - 17},-66 {x - 20},-128", ramp, r=4)
+
     coats = [coat(x, dim(STRAW, LAMP[1], 0.4) if x else TEAL) for x in (-44, 0, 44)]
     return hangs(rect(-70, -156, 140, 8, WOOD[1]) + "".join(coats) + slack((-70, -152), (70, -152), 2, WOOD[2]), 140)
 

@@ -1,7 +1,7 @@
 """Slate Terraces: two streets of quarrymen's houses, the incline between them, and the Tally's claim on the snow."""
 import random
 
-from kit.palette import INK, NIGHT, dim, mix, ramps
+from kit.palette import INK, NIGHT, dim, ramps
 from kit.shapes import box, disc, join, rect, shape
 from kit.solid import Model
 from kit.stencil import stencil
@@ -38,9 +38,10 @@ def snowed_roof(a, low, top, seed):
         for x in range(-a - row % 2 * 10, a, 21)
     )
     hem = [(a - k * a / 5, top + (low - top) * (0.5 if k in (0, 10) else rng.uniform(0.36, 0.7))) for k in range(11)]
-    snow = lambda tone, down: shape(
-        join([(-a - 9, top - 9), (a + 9, top - 9), *((x * 1.05, y + down) for x, y in hem)]), tone, 9
-    )
+
+    def snow(tone, down):
+        return shape(join([(-a - 9, top - 9), (a + 9, top - 9), *((x * 1.05, y + down) for x, y in hem)]), tone, 9)
+
     return paper(box(-a, top, a, low), (BLUE[2],) * 3, over=slates + snow(SNOW[2], 4) + snow(SNOW[0], 0)) + icicles(
         -a, a, low
     )
@@ -127,13 +128,16 @@ def incline(long=360):
 def leaning(left, right, y, high, seed):
     """Slates on edge, each against the last."""
     rng = random.Random(seed)
-    one = lambda x: folded(
-        join([(x, y), (x + 7, y - high), (x + 21, y - high), (x + 14, y)]),
-        rng.choice((BLUE, BLUE, MAUVE)),
-        r=0,
-        shade=0.3,
-        light=0.08,
-    )
+
+    def one(x):
+        return folded(
+            join([(x, y), (x + 7, y - high), (x + 21, y - high), (x + 14, y)]),
+            rng.choice((BLUE, BLUE, MAUVE)),
+            r=0,
+            shade=0.3,
+            light=0.08,
+        )
+
     return "".join(one(x) for x in range(right - 20, left - 1, -7))
 
 
@@ -161,19 +165,22 @@ def slate_fence(seed):
 
 def shards(seed, size):
     rng = random.Random(seed)
-    slab = lambda x, high, lean: folded(
-        join(
-            [
-                (x - size * 0.22, 2),
-                (x - size * 0.2 + lean, -high),
-                (x + size * 0.2 + lean, -high * 0.8),
-                (x + size * 0.24, 2),
-            ]
-        ),
-        rng.choice((BLUE, MAUVE)),
-        shade=0.4,
-        light=0,
-    ) + snowcap(x - size * 0.16 + lean, x + size * 0.12 + lean, -high * 0.92, 5)
+
+    def slab(x, high, lean):
+        return folded(
+            join(
+                [
+                    (x - size * 0.22, 2),
+                    (x - size * 0.2 + lean, -high),
+                    (x + size * 0.2 + lean, -high * 0.8),
+                    (x + size * 0.24, 2),
+                ]
+            ),
+            rng.choice((BLUE, MAUVE)),
+            shade=0.4,
+            light=0,
+        ) + snowcap(x - size * 0.16 + lean, x + size * 0.12 + lean, -high * 0.92, 5)
+
     slabs = [slab(x * size, size * high, size * 0.16) for x, high in ((0.1, 0.9), (-0.26, 0.62), (0.36, 0.42))]
     return standing([*slabs, banked(size * 0.4)], size, size * 0.9, size * 0.24)
 
@@ -196,14 +203,8 @@ def rowan(seed, high):
 
 def fern_slab():
     """One half of a fern that is two hundred million years old."""
-    pinnae = "".join(
-        line(
-            f"{k * k * 0.2 - (30 - k * 2.6)},{-30 - k * 9} {k * k * 0.2},{-22 - k * 9} {k * k * 0.2 + 30 - k * 2.6},{-28 - k * 9}",
-            BONE[1],
-            3.4,
-        )
-        for k in range(10)
-    )
+    stem = [(k * k * 0.2, -22 - k * 9, 30 - k * 2.6) for k in range(10)]
+    pinnae = "".join(line(join([(x - a, y - 8), (x, y), (x + a, y - 6)]), BONE[1], 3.4) for x, y, a in stem)
     slab = folded(
         "-48,0 -52,-100 -20,-136 44,-126 50,0",
         BLUE,
@@ -260,9 +261,12 @@ def flake_desk():
 def frozen_sheets():
     """They have dried as they blew."""
     posts = [folded(box(x - 4, -124, x + 4, 0), WOOD) for x in (-130, 130)]
-    sheet = lambda x, ramp: folded(f"{x - 28},-114 {x + 28},-114 {x + 70},-62 {x + 14},-54", ramp, light=0) + icicles(
-        x + 12, x + 72, -58
-    )
+
+    def sheet(x, ramp):
+        return folded(f"{x - 28},-114 {x + 28},-114 {x + 70},-62 {x + 14},-54", ramp, light=0) + icicles(
+            x + 12, x + 72, -58
+        )
+
     sheets = [sheet(x, ramp) for x, ramp in ((-90, BONE), (-20, dim(TEAL, BONE[0], 0.4)), (50, BONE))]
     return standing([*posts, slack((-130, -118), (130, -118), 2, BONE[2]), *sheets, tag(96, -114)], 260, 124)
 

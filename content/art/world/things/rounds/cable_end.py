@@ -3,15 +3,15 @@ import math
 import random
 
 from kit.palette import INK, dim, ramps
-from kit.shapes import disc, rect, shape
+from kit.shapes import disc, rect
 from kit.solid import Model
 from world.fittings import bulk, cutout, plaque, signboard
 from world.joinery import folded, line, placed, standing
-from world.materials import TEAL, WOOD
+from world.materials import TEAL
 from world.parts import limb, post
 from world.thing import several, sprouts, stands
 
-BONE, SLATE, GUN, LIME, AMBER, LAMP, SNOW = ramps("bone slate gun lime amber lamp snow")
+SLATE, GUN, LIME, AMBER, SNOW = ramps("slate gun lime amber snow")
 STEEL = dim(GUN, SLATE[1], 0.3)
 
 

@@ -1,14 +1,13 @@
 """Dust Farm: the soil left, so the farmer went over to what came instead. The house is buried to the eaves."""
 import random
 
-from kit.palette import INK, dim, ramps
+from kit.palette import dim, ramps
 from kit.shapes import disc, rect, shape
 from kit.solid import Model
 from world.fittings import bulk, cutout, lit_window, plaque, signboard
 from world.joinery import folded, girder, line, placed, ring, standing
 from world.materials import TEAL, TILES, WOOD
 from world.movement import moving, spins
-from world.parts import post
 from world.thing import several, sprouts, stands
 from world.things.houses import chimney, tiled
 

@@ -1,11 +1,11 @@
 """Fog Harbour: when the sea left, the fog came in, and the harbour has carried on with that."""
 import random
 
-from kit.palette import INK, dim, mix, ramps
+from kit.palette import INK, dim, ramps
 from kit.shapes import disc, rect, shape
 from kit.solid import Model
-from world.fittings import bulk, cuboid, cutout, lit_window, plaque, rope, signboard
-from world.joinery import folded, line, placed, ring, slack, standing, tank
+from world.fittings import bulk, cutout, plaque, signboard
+from world.joinery import folded, line, standing, tank
 from world.materials import TEAL, WOOD
 from world.movement import swaying
 from world.parts import lobes, post

@@ -1,5 +1,4 @@
 """Glass Beach: the heat of the fall turned the sand to glass and caught the surf as it broke. The season goes on."""
-import random
 
 from kit.palette import INK, dim, mix, ramps
 from kit.shapes import disc, rect, shape
@@ -11,7 +10,7 @@ from world.parts import halftone, post, scatter
 from world.thing import Hazard, lies, several, sprouts, stands
 from world.things.undergrowth import drift, flowers
 
-BONE, RUST, PINE, MOSS, WATER, AMBER, LAMP, PLUM, STRAW = ramps("bone rust pine moss water amber lamp plum straw")
+BONE, RUST, PINE, MOSS, WATER, AMBER, PLUM = ramps("bone rust pine moss water amber plum")
 GLASS = mix(WATER[0], BONE[0], 0.45), WATER[0], mix(WATER[1], PINE[0], 0.3)
 
 

@@ -1,19 +1,17 @@
 """Ice House: the order said "ice house", and the builder did not like to ask. It has no roof, and all its furniture."""
-import random
 
-from kit.palette import INK, dim, mix, ramps
+from kit.palette import dim, mix, ramps
 from kit.shapes import disc, rect, shape
 from kit.solid import Model, along
-from world.fittings import bulk, cuboid, lit_window, plaque, signboard
-from world.joinery import folded, line, placed, ring, standing, tank
-from world.materials import WOOD
+from world.fittings import cuboid, lit_window, signboard
+from world.joinery import folded, line, placed, standing, tank
 from world.parts import arch, masonry
 from world.thing import several, sprouts, stands
 from world.things.rounds.common import icicles
 from world.things.trees import broad
 from world.things.undergrowth import fern
 
-BONE, SNOW, WATER, CYAN, LAMP, SLATE, PLUM = ramps("bone snow water cyan lamp slate plum")
+SNOW, WATER, CYAN, LAMP, SLATE, PLUM = ramps("snow water cyan lamp slate plum")
 ICE = mix(SNOW[0], CYAN[0], 0.2), mix(SNOW[1], WATER[0], 0.5), mix(SNOW[2], WATER[1], 0.4)
 
 

@@ -1,12 +1,11 @@
 """Last Pump: a filling station at the end of the last road. Its only customers have four legs and don't pay."""
-import random
 
-from kit.palette import INK, dim, mix, ramps
+from kit.palette import INK, dim, ramps
 from kit.shapes import disc, rect, shape
 from kit.solid import Model
-from world.fittings import bulk, cuboid, cutout, lit_window, plaque, ribs, signboard, tyre
-from world.joinery import folded, line, placed, slack, standing, tank
-from world.materials import TEAL, WOOD
+from world.fittings import cuboid, cutout, lit_window, plaque, tyre
+from world.joinery import folded, line, placed, standing, tank
+from world.materials import TEAL
 from world.parts import post
 from world.thing import FLOOR, lies, several, stands
 from world.things.undergrowth import bush

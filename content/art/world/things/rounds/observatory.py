@@ -1,17 +1,17 @@
 """Old Observatory: a dome that has one thing left to look at, and a walk past the planets up to it."""
 import random
 
-from kit.palette import INK, NIGHT, dim, mix, ramps
+from kit.palette import INK, dim, ramps
 from kit.shapes import disc, layer, oval, rect, shape
 from kit.solid import Model
 from world.fittings import bulk, cuboid, cutout, plaque, signboard
 from world.joinery import folded, line, placed, ring, standing, tank
-from world.parts import arch, masonry, post
+from world.parts import arch, masonry
 from world.thing import FLOOR, lies, several, stands
 from world.things.undergrowth import flowers
 
-BONE, SLATE, GUN, ROCK, PINE, AMBER, LAMP, SNOW, WATER, CLAY, HEATHER = ramps(
-    "bone slate gun rock pine amber lamp snow water clay heather"
+SLATE, GUN, ROCK, PINE, AMBER, LAMP, SNOW, WATER, CLAY, HEATHER = ramps(
+    "slate gun rock pine amber lamp snow water clay heather"
 )
 VERDIGRIS, MARBLE = dim(WATER, PINE[0], 0.4), dim(SNOW, ROCK[0], 0.4)
 

@@ -1,12 +1,12 @@
 """Wind Mine: the Trust dig wind out of a gorge of banded sandstone, and ship it in bags that have to be tied down."""
 import random
 
-from kit.palette import INK, dim, mix, ramps
+from kit.palette import INK, dim, ramps
 from kit.shapes import disc, rect, shape
 from kit.solid import Model, along
-from world.fittings import bulk, cuboid, cutout, plaque, signboard, tyre
+from world.fittings import bulk, cuboid, plaque, signboard, tyre
 from world.joinery import folded, line, placed, standing
-from world.materials import VIOLET, WOOD
+from world.materials import VIOLET
 from world.movement import moving, spins, swings
 from world.parts import arch, post, spears
 from world.thing import several, sprouts, stands
