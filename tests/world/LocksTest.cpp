@@ -94,11 +94,6 @@ std::vector<const MissionInfo*> BegunBy(const MissionInfo& mission) {
   return next;
 }
 
-bool HasItsZone(const MissionInfo& mission) {
-  const ZoneInfo* const zone = ZONE_INFO::Get(mission.MissionZoneID());
-  return zone && MapData::Load(zone->ZoneDateID());
-}
-
 TEST(Locks, EachMissionOfTheStoryFindsItsZoneOpenAndItsTargetsAlive) {
   const Play game;
   std::deque running{MISSION_INFO::Get("M0001")};
@@ -107,7 +102,6 @@ TEST(Locks, EachMissionOfTheStoryFindsItsZoneOpenAndItsTargetsAlive) {
     const std::vector<const MissionInfo*> begun = BegunBy(*running.front());
     USER::Story().SaveStoryStep(running.front()->MissionID(), eStoryStepState::End);
     for (const MissionInfo* const mission : begun) {
-      if (!HasItsZone(*mission)) return;
       USER::Story().SaveStoryStep(mission->MissionID(), eStoryStepState::Start);
       ExpectItCanBeDone(*mission, InReach(), before);
       running.push_back(mission);

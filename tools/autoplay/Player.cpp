@@ -68,7 +68,8 @@ void Player::CheckHeadway() {
   // One defeat is bad luck. After another the squad comes back a level stronger.
   if (std::exchange(gameOvers_, Log.Now.GameOvers) == Log.Now.GameOvers) return;
   if (++defeats_ == MostDefeats) throw Stuck("the squad is beaten again and again");
-  if (defeats_ > 1 && Habit.Thorough && !IsLimping()) levelWanted_ = std::min(USER::GetMaxCharLv() + 1, CHAR_LV_INFO::MAX_LEVEL());
+  if (defeats_ > 1 && Habit.Thorough && !IsLimping())
+    levelWanted_ = std::min(USER::GetMaxCharLv() + 1, CHAR_LV_INFO::MAX_LEVEL());
 }
 
 void Player::Turn() {
