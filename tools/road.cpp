@@ -12,7 +12,9 @@
 #include "tools/autoplay/body/See.h"
 #include "tools/autoplay/camp/Gear.h"
 #include "tools/autoplay/story/Shortcut.h"
+#include "tools/autoplay/story/Sights.h"
 #include "tools/autoplay/story/Steps.h"
+#include "tools/autoplay/trouble/Troubles.h"
 #include "units/squad/TeamChar.h"
 
 using namespace Autoplay;
@@ -31,15 +33,18 @@ constexpr char Usage[] =
     "  --diary      tells all that the player decides\n"
     "  --made-up N  begins FROM with a made-up progress and a squad of that level\n"
     "  --standing   doesn't dodge bosses, and keeps no progress\n"
-    "  --stolid     doesn't dodge anybody else, and keeps no progress\n";
+    "  --duel       ends with the first boss fight, whoever wins, and keeps no progress\n"
+    "  --stolid     doesn't dodge anybody else, and keeps no progress\n"
+    "  --trouble T  besets the player with these, parted by commas, and keeps no progress\n";
 
 struct Order {
   int From = 0, To = 0, MadeUpLevel = 0;
   uint64_t Seed = 1;
   std::filesystem::path Folder = "build/road";
   std::string At;
-  bool Diary = false;
+  bool Diary = false, Duel = false;
   Habits Habit;
+  std::string Troubles;
 
   std::filesystem::path File(std::string_view name) const { return Folder / Format("seed{0}-{1}", Seed, name); }
   std::filesystem::path File(int step, std::string_view kind) const { return File(Format("step{0}.{1}", step, kind)); }
@@ -67,10 +72,14 @@ bool Read(const std::vector<std::string>& words, Order& order) {
       order.At = words[++i];
     else if (words[i] == "--standing")
       order.Habit.DodgesBosses = false;
+    else if (words[i] == "--duel")
+      order.Duel = true;
     else if (words[i] == "--stolid")
       order.Habit.Dodges = false;
     else if (words[i] == "--made-up" && hasValue)
       order.MadeUpLevel = ParseNumber<int>(words[++i]).value_or(1);
+    else if (words[i] == "--trouble" && hasValue)
+      order.Troubles = words[++i];
     else if (words[i] == "--folder" && hasValue)
       order.Folder = words[++i];
     else if (words[i] == "--seed" && hasValue && ParseNumber<uint64_t>(words[i + 1]))
@@ -96,6 +105,12 @@ void Keep(const std::filesystem::path& path, std::string_view bytes) {
     throw std::runtime_error("can't write " + path.string());
 }
 
+void Report(const Logbook::BossFight& fight) {
+  Print(Format("  boss {0} at level {1}: {2:F0} seconds, {3:F0} % of health lost{4}", fight.MonsterID, fight.Level,
+               fight.Seconds, fight.Lost * 100,
+               fight.BossLeft > 0 ? Format(", left with {0:F0} % of his", fight.BossLeft * 100) : ""));
+}
+
 void Report(int number, const Logbook::Figures& figures, double hours, bool tellsGear) {
   const Step& step = Step::All()[number];
   Print(
@@ -107,10 +122,7 @@ void Report(int number, const Logbook::Figures& figures, double hours, bool tell
     for (const TeamChar* const member : See::Squad())
       Print(Format("    {0} has {1} health and {2}", member->GetName(), member->MaxHP,
                    ITEM_INFO::GetName(Gear::WeaponOf(*member)->ID, 0, Gear::WeaponOf(*member)->Upgrade())));
-  for (const Logbook::BossFight& fight : figures.Bosses)
-    Print(Format("  boss {0} at level {1}: {2:F0} seconds, {3:F0} % of health lost{4}", fight.MonsterID, fight.Level,
-                 fight.Seconds, fight.Lost * 100,
-                 fight.BossLeft > 0 ? Format(", left with {0:F0} % of his", fight.BossLeft * 100) : ""));
+  for (const Logbook::BossFight& fight : figures.Bosses) Report(fight);
   for (const std::string& complaint : figures.Complaints) Print("  " + complaint);
 }
 
@@ -121,6 +133,12 @@ void ReportStuck(const Order& order, Play& game, std::string_view why) {
   Keep(order.File("stuck.json"), Json::Write(USER::Data()));
   Keep(order.File("stuck.png"), game.Picture().ToPng());
   Print("  see " + order.File("stuck.png").string());
+}
+
+void PlayDuel(Player& player) {
+  const auto& fights = player.Log.Now.Bosses;
+  player.PlayUntil([&] { return !fights.empty() && (fights.front().BossLeft == 0 || See::IsAtHome()); });
+  Report(fights.front());
 }
 
 bool PlayRoad(const Order& order) {
@@ -134,26 +152,33 @@ bool PlayRoad(const Order& order) {
   if (order.MadeUpLevel > 0) TakeShortcut(game, order.From, order.MadeUpLevel);
   Player player(game, order.Habit);
   if (order.Diary) player.Log.Diary = [](const std::string& line) { Print("    " + line); };
-  player.AfterFrame = [] {
+  Sights sights;
+  player.AfterFrame = [&] {
+    sights.Watch();
     if (!firstError.empty()) throw Stuck("an error was logged: " + firstError);
   };
 
-  const bool keeps = order.Habit.Dodges && order.Habit.DodgesBosses;
+  const bool keeps = order.Habit.Dodges && order.Habit.DodgesBosses && !order.Duel && order.Troubles.empty();
   player.BeforeTurn = [&, last = Errands::Current()]() mutable {
     if (const MissionInfo* const mission = Errands::Current();
         std::exchange(last, mission) != mission && mission && keeps)
       Keep(order.File(mission->MissionID() + ".json"), Json::Write(USER::Data()));
   };
+  Troubles troubles(game, player, order.Troubles, order.Seed);
 
   try {
+    if (order.Duel) return PlayDuel(player), true;
     for (int step = order.From; step <= order.To; ++step) {
       const Logbook::Figures figures = player.PlayStep(step);
       hours += figures.Seconds / 3600;
       Report(step, figures, hours, order.Diary);
+      for (const auto& [what, times] : troubles.TakeTally()) Print(Format("  {0}: {1}", what, times));
       if (!keeps) continue;
       Keep(order.File(step, "json"), Json::Write(USER::Data()));
       Keep(order.File(step, "hours"), Format("{0:F4}", hours));
     }
+    if (order.From == Step::Opening && order.To == Step::FreePlay)
+      for (const std::string& sight : sights.Missed()) Print("never seen: " + sight);
     return true;
   } catch (const std::runtime_error& fault) {
     for (const std::string& complaint : player.Log.Now.Complaints) Print("  " + complaint);
@@ -167,7 +192,7 @@ bool PlayRoad(const Order& order) {
 int main(int count, char** words) try {
   Order order;
   if (!Read({words + 1, words + count}, order)) {
-    std::fputs(Usage, stderr);
+    std::fputs((Usage + Troubles::Help()).c_str(), stderr);
     return 2;
   }
   Log::SetSink(Note);

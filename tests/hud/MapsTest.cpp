@@ -149,24 +149,23 @@ TEST_F(WorldMap, TheTransportFliesOnlyToAVisitedZoneWithAPad) {
   EXPECT_LT(DistanceTo(MapData::GetNPC(Camp, "2002")->Pos()), 1);
 }
 
-TEST_F(WorldMap, ThePadCallsTheHelicopterToTheZoneThatIsTapped) {
-  // No zone has a landing pad so far: the kitchen stands in for one, and Okoro for the other.
-  Begin(Camp, "facility 3005 1");
-  Visit(Weir);
-  Write(Edit(ZONE_INFO::GetByDataID(Weir)).HeliPortNPCID, "10002");
-  USER::GetNPC("10002", true)->Grade = 1;
-  Write(Edit(&NPC_INFO::Get("2002")->NPCResource[1]), "HeliLanding");
-  Edit(NPC_INFO::Get("2002")).NPCResourceType = eNPCResourceType::None;
-  StopAt(MapData::GetNPC(Camp, "2002")->Pos() - Vec3(0, 1));
+TEST_F(WorldMap, APadOfStairfootCallsTheHeronOnlyToWardsWhosePadsAreOurs) {
+  constexpr std::string_view Footgate = "Zone_CD_X06Y03", PortersRow = "Zone_CD_X05Y03", TicketHall = "Zone_CD_X05Y04";
+  Begin(Footgate, "facility 3005 1; facility 6201 1; facility 6205 1; done Repaired_3005 Repaired_6201");
+  Visit(PortersRow);
+  Visit(TicketHall);
+  StopAt(MapData::GetNPC(Footgate, "6201")->Pos() - Vec3(0, 1));
   Game.Pass(0.1);
-  GameUtil::OnFunction(eFunction::Heli_Ride, "2002");
+  GameUtil::OnFunction(eFunction::Heli_CD_Ride, "6201");
   Game.Pass(0.3);
 
-  Tap(Weir);
+  Tap(TicketHall);
+  EXPECT_EQ(LastNotice(), "Nothing lands in that street until its pad is ours.");
+  Tap(PortersRow);
   EXPECT_FALSE(Window().IsShow());
   EXPECT_FALSE(World().IsCalledEMP);
-  Game.Until("the squad has landed", [] { return Map().CurMapID == Weir && !World().IsLoading; });
-  EXPECT_LT(DistanceTo(MapData::GetNPC(Weir, "10002")->Pos()), 1.5f);
+  Game.Until("the squad has landed", [&] { return Map().CurMapID == PortersRow && !World().IsLoading; });
+  EXPECT_LT(DistanceTo(MapData::GetNPC(PortersRow, "6205")->Pos()), 1.5f);
 }
 
 TEST_F(WorldMap, TheChoiceUnderItClosesWithARideAndNotWithoutOne) {

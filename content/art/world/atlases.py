@@ -140,6 +140,7 @@ THINGS = {  # modules of world/things
     "ObjFieldCounting": "uptown.counting",
     "ObjFieldVaults": "uptown.vaults",
     "ObjFieldRoot": "uptown.root",
+    "ObjFieldStaff": "uptown.staff",
     "ObjFieldSlip": "uptown.slip",
     "ObjFieldStreets": "stairfoot.streets",
     "ObjFieldQueue": "stairfoot.queue",

@@ -5,6 +5,7 @@
 #include "combat/rules/Notices.h"
 #include "combat/spawning/SpawnManager.h"
 #include "data/monsters/MonsterInfo.h"
+#include "engine/physics/PathGrid.h"
 #include "units/enemy/EnemyChar.h"
 #include "units/squad/TeamChar.h"
 #include "world/map/BgManager.h"
@@ -17,6 +18,8 @@ void Summon(const FireParams& p, const MonsterInfo& monster) {
   const FireInfo& row = *p.FireData;
   Vec3 pos;
   BgManager::Inst().GetNearest(p.Pos + FIRE_INFO::GetLocation(row, p.Dir), RoomBeyondWall, pos);
+  // The nearest free ground may lie behind the houses at the edge of the map.
+  pos = BgManager::Inst().Pathfinder->NearestReachable(pos, CharManager::LeaderPos());
   auto* const enemy = dynamic_cast<EnemyChar*>(SpawnManager::Inst().SpawnRealtimeMob(
       monster.MonsterID(), MONSTER_INFO::GetLv(&monster), pos, true, p.SpawnEffectType));
   if (!enemy) return;

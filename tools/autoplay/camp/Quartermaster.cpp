@@ -32,7 +32,7 @@ constexpr float WorthMaking = 0.02f, WorthTheWalk = 0.15f, Hurt = 0.6f;
 constexpr double LongAway = 12 * 60;
 const std::string Workbench(GameType::NPC_PRODUCT);
 // These are built up in this order.
-const std::string Facilities[] = {"2005", "2006", "3002", "3001", "2001", "2002", "2003", "2009", "2010"};
+const std::string Facilities[] = {"2005", "2006", "3002", "3001", "2001", "2002", "2003", "2009", "2010", "2008"};
 
 ItemCounts PriceOfNextGrade(const std::string& npcID) {
   const NPCUpgradeInfo* const step = NPC_UPGRADE_INFO::Get(npcID, USER::GetNPCGrade(npcID));

@@ -5,6 +5,7 @@
 #include "data/squad/ActiveSkillInfo.h"
 #include "data/squad/FormationInfo.h"
 #include "hud/control/UIItemControlTeam.h"
+#include "hud/control/UIItemTacticalBtn.h"
 #include "hud/control/UIWindowControl.h"
 #include "presentation/windows/UIFillButton.h"
 #include "save/combat/PlayData.h"
@@ -14,6 +15,7 @@
 #include "tools/autoplay/story/Logbook.h"
 #include "units/enemy/EnemyChar.h"
 #include "units/squad/TeamChar.h"
+#include "world/map/BgManager.h"
 
 namespace Autoplay {
 
@@ -87,14 +89,14 @@ void Fighter::Fight() {
     }
 
     footwork.ClosesIn = See::Clock() > lastHit + InVain;
-    const Vec2 tilt = footwork.Choose(*quarry_, foes);
+    footwork.Choose(*quarry_, foes);
     const bool fires = See::Leader().IsValidTarget() && Footwork::IsInRange(target, See::Here());
     hands_.Fire(fires);
     const double next = See::Clock() + ReactionTime;
     if (fires) UseHeavyArms(target, foes);
     if (fires && See::CanAct()) UseSkills(Opponents());
     if (See::CanAct()) medic_.HealBelow(HealsBelow);
-    while (See::CanAct() && See::Clock() < next) hands_.Steer(tilt);
+    while (See::CanAct() && See::Clock() < next) hands_.Steer(footwork.Tilt());
   }
   quarry_ = nullptr;
   hands_.LetGo();
@@ -125,6 +127,11 @@ void Fighter::UseHeavyArms(const EnemyChar& target, const std::vector<EnemyChar*
   if (PlayData::SquadInst().GrenadeCur() > 0 && !controls.GrenadeBtn->IsFilling() && distance > NearestThrow &&
       distance < FarthestThrow)
     return hands_.Press(Key::Throw);
+
+  for (const UIItemTacticalBtn* const call : controls.Tacticals)
+    if (call->Host().Live() && !call->FillBtn->IsFilling() && !See::Map().IsInside() &&
+        (call->MapCategory == eMapCategory::Citadel || call->UserData->TW_Charge() > 0))
+      return hands_.Flick(*call->FillBtn);
 
   const auto points = USER::Data().Combat.GetCP("2001");
   const bool isCharged = points && points->Value >= static_cast<float>(points->Max());

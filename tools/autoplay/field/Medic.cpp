@@ -70,7 +70,8 @@ void Medic::Heal(const TeamChar& member) {
 bool Medic::TreatInjured() {
   for (const TeamChar* const member : See::Squad()) {
     if (!member->Injury) continue;
-    if (!walker_.StandOn(*member->Injury->Col)) throw Stuck(member->GetName() + " lies where nobody can help");
+    if (!walker_.StandOn(*member->Injury->Col) && member->Injury)
+      throw Stuck(member->GetName() + " lies where nobody can help");
     return true;
   }
   return false;

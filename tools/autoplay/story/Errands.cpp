@@ -8,6 +8,7 @@
 #include "data/missions/MissionInfo.h"
 #include "data/missions/WorldMissionAInfo.h"
 #include "data/monsters/MonsterInfo.h"
+#include "data/npcs/NPCActionInfo.h"
 #include "data/npcs/NPCUpgradeInfo.h"
 #include "data/production/CookingInfo.h"
 #include "data/production/ProductionInfo.h"
@@ -26,6 +27,16 @@ namespace Autoplay {
 
 namespace {
 
+constexpr std::string_view IdleTaps[] = {
+    "pause TXT_PAUSE_TIMELINE",
+    "pause TXT_HELP",
+    "pause TXT_PAUSE_CREDITS",
+    "pause labelLanguage",
+    "btnFormation changeLeader",
+    "btnMap",
+    "btnWorldMap",
+};
+constexpr std::string_view Shopkeeper = "4002";
 const std::string Workbench(GameType::NPC_PRODUCT);
 
 const MissionInfo* FirstRunning(std::string_view worldMissionID) {
@@ -72,11 +83,14 @@ const ZoneInfo* NextWorldMission() {
   return best ? ZONE_INFO::Get(best->ZoneID()) : nullptr;
 }
 
+bool IsWon(const ChallengeInfo* row) {
+  const auto record = USER::GetChallenge(row->ChallengeID(), false);
+  return record && record->IsDone;
+}
+
 const ZoneInfo* NextChallenge() {
-  for (const ChallengeInfo* const row : CHALLENGE_INFO::GetList()) {
-    const auto record = USER::GetChallenge(row->ChallengeID(), false);
-    if (!CHALLENGE_INFO::IsLock(*row) && !(record && record->IsDone)) return ZONE_INFO::Get(row->ZoneID());
-  }
+  for (const ChallengeInfo* const row : CHALLENGE_INFO::GetList())
+    if (!CHALLENGE_INFO::IsLock(*row) && !IsWon(row)) return ZONE_INFO::Get(row->ZoneID());
   return nullptr;
 }
 
@@ -231,9 +245,31 @@ void Errands::FlyOut() {
   player_.Travel.BeOn(zone->ZoneDateID());
 }
 
-bool Errands::HasPastime() { return NextWorldMission() || NextChallenge() || !MapWithLetter().empty(); }
+bool Errands::IsAllDone() {
+  const auto isUndelivered = [](const NPCActionInfo& action) {
+    return action.SaveStoryStepID().starts_with("Letter_") && !See::HasEnded(action.SaveStoryStepID());
+  };
+  const auto isDone = [](const WorldMissionAInfo& row) { return WORLD_MISSION_A_INFO::IsDone(&row); };
+  return std::ranges::none_of(NPC_ACTION_INFO::Rows(), isUndelivered) &&
+         std::ranges::all_of(WORLD_MISSION_A_INFO::Rows(), isDone) &&
+         std::ranges::all_of(CHALLENGE_INFO::GetList(), IsWon);
+}
+
+// The story needs none of these windows, but sooner or later everybody opens them.
+void Errands::Browse() {
+  if (browsed_ < std::size(IdleTaps)) {
+    for (const std::string_view control : Split(IdleTaps[browsed_], ' ')) player_.Hand.Tap(control);
+  } else {
+    player_.Travel.BeWith(Shopkeeper);
+    player_.Walk.Visit(Shopkeeper);
+  }
+  ++browsed_;
+  player_.Hand.Await<UIWindow>();
+  player_.Hand.CloseWindows();
+}
 
 void Errands::Pass() {
+  if (See::IsAtHome() && browsed_ <= std::size(IdleTaps)) return Browse();
   if (See::Map().ZoneData->WorldMode == eWorldMode::Challenge && player_.Explore.Hunt([](auto&) { return true; }))
     return;
   if (const std::string mapID = MapWithLetter(); !mapID.empty()) {
@@ -244,6 +280,10 @@ void Errands::Pass() {
   } else if (const ZoneInfo* const arena = NextChallenge()) {
     player_.Travel.BeOn(arena->ZoneDateID());
     player_.Hand.Wait(1);
+  } else if (IsAllDone()) {
+    player_.Travel.BeOn(Flights::Home());
+  } else {
+    throw Stuck("a letter, a world mission or a challenge is out of reach");
   }
 }
 

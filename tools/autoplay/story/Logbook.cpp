@@ -10,6 +10,12 @@
 
 namespace Autoplay {
 
+namespace {
+
+constexpr float Nearby = 14;
+
+}  // namespace
+
 void Logbook::Watch(double seconds) {
   Now.Seconds += seconds;
   if (IsRepeating) Now.Repeating += seconds;
@@ -71,10 +77,14 @@ void Logbook::Note(const std::string& text) {
 
 void Logbook::NoteFight(const std::function<void()>& fight) {
   const Figures before = Now;
+  std::string kinds;
+  for (const EnemyChar* const foe : See::Foes())
+    if (Diary && See::DistanceTo(*foe) < Nearby && kinds.find(foe->CharID()) == kinds.npos)
+      kinds += " " + foe->CharID();
   fight();
   if (Now.Kills == before.Kills && Now.Lost == before.Lost) return;
-  Note(Format("fights for {0:F0} seconds, kills {1}, loses {2:F0} %", Now.Seconds - before.Seconds,
-              Now.Kills - before.Kills, (Now.Lost - before.Lost) * 100));
+  Note(Format("fights for {0:F0} seconds, kills {1}, loses {2:F0} %, near{3}", Now.Seconds - before.Seconds,
+              Now.Kills - before.Kills, (Now.Lost - before.Lost) * 100, kinds));
 }
 
 void Logbook::Complain(const std::string& text) {

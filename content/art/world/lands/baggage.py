@@ -6,7 +6,7 @@ from world.ground.sheets import Sheet
 from world.ground.town import Quarter, Town, by_the_walls, moat, paved
 
 SLATE, FOG, GUN, CRUST, PLUM, SOIL = ramps("slate fog gun crust plum soil")
-BOARDS = mix(FOG[1], SOIL[1], 0.55)
+BOARDS = mix(FOG[1], SOIL[0], 0.6)
 
 LAND = Town(
     "baggage",

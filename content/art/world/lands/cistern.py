@@ -1,5 +1,5 @@
 """Hanging Market: boards and rope netting over a depth in which more lanterns burn."""
-from kit.palette import INK, NIGHT, mix, ramps
+from kit.palette import INK, mix, ramps
 from world.ground import paving
 from world.ground.land import INSIDE, Grow, patches
 from world.ground.sheets import Sheet

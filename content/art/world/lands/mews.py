@@ -1,6 +1,5 @@
 """Porters' Row: yards of brick, a cartway of dark stone, and straw."""
 from kit.palette import NIGHT, mix, ramps
-from world.ground import paving
 from world.ground.land import EDGE, INSIDE, Grow, patches
 from world.ground.sheets import Sheet
 from world.ground.town import Quarter, Town, by_the_walls, moat, paved

@@ -13,8 +13,8 @@ from world.thing import lies, several, sprouts
 from world.things.city import street_sign, wheel
 from world.things.stairfoot.building import PLOT, clock_face, fascia, on_plot, plate
 
-BONE, SLATE, HIDE, GUN, UMBER, ROCK, AMBER, HEATHER, SAND, LAMP, PINE, MOSS, CLAY, LIME, PLUM, CRUST, WATER = ramps(
-    "bone slate hide gun umber rock amber heather sand lamp pine moss clay lime plum crust water"
+BONE, SLATE, HIDE, GUN, UMBER, AMBER, HEATHER, SAND, LAMP, PINE, MOSS, CLAY, LIME, PLUM, CRUST, WATER = ramps(
+    "bone slate hide gun umber amber heather sand lamp pine moss clay lime plum crust water"
 )
 LEATHERS = (
     HIDE,

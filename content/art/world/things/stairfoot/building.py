@@ -6,7 +6,7 @@ import math
 import random
 from dataclasses import dataclass
 
-from kit.palette import INK, NIGHT, RIM, dim, mix, ramps
+from kit.palette import INK, NIGHT, RIM, mix, ramps
 from kit.shapes import box, disc, join, layer, rect, shape
 from kit.solid import UNIT, Model
 from kit.stencil import stencil
@@ -98,7 +98,7 @@ def courses(rng, a, low, high, ramp):
     tiles = [
         plate(x, x + 23, z, z + 17, rng.choice(ramp[::2]), opacity=0.35)
         for z in rows
-        for x in range(-int(a) + z % 2 * 12, int(a), 24)
+        for x in range(-int(a) + z % 2 * 12, int(a) - 22, 24)
         if rng.random() < 0.3
     ]
     return "".join(tiles + [plate(-a, a, z, z + 2.4, ramp[2]) for z in rows])

@@ -1,13 +1,13 @@
 """Footgate: the ramp up to the city, and the homes that the queue has made on it without losing its place."""
 import random
 
-from kit.palette import INK, NIGHT, RIM, dim, mix, ramps
+from kit.palette import INK, NIGHT, dim, mix, ramps
 from kit.shapes import box, disc, join, oval, shape
 from kit.solid import Model, along
 from world.fittings import cuboid, cutout, lit_window, plaque, ribs, signboard
-from world.joinery import folded, lettered, line, placed, ring, standing, tank
+from world.joinery import folded, line, placed, standing, tank
 from world.materials import PLASTER, TEAL, TILES, VIOLET, WOOD
-from world.parts import arch, crown, post, spears
+from world.parts import arch, crown, spears
 from world.thing import lies, overhead, several, sprouts, stands
 from world.things.city import MARBLE, street_sign, wheel
 from world.things.stairfoot.building import PLOT, Manner, archway, ashlar, awning, clock_face, cupola, fascia, hanging

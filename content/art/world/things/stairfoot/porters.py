@@ -170,11 +170,23 @@ def trough():
 
 def stabled_ox(feeding):
     """It has a blanket on."""
-    blanket = folded("-20,-178 74,-172 82,-108 -26,-112", dim(RUST, UMBER[1], 0.6), r=6) + plate(
-        -24, 80, 118, 124, AMBER[0]
-    )
+    figure = ox()
+    blanket = folded("-20,-178 74,-172 82,-108 -26,-112", GREEN, r=6) + plate(-24, 80, 118, 124, AMBER[0])
     bag = folded("-122,-128 -78,-134 -72,-84 -118,-80", CANVAS, r=9) if feeding else ""
-    return standing([faded(ox().svg(), UMBER[1], 0.3), blanket, bag], 150, 200, 30)
+    return standing(
+        [faded(figure.svg({}, figure.order.replace(" rider", "")), UMBER[1], 0.3), blanket, bag], 150, 200, 30
+    )
+
+
+def grand_piano():
+    legs = "".join(shape(f"{x},0 {x + 12},0 {x + 8},36 {x + 3},36", BONE[2], 0) for x in (-70, 0, 56))
+    lid = folded("-66,-36 52,-84 76,-74 70,-36", BONE, shade=0, light=0, r=6) + shape(
+        "-50,-36 54,-68 70,-36", AMBER[2], 2
+    )
+    case = folded("-80,0 -80,-38 60,-38 78,-26 78,0", BONE, r=4, shade=0.05)
+    keys = plate(-74, 14, 8, 26, INK) + plate(-72, 12, 9, 24, BONE[0])
+    sharps = "".join(plate(x, x + 4, 15, 24, INK) for k, x in enumerate(range(-67, 8, 7)) if k % 7 not in (2, 6))
+    return legs + lid + case + keys + sharps + line("-78,-6 0,-102 74,-6", STRAW[1], 2.4)
 
 
 def piano_crane():
@@ -190,12 +202,7 @@ def piano_crane():
         folded(box(-52, -60, 52, 0), BRICK),
         wheel(0, -66, 30, GUN),
     ]
-    black = BONE
-    piano = "".join(plate(x, x + 8, -40, 0, black[1]) for x in (-64, 4, 58)) + folded(
-        "-76,0 -76,-22 -54,-22 -54,-38 60,-38 76,-24 76,0", black, r=4
-    )
-    piano += plate(-78, -54, 12, 19, BONE[0]) + line("-40,-38 0,-84 50,-38", STRAW[1], 3)
-    parts += [rope("M-262 -376V-268", 5), placed(piano, -262, -186, -5)]
+    parts += [rope("M-262 -376V-290", 5), placed(grand_piano(), -262, -164, -5, 1.25)]
     model = Model().add(*parts).shadow([(x, 0, z) for x, z in ((-36, 0), (36, 0), (16, 400), (-16, 400))])
     return stands(model, (104, 36), True, (("piano_ring", -2.9, 0),))
 
@@ -296,12 +303,12 @@ def locker(opened):
 
 
 FRONTS = [
-    MEWS.front(0, 2, coach_door(-100, 17), coach_door(78, 18, True), hoist(0), lit=78),
+    MEWS.front(0, 2, coach_door(-100, 17), coach_door(78, 18, True), lit=78),
     MEWS.front(
         1, 2, coach_door(-96, 34), sashed(100, 56, True, MEWS.trim), fascia("LIGHT LOADS", 96, 126, GREEN), lit=100
     ),
     MEWS.front(2, 2, wheelwright()),
-    MEWS.front(3, 2, coach_door(60, 52), fascia("NO SETTING/DOWN", -100, 70, BONE, INK), hoist(-6)),
+    MEWS.front(3, 2, coach_door(60, 52), fascia("NO SETTING/DOWN", -100, 50, BONE, INK), hoist(-43)),
     MEWS.front(4, 2, coach_door(-100, 8), coach_door(78, 9), low=True),
     MEWS.front(6, 1, coach_door(-10, 43)),
     MEWS.front(7, 1, sashed(0, 60, False, MEWS.trim), low=True),
