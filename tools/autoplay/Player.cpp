@@ -1,6 +1,5 @@
 #include "tools/autoplay/Player.h"
 
-#include "core/text/Format.h"
 #include "data/missions/MissionInfo.h"
 #include "data/zones/ZoneInfo.h"
 #include "save/facade/USER.h"
@@ -14,7 +13,7 @@ namespace {
 
 constexpr float HealsBelow = 0.7f;
 constexpr double LongestMission = 3 * 3600, LongestPause = 60;
-constexpr int MostIdleTurns = 200, MostDefeats = 8;
+constexpr int MostIdleTurns = 200, MostDefeats = 8, HighestLevel = 50;
 
 bool IsLimping() { return USER::Tutorial().IsAfterFall(); }
 
@@ -66,7 +65,7 @@ void Player::CheckHeadway() {
   // One defeat is bad luck. After another the squad comes back a level stronger.
   if (std::exchange(gameOvers_, Log.Now.GameOvers) == Log.Now.GameOvers) return;
   if (++defeats_ == MostDefeats) throw Stuck("the squad is beaten again and again");
-  if (defeats_ > 1 && Habit.Thorough && !IsLimping()) levelWanted_ = USER::GetMaxCharLv() + 1;
+  if (defeats_ > 1 && Habit.Thorough && !IsLimping()) levelWanted_ = std::min(USER::GetMaxCharLv() + 1, HighestLevel);
 }
 
 void Player::Turn() {
@@ -95,7 +94,7 @@ bool Player::KeepUp() {
 }
 
 bool Player::KeepHouse() {
-  if (!See::HasEnded(Step::All()[2].LastMission)) return false;
+  if (!See::HasEnded(Step::All()[Step::SecondPost].LastMission)) return false;
   if (See::IsAtHome()) {
     goesHome_ = false;
     return Supply.DoChore() || Travel.ClaimRewards();
