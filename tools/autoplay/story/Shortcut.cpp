@@ -20,9 +20,8 @@ constexpr int LevelsPerMark = 5, HighestMark = 8, OfEachMaterial = 99, FirstShor
 constexpr int Fine = 2, HighestUpgrade = 10, Kits = 50, FirstPatches = 30;
 constexpr size_t RoundsFlown = 5;
 
-// In two places it isn't the mission itself that starts the next.
+// M1002 runs beside M1001, so nothing names it as the next.
 const MissionInfo& After(const MissionInfo& mission) {
-  if (mission.MissionID == "M0019-4") return *MISSION_INFO::Get("M0019-2");
   return *MISSION_INFO::Get(mission.MissionID == "M1001" ? "M1002" : mission.NextMissionID());
 }
 
@@ -69,6 +68,12 @@ void FillBag(int level) {
     if (item.ItemType == eItemType::Material && level == Strong) USER::AddItem(item.ItemID(), OfEachMaterial, 0, 0);
 }
 
+void EnterWorld(Play& game, int step) {
+  if (step < FarSide) return game.Enter("Zone_X11Y15", {7.8f, 5.3f});
+  if (step < 12) return game.Enter("Zone_KX01Y01", {7.8f, 5.3f});
+  step == 12 ? game.Enter("Zone_CD_X06Y03", {-11.87f, -75.17f}) : game.Enter("Zone_CD_X03Y09", {-3.5f, -3.5f});
+}
+
 }  // namespace
 
 void TakeShortcut(Play& game, int step, int level) {
@@ -77,9 +82,8 @@ void TakeShortcut(Play& game, int step, int level) {
   for (const auto& member : USER::GetTeams()) Outfit(*member, level);
   FillBag(level);
   CompleteStory(step);
-  if (step < FarSide) return game.Enter("Zone_X11Y15", {7.8f, 5.3f});
-  if (step < 12) return game.Enter("Zone_KX01Y01", {7.8f, 5.3f});
-  step == 12 ? game.Enter("Zone_CD_X06Y03", {-11.87f, -75.17f}) : game.Enter("Zone_CD_X03Y09", {-3.5f, -3.5f});
+  EnterWorld(game, step);
+  USER::SAVE(true);
 }
 
 }  // namespace Autoplay
