@@ -43,7 +43,8 @@ void BaseChar::ChangeHP(int hp, bool update) {
 
 void BaseChar::LoseHP(int damage) {
   ChangeHP(std::max(0, HP - damage), true);
-  SetColor(MonsterType() == eMonsterType::Boss ? BossHitTint : HitTint, HitTintLayer, HitTintTime);
+  const bool isBoss = CharCommonData && CharCommonData->MonsterType == eMonsterType::Boss;
+  SetColor(isBoss ? BossHitTint : HitTint, HitTintLayer, HitTintTime);
 }
 
 // ---- Hits
