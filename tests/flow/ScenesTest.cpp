@@ -8,6 +8,7 @@
 #include "flow/story/scenes/UIWindowOpening.h"
 #include "flow/story/scenes/UIWindowVista.h"
 #include "flow/story/timeline/UIWindowTimeline.h"
+#include "hud/control/UIWindowControl.h"
 #include "hud/menu/UIWindowGameOver.h"
 #include "hud/menu/UIWindowPause.h"
 #include "presentation/camera/CameraFollow.h"
@@ -229,6 +230,7 @@ TEST_F(LastStand, VossHoldsTheDoorAloneAndTheOldSquadGoesHome) {
   BeatKeeper();
   AwaitBattle();
   Game.Pass(12);
+  EXPECT_FALSE(UIWindowControl::This()->IsReload());
   EXPECT_LT(DistanceTo({-4, 7}), 0.5f);
   EXPECT_EQ(std::ranges::count(USER::Data().World.Mobs, true, &UserSpawnMob::IsRealtime), 3 + 4);
 
@@ -239,6 +241,16 @@ TEST_F(LastStand, VossHoldsTheDoorAloneAndTheOldSquadGoesHome) {
   Run("move Zone_KX01Y01");
   ASSERT_TRUE(Map().GetNPC("3101"));
   EXPECT_EQ(Vec2(Map().GetNPC("3101")->Trans().Position()), Vec2(-4.6f, 5.1f));
+}
+
+TEST_F(LastStand, BrokenOffInTheKeepersLastWordsItPlaysAtTheNextStart) {
+  BeatKeeper();
+  ReadUntil("the Keeper speaks", [&] { return !Heard.empty() && Heard.back() == "SP3021"; });
+  Restart();
+  AwaitBattle();
+  BreakOff();
+  BreakOff();
+  ExpectFreePlay();
 }
 
 TEST_F(LastStand, BrokenOffInTheBattleItEndsAtHarbourGreen) {
@@ -305,6 +317,7 @@ TEST_F(Timeline, EachScenePlaysAgainAndChangesNothing) {
     Heard.clear();
     Replay(id);
     Game.Pass(0.1);
+    EXPECT_EQ(UIWindowManager::Inst().UIDialog->Live(), id != "SP1010") << "the other pictures cover the plates";
     ReadUntil("the timeline is back", [] { return Window().IsShow() && !UIFade::Playing(); }, id != "SP1001");
     EXPECT_THAT(Heard, testing::Contains(id));
     EXPECT_EQ(Time::Scale(), 0);

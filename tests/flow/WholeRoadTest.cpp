@@ -39,6 +39,6 @@ TEST_P(LaterStep, CanBePlayedByAStrongSquad) {
   PlaySteps(game, step, step + 1 == Step::Ending ? Step::Ending : step);
 }
 
-INSTANTIATE_TEST_SUITE_P(WholeRoad, LaterStep, testing::Range(4, 10), testing::PrintToStringParamName());
+INSTANTIATE_TEST_SUITE_P(WholeRoad, LaterStep, testing::Range(4, Step::Ending), testing::PrintToStringParamName());
 
 }  // namespace

@@ -8,7 +8,6 @@
 #include <string>
 #include <vector>
 
-#include "tools/pack/Expected.h"
 #include "tools/pack/Packer.h"
 
 // Content in a folder of its own; each `Run` is a run of the packer.
@@ -32,9 +31,7 @@ class PackFixture : public testing::Test {
   std::vector<std::string> Run(std::initializer_list<void (*)(Pack::Packer&)> steps) {
     Pack::Packer packer(root_ / "content", root_ / "target");
     Prepare(packer);
-    Pack::ReadExpected(packer);
     for (const auto step : steps) step(packer);
-    Pack::CheckExpected(packer);
     std::vector<std::string> refused = packer.Finish();
     for (std::string& line : refused) line = line.substr((root_ / "content").string().size() + 1);
     return refused;

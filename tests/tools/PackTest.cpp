@@ -84,8 +84,6 @@ TEST_F(PackTest, RefusesBadSourcesWithTheirLine) {
       {"texts/Eng.toml", "A = \"a\\rb\"", "Eng.toml:1: a text can't hold | or a carriage return"},
       {"texts/Eng.toml", "A = \"{0} }\"", "Eng.toml:1: has a blank that can't be filled"},
       {"texts/Eng.toml", "A = \"{0:X}\"", "Eng.toml:1: has a blank that can't be filled"},
-      {"expected.toml", "[later]\n# lamps\nsprite = [\"Game/fog\",\n \"Game/lamp\"]",
-       "expected.toml:4: the sprite Game/lamp exists by now"},
   };
   for (const Case& bad : cases) {
     Write(bad.File, bad.Text);
@@ -110,18 +108,17 @@ TEST_F(PackTest, FillsMissingTextsWithEnglishAndRefusesStrayOnes) {
 }
 
 TEST_F(PackTest, ExtendsATemplateAndChangesSingleValues) {
-  Write("expected.toml", "[later]\nsprite = [\"Game/fog\"]");
   Write("templates/Key.xml",
         "<Lamp radius=\"1\" kind=\"Wall\"><Object><Lamp name=\"inner\" radius=\"2\"/></Object></Lamp>");
   Write("templates/Big/Key.xml",
-        "<Lamp extends=\"Key\" radius=\"5\"><Lamp name=\"inner\" sprite=\"Game/fog\"/><Object name=\"more\"/></Lamp>");
+        "<Lamp extends=\"Key\" radius=\"5\"><Lamp name=\"inner\" sprite=\"Game/lamp\"/><Object name=\"more\"/></Lamp>");
   Write("templates/Row.xml", "<Object><Object extends=\"Big/Key\" at=\"1, 2\"/><Lamp extends=\"Key\"/></Object>");
   Write("templates/Lit.xml", "<Lamp extends=\"Row\" tint=\"$warm80\"/>");
   Write("templates/Two.xml", "<Lamp extends='Key'><Lamp name='inner' radius='3'/><Lamp name='inner'/></Lamp>");
   Write("art/colours.py", "print('warm #FFB627')");
   EXPECT_THAT(Run({Pack::Steps::Templates}), ElementsAre());
   const std::string inner =
-      "<Lamp name=\"inner\" radius=\"2\" sprite=\"Game/fog\"/></Object><Object name=\"more\"/></Lamp>";
+      "<Lamp name=\"inner\" radius=\"2\" sprite=\"Game/lamp\"/></Object><Object name=\"more\"/></Lamp>";
   EXPECT_EQ(Packed("Big/Key.xml"), "<Lamp radius=\"5\" kind=\"Wall\"><Object>" + inner);
   EXPECT_EQ(Packed("Row.xml"), "<Object><Lamp radius=\"5\" kind=\"Wall\" at=\"1, 2\"><Object>" + inner +
                                    "<Lamp radius=\"1\" kind=\"Wall\"><Object><Lamp name=\"inner\" radius=\"2\"/>"

@@ -3,7 +3,6 @@
 #include <cstdio>
 
 #include "engine/base/Json.h"
-#include "tools/pack/Expected.h"
 #include "tools/pack/Shelf.h"
 #include "tools/pack/Steps.h"
 
@@ -20,10 +19,8 @@ int main(int count, char** arguments) {
     std::fprintf(stderr, "%s: %s\n", arguments[3], error.c_str());
     return 1;
   }
-  Pack::ReadExpected(packer);
   using namespace Pack::Steps;
   for (const auto step : {PACK_STEPS}) step(packer);
-  Pack::CheckExpected(packer);
   const std::vector<std::string> refused = packer.Finish();
   for (const std::string& line : refused) std::fprintf(stderr, "%s\n", line.c_str());
 

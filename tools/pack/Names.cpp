@@ -1,14 +1,6 @@
 #include "tools/pack/Names.h"
 
 namespace Pack {
-namespace {
-
-bool Contains(const auto& names, std::string_view kind, std::string_view name) {
-  const auto of = names.find(kind);
-  return of != names.end() && of->second.contains(name);
-}
-
-}  // namespace
 
 void Names::Add(std::string_view kind, std::string_view name) {
   const std::lock_guard lock(mutex_);
@@ -17,7 +9,8 @@ void Names::Add(std::string_view kind, std::string_view name) {
 
 bool Names::Has(std::string_view kind, std::string_view name) const {
   const std::lock_guard lock(mutex_);
-  return Contains(known_, kind, name) || Contains(awaited_, kind, name);
+  const auto of = known_.find(kind);
+  return of != known_.end() && of->second.contains(name);
 }
 
 std::vector<std::string> Names::All(std::string_view kind, std::string_view start) const {
@@ -28,21 +21,5 @@ std::vector<std::string> Names::All(std::string_view kind, std::string_view star
       found.push_back(name->substr(start.size()));
   return found;
 }
-
-void Names::Expect(std::vector<Expected> names) {
-  const std::lock_guard lock(mutex_);
-  expected_ = std::move(names);
-  for (const Expected& e : expected_) awaited_[e.Kind].insert(e.Name);
-}
-
-std::vector<Names::Expected> Names::Exist() const {
-  const std::lock_guard lock(mutex_);
-  std::vector<Expected> exist;
-  for (const Expected& e : expected_)
-    if (Contains(known_, e.Kind, e.Name)) exist.push_back(e);
-  return exist;
-}
-
-int Names::Awaited() const { return static_cast<int>(expected_.size()); }
 
 }  // namespace Pack

@@ -10,27 +10,17 @@
 
 namespace Pack {
 
-// `Names` holds all names that content may refer to, by kind: "sprite", "sound", "template", ... Names that a later
-// step of the work builds are listed in `expected.toml`, and count as known meanwhile.
+// `Names` holds all names that content may refer to, by kind: "sprite", "sound", "template", ...
 class Names {
  public:
   void Add(std::string_view kind, std::string_view name);
   bool Has(std::string_view kind, std::string_view name) const;
-  // `All` lists the existing names that begin with `start`, without that beginning.
+  // `All` lists the names that begin with `start`, without that beginning.
   std::vector<std::string> All(std::string_view kind, std::string_view start) const;
-
-  struct Expected {
-    std::string Kind, Name;
-    int Line;
-  };
-  void Expect(std::vector<Expected> names);
-  std::vector<Expected> Exist() const;  // These expected names exist by now.
-  int Awaited() const;
 
  private:
   mutable std::mutex mutex_;
-  std::map<std::string, std::set<std::string, std::less<>>, std::less<>> known_, awaited_;
-  std::vector<Expected> expected_;
+  std::map<std::string, std::set<std::string, std::less<>>, std::less<>> known_;
 };
 
 }  // namespace Pack

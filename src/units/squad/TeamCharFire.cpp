@@ -4,6 +4,7 @@
 #include "data/GameType.h"
 #include "data/items/ItemInfo.h"
 #include "data/weapons/GrenadeLauncherInfo.h"
+#include "flow/world/WorldMain.h"
 #include "hud/control/UIWindowControl.h"
 #include "hud/dialogs/TeamDialog.h"
 #include "presentation/camera/CameraEffector.h"
@@ -17,7 +18,9 @@ namespace {
 
 constexpr float GrenadeWindUp = 0.15f;
 
+// In a scene of the story the reload key is hidden and never fills, so the scene reloads for the leader.
 void StartLeaderReload() {
+  if (WorldMain::IsValid() && WorldMain::Inst().IsEvent) return;
   if (UIWindowControl* const controls = UIWindowControl::This()) controls->Reload(false);
 }
 

@@ -16,7 +16,7 @@ namespace {
 
 constexpr int Directions = 12;
 constexpr float SureRange = 0.85f;  // A shot is worth firing within this share of the gun's range.
-constexpr float RoomToTreat = 3, PointBlank = 1.5f;
+constexpr float RoomToTreat = 3, PointBlank = 1.5f, CirclesAt = 4.3f;
 // What speaks against a step, where 1 is a likely hit.
 constexpr float AgainstWish = 0.3f, OutOfRange = 0.25f, IntoCorner = 0.3f, Turning = 0.05f;
 
@@ -64,12 +64,27 @@ std::optional<Vec2> Footwork::Goal(const EnemyChar& target, const std::vector<En
   return standsWell ? std::nullopt : std::optional(See::PlaceOf(target));
 }
 
+// Whatever a boss aims at the leader misses more often if he keeps going round him.
+Vec2 Footwork::Circle(const EnemyChar& boss) {
+  const Vec2 here = See::Here(), out = (here - See::PlaceOf(boss)).Normalized();
+  const Vec2 drift = out * std::clamp(CirclesAt + boss.Radius() - See::DistanceTo(boss), -0.6f, 0.6f);
+  for (int turns = 0; turns < 2; ++turns, sense_ = -sense_) {
+    const Vec2 tilt = (Rotate(out, sense_) + drift).Normalized();
+    if (Way::IsFree(here + tilt * 0.15f, here + tilt * 1.5f)) return tilt;
+  }
+  return {};
+}
+
 Vec2 Footwork::Tilt() { return goal_ ? way_.Heading(*goal_) : last_; }
 
 void Footwork::Choose(const EnemyChar& target, const std::vector<EnemyChar*>& foes) {
   goal_ = Goal(target, foes);
-  const Vec2 here = See::Here(), wish = goal_ ? way_.Heading(*goal_) : Vec2(), before = std::exchange(last_, wish);
-  if (ClosesIn || !(std::ranges::any_of(foes, &EnemyChar::IsBossKind) ? habits_.DodgesBosses : habits_.Dodges)) return;
+  const auto boss = std::ranges::find_if(foes, &EnemyChar::IsBossKind);
+  const bool dodges = !ClosesIn && (boss == foes.end() ? habits_.Dodges : habits_.DodgesBosses);
+  const bool circles = dodges && boss != foes.end() && std::ranges::none_of(See::Squad(), &TeamChar::IsInjury);
+  const Vec2 here = See::Here(), wish = goal_ ? way_.Heading(*goal_) : circles ? Circle(**boss) : Vec2();
+  const Vec2 before = std::exchange(last_, wish);
+  if (!dodges) return;
 
   const Dangers dangers(foes);
   const float speed = See::Leader().GetMobility();

@@ -24,12 +24,14 @@ class Footwork {
   static bool CanHit(const BaseObject& target, Vec2 from);
 
  private:
+  Vec2 Circle(const EnemyChar& boss);
   std::optional<Vec2> Goal(const EnemyChar& target, const std::vector<EnemyChar*>& foes);
 
   const Habits& habits_;
   Way way_;
   std::optional<Vec2> goal_;
   Vec2 last_;
+  float sense_ = 90;  // The leader circles a boss this way round.
 };
 
 }  // namespace Autoplay

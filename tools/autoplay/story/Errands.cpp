@@ -8,6 +8,7 @@
 #include "data/missions/MissionInfo.h"
 #include "data/missions/WorldMissionAInfo.h"
 #include "data/monsters/MonsterInfo.h"
+#include "data/npcs/NPCActionInfo.h"
 #include "data/npcs/NPCUpgradeInfo.h"
 #include "data/production/CookingInfo.h"
 #include "data/production/ProductionInfo.h"
@@ -17,6 +18,8 @@
 #include "save/facade/USER.h"
 #include "save/map/MapData.h"
 #include "screens/facilities/parts/Offer.h"
+#include "screens/squad/UIItemFormationTeam.h"
+#include "screens/squad/UIWindowFormation.h"
 #include "tools/autoplay/Player.h"
 #include "tools/autoplay/body/See.h"
 #include "world/doors/TriggerObj.h"
@@ -34,8 +37,8 @@ constexpr std::string_view IdleTaps[] = {
     "btnFormation changeLeader",
     "btnMap",
     "btnWorldMap",
-    "btnShop",
 };
+constexpr std::string_view Shopkeeper = "4002", FirstSquad[] = {"10001", "10002", "10003", "10004"};
 const std::string Workbench(GameType::NPC_PRODUCT);
 
 const MissionInfo* FirstRunning(std::string_view worldMissionID) {
@@ -82,11 +85,14 @@ const ZoneInfo* NextWorldMission() {
   return best ? ZONE_INFO::Get(best->ZoneID()) : nullptr;
 }
 
-const ZoneInfo* NextChallenge() {
-  for (const ChallengeInfo* const row : CHALLENGE_INFO::GetList()) {
-    const auto record = USER::GetChallenge(row->ChallengeID(), false);
-    if (!CHALLENGE_INFO::IsLock(*row) && !(record && record->IsDone)) return ZONE_INFO::Get(row->ZoneID());
-  }
+bool IsWon(const ChallengeInfo* row) {
+  const auto record = USER::GetChallenge(row->ChallengeID(), false);
+  return record && record->IsDone;
+}
+
+const ChallengeInfo* NextChallenge() {
+  for (const ChallengeInfo* const row : CHALLENGE_INFO::GetList())
+    if (!CHALLENGE_INFO::IsLock(*row) && !IsWon(row)) return row;
   return nullptr;
 }
 
@@ -241,17 +247,48 @@ void Errands::FlyOut() {
   player_.Travel.BeOn(zone->ZoneDateID());
 }
 
-bool Errands::HasPastime() { return NextWorldMission() || NextChallenge() || !MapWithLetter().empty(); }
+bool Errands::IsAllDone() {
+  const auto isUndelivered = [](const NPCActionInfo& action) {
+    return action.SaveStoryStepID().starts_with("Letter_") && !See::HasEnded(action.SaveStoryStepID());
+  };
+  const auto isDone = [](const WorldMissionAInfo& row) { return WORLD_MISSION_A_INFO::IsDone(&row); };
+  return std::ranges::none_of(NPC_ACTION_INFO::Rows(), isUndelivered) &&
+         std::ranges::all_of(WORLD_MISSION_A_INFO::Rows(), isDone) &&
+         std::ranges::all_of(CHALLENGE_INFO::GetList(), IsWon);
+}
 
 // The story needs none of these windows, but sooner or later everybody opens them.
 void Errands::Browse() {
-  for (const std::string_view control : Split(IdleTaps[browsed_++], ' ')) player_.Hand.Tap(control);
+  if (browsed_ < std::size(IdleTaps)) {
+    for (const std::string_view control : Split(IdleTaps[browsed_], ' ')) player_.Hand.Tap(control);
+  } else {
+    player_.Travel.BeWith(Shopkeeper);
+    player_.Walk.Visit(Shopkeeper);
+  }
+  ++browsed_;
   player_.Hand.Await<UIWindow>();
   player_.Hand.CloseWindows();
 }
 
+// This sends one member to the camp or fetches one from there. The answer is false if the squad has that size.
+bool Errands::Muster(int size) {
+  const int members = static_cast<int>(See::Squad().size());
+  if (members == size) return false;
+  player_.Travel.BeOn(Flights::Home());
+  if (members > size) {
+    player_.Hand.Tap("btnFormation");
+    player_.Hand.Tap(*player_.Hand.Await<UIWindowFormation>().Teams[members - 1]->Host().FindBelow("toCamp"));
+    player_.Hand.Tap("TXT_OK");
+    return true;
+  }
+  const auto waiting = std::ranges::find_if_not(FirstSquad, USER::IsTeam);
+  player_.Travel.BeWith(*waiting);
+  player_.Walk.Visit(*waiting);
+  return true;
+}
+
 void Errands::Pass() {
-  if (See::IsAtHome() && browsed_ < std::size(IdleTaps)) return Browse();
+  if (See::IsAtHome() && browsed_ <= std::size(IdleTaps)) return Browse();
   if (See::Map().ZoneData->WorldMode == eWorldMode::Challenge && player_.Explore.Hunt([](auto&) { return true; }))
     return;
   if (const std::string mapID = MapWithLetter(); !mapID.empty()) {
@@ -259,9 +296,14 @@ void Errands::Pass() {
     if (!player_.Explore.SearchHere()) throw Stuck("somebody here can't be given his letter");
   } else if (NextWorldMission()) {
     FlyOut();
-  } else if (const ZoneInfo* const arena = NextChallenge()) {
-    player_.Travel.BeOn(arena->ZoneDateID());
+  } else if (const ChallengeInfo* const challenge = NextChallenge()) {
+    if (Muster(challenge->MaxMember())) return;
+    player_.Travel.BeOn(ZONE_INFO::Get(challenge->ZoneID())->ZoneDateID());
     player_.Hand.Wait(1);
+  } else if (IsAllDone()) {
+    player_.Travel.BeOn(Flights::Home());
+  } else {
+    throw Stuck("a letter, a world mission or a challenge is out of reach");
   }
 }
 

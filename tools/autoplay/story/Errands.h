@@ -18,7 +18,7 @@ class Errands {
 
   static const MissionInfo* Current();  // In a world mission it is one of its tasks.
   static ItemCounts Price();            // The story's running mission asks for these materials.
-  static bool HasPastime();
+  static bool IsAllDone();              // Every letter is delivered, and every world mission and challenge won.
 
  private:
   void Enter(const MissionInfo& mission);
@@ -31,6 +31,7 @@ class Errands {
   void Rescue(const MissionInfo& mission);
   void FlyOut();
   void Browse();
+  bool Muster(int size);
 
   Player& player_;
   size_t browsed_ = 0;

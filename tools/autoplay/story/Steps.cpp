@@ -39,7 +39,7 @@ bool Step::IsOver(int number) {
   if (!See::CanAct()) return false;
   if (number == Opening) return true;
   if (number == Ending) return See::Map().ZoneID() == HarbourGreen;
-  if (number == FreePlay) return !Errands::HasPastime();
+  if (number == FreePlay) return Errands::IsAllDone() && See::IsAtHome();
   return See::HasEnded(Road[number].LastMission);
 }
 

@@ -49,6 +49,20 @@ void CheckZone(Packer& packer, const MapSummary& map, const TableView& zones) {
     zones.Refuse(*zone, "HeliPortNPCID", Format("there is no npc {0} on {1}", pad, map.Id));
 }
 
+// A letter can be delivered only if its addressee stands somewhere, and two of them would be one person in two places.
+void CheckAddressees(Packer& packer, const TableView& actions) {
+  for (const TableRow& action : actions.Rows()) {
+    if (!actions.Text(action, "SaveStoryStepID").starts_with("Letter_")) continue;
+    const std::string& npc = actions.Text(action, "NPCID");
+    int places = 0;
+    for (const MapSummary& map : packer.Maps)
+      for (const MapSummary::Name& name : map.Needs)
+        if (name.Kind == "NPCInfo" && name.Name == npc && ++places > 1)
+          Refuse(packer, name.Where, "the addressee " + npc + " stands somewhere else already");
+    if (places == 0) actions.Refuse(action, "NPCID", "the addressee " + npc + " is on no map");
+  }
+}
+
 }  // namespace
 
 void CheckMaps(Packer& packer, const Tables& tables) {
@@ -59,6 +73,7 @@ void CheckMaps(Packer& packer, const Tables& tables) {
     if (map.IsZone && zones != tables.end())
       CheckZone(packer, map, TableView(packer, *packer.Classes.FindTable("ZoneInfo"), zones->second));
   }
+  if (tables.contains("NPCActionInfo")) CheckAddressees(packer, TableView::Of(packer, tables, "NPCActionInfo"));
 }
 
 }  // namespace Pack

@@ -62,19 +62,11 @@ class Goods {
  public:
   Goods(Packer& packer, const Tables& tables) : packer_(packer), tables_(tables), items_(View("ItemInfo")) {}
 
-  // `expected.toml` may list an item as a "source" while only a place still to come has it.
   void CheckSources() const {
     Things reached{Item(PlainRounds)};
     for (const MapSummary& map : packer_.Maps)
       for (const MapSummary::Name& placed : map.Needs) reached.insert(Thing(placed.Kind, placed.Name));
-    const std::vector<Way> ways = Ways();
-    Follow(ways, reached);
-    for (const TableRow* const item : Ownable())
-      if (reached.contains(Item(item->Cells[0]))) packer_.Known.Add("source", item->Cells[0]);
-
-    for (const TableRow* const item : Ownable())
-      if (packer_.Known.Has("source", item->Cells[0])) reached.insert(Item(item->Cells[0]));
-    Follow(ways, reached);
+    Follow(Ways(), reached);
     for (const TableRow* const item : Ownable())
       if (!reached.contains(Item(item->Cells[0])))
         items_.Refuse(*item, 0, item->Cells[0] + " can be neither found, earned nor made");
