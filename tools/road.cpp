@@ -25,8 +25,7 @@ namespace {
 constexpr char Usage[] =
     "road [options] [FROM] TO\n"
     "Plays these steps, 0 to 16. Step 0 begins a new game, any other goes on from where an earlier run ended the\n"
-    "step before. When the player is stuck or an error is logged, it tells where, and leaves a picture and the "
-    "progress.\n"
+    "step before. When the player is stuck or an error is logged, it tells where and leaves a picture.\n"
     "  --seed N     of all chance, 1 if left out; each seed keeps progress of its own\n"
     "  --folder F   for progress and pictures, build/road if left out\n"
     "  --at NAME    begins FROM where an earlier run was \"stuck\", or where it was given that mission\n"

@@ -18,7 +18,7 @@ constexpr double LongestMission = 3 * 3600, LongestPause = 60;
 constexpr int MostIdleTurns = 200, MostDefeats = 8;
 
 bool IsLimping() { return USER::Tutorial().IsAfterFall(); }
-bool HasCamp() { return See::HasEnded(Step::All()[2].LastMission); }
+bool HasCamp() { return See::HasEnded(Step::All()[Step::SecondPost].LastMission); }
 
 }  // namespace
 
