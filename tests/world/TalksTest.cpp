@@ -19,8 +19,7 @@ namespace {
 // These tests take their cases from the real maps, so whoever is placed there later is heard too.
 class Talks : public WorldFixture {
  protected:
-  // The first addressees only appear when Marl is there to read to them.
-  Talks() { Begin(Mill, "done M0004 Join_4003"); }
+  Talks() { Begin(Mill); }
 
   static UIWindowDialogue& Dialogue() { return *UIWindowManager::Find<UIWindowDialogue>(); }
   static std::pair<int, int> Experience() { return {USER::GetTeam(1)->Level, USER::GetTeam(1)->Exp}; }
@@ -69,6 +68,7 @@ class Talks : public WorldFixture {
 };
 
 TEST_F(Talks, EachLetterIsDeliveredOnceAndCanBeHeardAgain) {
+  Run("done M0004 Join_4003");  // The first addressees only appear when Marl is there to read to them.
   std::map<std::string, std::vector<std::string>> letters;  // the rows of each, by its step
   for (const std::string& map : Maps()) {
     const auto data = MapData::Load(map);
