@@ -10,7 +10,7 @@ namespace {
 constexpr int Megabyte = 1 << 20;
 
 [[maybe_unused]] const bool keepsBuffers =
-    mallopt(M_MMAP_THRESHOLD, 8 * Megabyte) && mallopt(M_TRIM_THRESHOLD, 32 * Megabyte);
+    mallopt(M_MMAP_THRESHOLD, 32 * Megabyte) && mallopt(M_TRIM_THRESHOLD, 64 * Megabyte);
 
 }  // namespace
 #endif
