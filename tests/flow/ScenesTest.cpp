@@ -243,6 +243,16 @@ TEST_F(LastStand, VossHoldsTheDoorAloneAndTheOldSquadGoesHome) {
   EXPECT_EQ(Vec2(Map().GetNPC("3101")->Trans().Position()), Vec2(-4.6f, 5.1f));
 }
 
+TEST_F(LastStand, BrokenOffInTheKeepersLastWordsItPlaysAtTheNextStart) {
+  BeatKeeper();
+  ReadUntil("the Keeper speaks", [&] { return !Heard.empty() && Heard.back() == "SP3021"; });
+  Restart();
+  AwaitBattle();
+  BreakOff();
+  BreakOff();
+  ExpectFreePlay();
+}
+
 TEST_F(LastStand, BrokenOffInTheBattleItEndsAtHarbourGreen) {
   BeatKeeper();
   AwaitBattle();
