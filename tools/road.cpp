@@ -14,6 +14,7 @@
 #include "tools/autoplay/story/Shortcut.h"
 #include "tools/autoplay/story/Sights.h"
 #include "tools/autoplay/story/Steps.h"
+#include "tools/autoplay/trouble/Troubles.h"
 #include "units/squad/TeamChar.h"
 
 using namespace Autoplay;
@@ -24,8 +25,7 @@ namespace {
 constexpr char Usage[] =
     "road [options] [FROM] TO\n"
     "Plays these steps, 0 to 16. Step 0 begins a new game, any other goes on from where an earlier run ended the\n"
-    "step before. When the player is stuck or an error is logged, it tells where, and leaves a picture and the "
-    "progress.\n"
+    "step before. When the player is stuck or an error is logged, it tells where and leaves a picture.\n"
     "  --seed N     of all chance, 1 if left out; each seed keeps progress of its own\n"
     "  --folder F   for progress and pictures, build/road if left out\n"
     "  --at NAME    begins FROM where an earlier run was \"stuck\", or where it was given that mission\n"
@@ -33,7 +33,8 @@ constexpr char Usage[] =
     "  --made-up N  begins FROM with a made-up progress and a squad of that level\n"
     "  --standing   doesn't dodge bosses, and keeps no progress\n"
     "  --duel       ends with the first boss fight, whoever wins, and keeps no progress\n"
-    "  --stolid     doesn't dodge anybody else, and keeps no progress\n";
+    "  --stolid     doesn't dodge anybody else, and keeps no progress\n"
+    "  --trouble T  besets the player with these, parted by commas, and keeps no progress\n";
 
 struct Order {
   int From = 0, To = 0, MadeUpLevel = 0;
@@ -42,6 +43,7 @@ struct Order {
   std::string At;
   bool Diary = false, Duel = false;
   Habits Habit;
+  std::string Troubles;
 
   std::filesystem::path File(std::string_view name) const { return Folder / Format("seed{0}-{1}", Seed, name); }
   std::filesystem::path File(int step, std::string_view kind) const { return File(Format("step{0}.{1}", step, kind)); }
@@ -75,6 +77,8 @@ bool Read(const std::vector<std::string>& words, Order& order) {
       order.Habit.Dodges = false;
     else if (words[i] == "--made-up" && hasValue)
       order.MadeUpLevel = ParseNumber<int>(words[++i]).value_or(1);
+    else if (words[i] == "--trouble" && hasValue)
+      order.Troubles = words[++i];
     else if (words[i] == "--folder" && hasValue)
       order.Folder = words[++i];
     else if (words[i] == "--seed" && hasValue && ParseNumber<uint64_t>(words[i + 1]))
@@ -153,12 +157,13 @@ bool PlayRoad(const Order& order) {
     if (!firstError.empty()) throw Stuck("an error was logged: " + firstError);
   };
 
-  const bool keeps = order.Habit.Dodges && order.Habit.DodgesBosses && !order.Duel;
+  const bool keeps = order.Habit.Dodges && order.Habit.DodgesBosses && !order.Duel && order.Troubles.empty();
   player.BeforeTurn = [&, last = Errands::Current()]() mutable {
     if (const MissionInfo* const mission = Errands::Current();
         std::exchange(last, mission) != mission && mission && keeps)
       Keep(order.File(mission->MissionID() + ".json"), Json::Write(USER::Data()));
   };
+  Troubles troubles(game, player, order.Troubles, order.Seed);
 
   try {
     if (order.Duel) return PlayDuel(player), true;
@@ -166,6 +171,7 @@ bool PlayRoad(const Order& order) {
       const Logbook::Figures figures = player.PlayStep(step);
       hours += figures.Seconds / 3600;
       Report(step, figures, hours, order.Diary);
+      for (const auto& [what, times] : troubles.TakeTally()) Print(Format("  {0}: {1}", what, times));
       if (!keeps) continue;
       Keep(order.File(step, "json"), Json::Write(USER::Data()));
       Keep(order.File(step, "hours"), Format("{0:F4}", hours));
@@ -185,7 +191,7 @@ bool PlayRoad(const Order& order) {
 int main(int count, char** words) try {
   Order order;
   if (!Read({words + 1, words + count}, order)) {
-    std::fputs(Usage, stderr);
+    std::fputs((Usage + Troubles::Help()).c_str(), stderr);
     return 2;
   }
   Log::SetSink(Note);

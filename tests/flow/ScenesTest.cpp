@@ -243,6 +243,16 @@ TEST_F(LastStand, VossHoldsTheDoorAloneAndTheOldSquadGoesHome) {
   EXPECT_EQ(Vec2(Map().GetNPC("3101")->Trans().Position()), Vec2(-4.6f, 5.1f));
 }
 
+TEST_F(LastStand, BrokenOffInTheKeepersLastWordsItPlaysAtTheNextStart) {
+  BeatKeeper();
+  ReadUntil("the Keeper speaks", [&] { return !Heard.empty() && Heard.back() == "SP3021"; });
+  Restart();
+  AwaitBattle();
+  BreakOff();
+  BreakOff();
+  ExpectFreePlay();
+}
+
 TEST_F(LastStand, BrokenOffInTheBattleItEndsAtHarbourGreen) {
   BeatKeeper();
   AwaitBattle();
@@ -307,6 +317,7 @@ TEST_F(Timeline, EachScenePlaysAgainAndChangesNothing) {
     Heard.clear();
     Replay(id);
     Game.Pass(0.1);
+    EXPECT_EQ(UIWindowManager::Inst().UIDialog->Live(), id != "SP1010") << "the other pictures cover the plates";
     ReadUntil("the timeline is back", [] { return Window().IsShow() && !UIFade::Playing(); }, id != "SP1001");
     EXPECT_THAT(Heard, testing::Contains(id));
     EXPECT_EQ(Time::Scale(), 0);

@@ -47,6 +47,31 @@ TEST_F(PackMapsTest, LaysOutOnlyWhatChangedAndChecksWhatConcernsSeveralMaps) {
   EXPECT_EQ(Packed("MapData/Zone_Low.txt"), "as it was");
 }
 
+TEST_F(PackMapsTest, EachAddresseeStandsInExactlyOnePlace) {
+  const auto check = [](Pack::Packer& packer) {
+    packer.Known.Add("NPCInfo", "7001");
+    packer.Classes.Tables.push_back({"NPCActionInfo", {{"NPCID"}, {"SaveStoryStepID"}}});
+    const auto file = std::make_shared<const std::string>(packer.Content() / "People.toml");
+    const std::vector<toml::source_region> written(2, {{4, 1}, {4, 1}, file});
+    const Pack::TableRow letter{{"7001", "Letter_7001"}, written}, other{{"4001", "Join_4001"}, written};
+    Pack::CheckMaps(packer, {{"NPCActionInfo", {letter, other}}});
+  };
+  const std::string addressee = "\nnpc 7001 0,-2.4";
+  const struct {
+    std::string Low, High;
+    std::vector<std::string> Refused;
+  } cases[] = {
+      {"", "", {"People.toml:4: the addressee 7001 is on no map"}},
+      {addressee, "", {}},
+      {addressee, addressee, {"maps/Zone_Low.map:3: the addressee 7001 stands somewhere else already"}},
+  };
+  for (const auto& [low, high, refused] : cases) {
+    Room("Zone_Low", "gate up Zone_High 0" + low);
+    Room("Zone_High", "gate down Zone_Low 0,3" + high);
+    EXPECT_EQ(Run({Pack::Steps::Maps, check}), refused);
+  }
+}
+
 TEST(Outline, HoldsAllThatShowsAndLittleElse) {
   Pack::Picture pine(200, 300);
   for (int y = 0; y < pine.Height; ++y)

@@ -114,6 +114,24 @@ TEST_F(Road, AMissionWhoseDeedIsDoneCompletesEvenIfTheGameIsLeftMeanwhile) {
   WaitFor("M0002");
 }
 
+TEST_F(Road, AGameLeftBeforeBrandHasSpokenOfTheRepairGoesOnWithIt) {
+  Begin(Camp, "done Join_4001 M0019-1");
+  USER::Data().MissionCounter.SetCount(eMissionType::Sleeping, {}, {}, 1);
+  Run("mission M0019-4; use 2001; wait 0.3; tap action");
+  Game.Until("the night is over", [] { return USER::GetMission("M0019-4")->IsComplete(); });
+  Restart();
+  WaitFor("M0019-2");
+}
+
+TEST_F(Road, AFoeWhoFallsOnlyOnceCountsWhoeverHasKilledHim) {
+  Begin("Zone_X14Y16");
+  Run("mission M1001; mission M1002");
+  for (BaseChar* const foe : std::vector(CharManager::Inst().CharList))
+    if (foe->IsEnemy()) foe->OnDamage(nullptr, nullptr, foe->MaxHP, eHitType::BodyT);
+  EXPECT_TRUE(USER::GetMission("M1002")->IsComplete());
+  EXPECT_EQ(USER::GetMissionRatio("M1001"), 0) << "Klaxons come back, and count only if the squad took part.";
+}
+
 TEST_F(Road, OnlyUpgradesAddUpOverSeveralTargets) {
   const std::pair<std::string, eMissionType> cases[] = {{"M0000", eMissionType::Kill},
                                                         {"M0000-1", eMissionType::NPCUpgradeMulti}};

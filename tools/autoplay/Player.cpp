@@ -2,6 +2,7 @@
 
 #include "core/text/Format.h"
 #include "data/missions/MissionInfo.h"
+#include "data/squad/CharLvInfo.h"
 #include "data/zones/ZoneInfo.h"
 #include "save/facade/USER.h"
 #include "tools/autoplay/body/See.h"
@@ -17,6 +18,7 @@ constexpr double LongestMission = 3 * 3600, LongestPause = 60;
 constexpr int MostIdleTurns = 200, MostDefeats = 8;
 
 bool IsLimping() { return USER::Tutorial().IsAfterFall(); }
+bool HasCamp() { return See::HasEnded(Step::All()[Step::SecondPost].LastMission); }
 
 }  // namespace
 
@@ -66,7 +68,8 @@ void Player::CheckHeadway() {
   // One defeat is bad luck. After another the squad comes back a level stronger.
   if (std::exchange(gameOvers_, Log.Now.GameOvers) == Log.Now.GameOvers) return;
   if (++defeats_ == MostDefeats) throw Stuck("the squad is beaten again and again");
-  if (defeats_ > 1 && Habit.Thorough && !IsLimping()) levelWanted_ = USER::GetMaxCharLv() + 1;
+  if (defeats_ > 1 && Habit.Thorough && !IsLimping())
+    levelWanted_ = std::min(USER::GetMaxCharLv() + 1, CHAR_LV_INFO::MAX_LEVEL());
 }
 
 void Player::Turn() {
@@ -89,13 +92,13 @@ bool Player::KeepUp() {
   const bool isFull = Outfitter::FreePlaces() <= 0;
   const bool didSomething = Outfit.Equip() || Outfit.Repair() || Study.Learn() || Study.ClaimGoals() ||
                             ((isFull || See::IsAtHome()) && Outfit.TakeApart()) ||
-                            (isFull && See::IsAway() && Outfit.Discard());
+                            (isFull && (See::IsAway() || !HasCamp()) && Outfit.Discard());
   Hand.CloseWindows();
   return didSomething;
 }
 
 bool Player::KeepHouse() {
-  if (!See::HasEnded(Step::All()[2].LastMission)) return false;
+  if (!HasCamp()) return false;
   if (See::IsAtHome()) {
     goesHome_ = false;
     return Supply.DoChore() || Travel.ClaimRewards();

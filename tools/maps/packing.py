@@ -51,6 +51,7 @@ def one_map(layout):
         Provides=[dict(Kind="trigger", Name=value) for value in counted],
         Needs=[dict(Kind=kind, Name=name, Where=place(line)) for kind, name, line in layout.references],
         Links=[dict(To=link, IsShut=is_shut, Where=place(line)) for link, line, is_shut in layout.links],
+        Spots=[dict(Kind=spot.kind, Name=spot.name, X=spot.x, Y=spot.y) for spot in layout.spots],
         IsZone=bool(layout.terrain) or not any(line.parts[0] in LEADS_OUT for _, line, _ in layout.links),
         Explorable=round(grid.explorable(), 2),
     )

@@ -5,6 +5,7 @@
 #include "engine/base/Text.h"
 #include "tools/pack/Steps.h"
 #include "tools/pack/maps/MapChecks.h"
+#include "tools/pack/maps/NamedPlaces.h"
 #include "tools/pack/tables/Checks.h"
 #include "tools/pack/tables/Rules.h"
 
@@ -91,6 +92,7 @@ void Steps::Tables(Packer& packer) {
   }
   CheckTables(packer, tables);
   CheckMaps(packer, tables);
+  if (tables.contains("ZoneInfo")) CheckNamedPlaces(packer);
   if (const Schema::Table* const texts = packer.Classes.FindTable("TextData"))
     lines[texts->Name] = TextLines(packer, *texts);
   for (const auto& [path, text] : DataParserChecker::Pack(lines)) packer.Write(path + ".txt", text);

@@ -80,8 +80,7 @@ void Play::Store() {
 }
 
 void Play::Launch() {
-  Touch::CancelAll();
-  stick_.reset();
+  TakeHandsOff();
   OwnServices::Restart();
   Preferences::Forget();
   Time::Scale(1);

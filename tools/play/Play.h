@@ -68,6 +68,7 @@ class Play {
   void Drag(Vec2 fromPixel, Vec2 toPixel);  // The finger rests before it lifts, so that a list doesn't run on.
   // `Stick` holds the stick in that direction, at full tilt for a length of 1. Zero lets go.
   void Stick(Vec2 tilt);
+  void TakeHandsOff();  // No finger stays down and no key, also of a tap that `Supervise` has cut short.
 
   Image Picture();  // Taking the picture runs one more frame.
 

@@ -118,3 +118,9 @@ void Play::Stick(Vec2 tilt) {
   Touch::Move(StickFinger, *stick_ + tilt * stickRadius_);
   Frames(1);
 }
+
+void Play::TakeHandsOff() {
+  Touch::CancelAll();
+  stick_.reset();
+  for (const auto& key : NamesOf(Key{}).Members()) Input::Release(static_cast<Key>(key.Number));
+}

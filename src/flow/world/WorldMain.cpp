@@ -14,6 +14,7 @@
 #include "data/weapons/FireInfo.h"
 #include "flow/services/SocialServiceManager.h"
 #include "flow/start/UIWindowLoadingMain.h"
+#include "flow/story/events/Event_EndingOlympus.h"
 #include "flow/story/scenes/UIWindowScene.h"
 #include "flow/world/GameTimeManager.h"
 #include "hud/control/UIWindowControl.h"
@@ -145,6 +146,7 @@ Routine WorldMain::StartWorld_() {
   CharRTManager::Inst().UpdateAll();
   EnterMap(true);
   MissionManager::Inst().ResumeMissions();
+  Event_EndingOlympus::Resume();
 }
 
 void WorldMain::PlaceSquad(Vec3 pos) {
@@ -250,7 +252,8 @@ void WorldMain::SetEnableUI(bool enabled) {
 // The menu could save, or move the squad, while the map is only half there.
 bool WorldMain::BlockEsc() const {
   const TeamChar* const leader = CharManager::LeaderInst();
-  return IsLoading || GoBaseCampCoroutine.Running() || IsClear || IsEvent || UIWindowScene::BlocksEsc() || !leader || !leader->IsLive();
+  return IsLoading || GoBaseCampCoroutine.Running() || IsClear || IsEvent || UIWindowScene::BlocksEsc() || !leader ||
+         !leader->IsLive();
 }
 
 void WorldMain::OnEsc() {

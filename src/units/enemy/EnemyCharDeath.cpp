@@ -71,12 +71,13 @@ void EnemyChar::SelfDestruct() {
 void EnemyChar::PlayDieEffect() { PlayMonsterDeath(*this, *MonsterData); }
 
 void EnemyChar::DieMission() {
-  if (DamagedByPC <= 0) return;
   MissionManager& missions = MissionManager::Inst();
-  if (const std::string kind = MonsterData->MissionCheckID(); !kind.empty()) {
-    missions.RecordMissionCount(eMissionType::Kill, kind, 1);
-    CountGoal(GoalOfKind(kind));
-  }
+  const std::string kind = MonsterData->MissionCheckID();
+  // One who never comes back counts whoever has killed him, or his mission could never be done.
+  const bool isGoneForGood = UserData && UserData->MobSpawnType == eMobSpawnType::Once;
+  if (!kind.empty() && (DamagedByPC > 0 || isGoneForGood)) missions.RecordMissionCount(eMissionType::Kill, kind, 1);
+  if (DamagedByPC <= 0) return;
+  CountGoal(GoalOfKind(kind));
   missions.RecordMissionCount(eMissionType::TypeKill, NameOf(MonsterData->MonsterCamp), 1);
   CountGoal(GoalOfCamp(MonsterData->MonsterCamp));
   if (MonsterType() == eMonsterType::RealElite) CountGoal(eGoalType::Kill_Elite);

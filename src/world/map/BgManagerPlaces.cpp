@@ -1,4 +1,5 @@
 #include "combat/character/BaseChar.h"
+#include "combat/registry/CharManager.h"
 #include "combat/rules/Placing.h"
 #include "combat/rules/Surroundings.h"
 #include "core/math/Chance.h"
@@ -59,7 +60,8 @@ Vec3 BgManager::GetRandTilePos() const {
   Vec3 point;
   for (int draw = 0; draw < MostDraws; ++draw) {
     point = Util::AdjustPos(Util::RandPos(area.Min(), area.Max()), BaseChar::SpawnRect, true);
-    if (ConfirmWalkable(point) && !IsNearests(point, RoomAround, ProbeCount)) return point;
+    const bool isInReach = Pathfinder->NearestReachable(point, CharManager::LeaderPos()) == Vec2(point);
+    if (isInReach && ConfirmWalkable(point) && !IsNearests(point, RoomAround, ProbeCount)) return point;
   }
   GetNearest(point, AwayFromObstacles, point);
   return point;

@@ -76,6 +76,13 @@ void Hands::TapAlong(const Component& slider, float share) {
   Think(BetweenTaps);
 }
 
+void Hands::TapFirstTabs(const UIWindow& window) {
+  for (const Toggle* const tab : window.Host().GetAllBelow<Toggle>(false))
+    if (const Object& host = tab->Host();
+        host.Name() == "tabs" && host.Parent()->Children().front() == &host && !tab->On())
+      Tap(host);
+}
+
 // A dialogue, a defeat or a flight may come between two taps.
 void Hands::YieldToStory() {
   if (UIWindow::TopWindow() ? See::OnTop<UIWindowDialogue>() != nullptr : !See::CanAct()) throw Interrupted();

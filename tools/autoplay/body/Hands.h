@@ -29,6 +29,7 @@ class Hands {
     if (!row) throw Stuck(list.Host().Name() + " lacks the row that the player looks for");
     Tap(*row);
   }
+  void TapFirstTabs(const UIWindow& window);  // A window comes up with the tabs on which it was left.
   void Press(Key key);
   void Flick(const Component& control);  // This tap is neither checked nor waited for.
   void CloseWindows();

@@ -91,6 +91,7 @@ bool Crafter::Store(const std::vector<Saved<UserItemData>>& items) {
   const auto& storage = Open<UIWindowNPC_Storage>(GameType::NPCID_Storage);
   hands_.Tap(*storage.ItemNPC);
   const UIWindowInventory_Overlay& bag = *storage.InventoryWin;
+  hands_.TapFirstTabs(bag);
   logbook_.Note("stores materials");
   for (const auto& item : items) {
     item->Type() == eItemType::Grenade ? hands_.Tap("grenades") : hands_.TapRow(bag, item);

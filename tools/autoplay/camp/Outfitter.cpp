@@ -52,6 +52,7 @@ UIWindowItemInfo& Outfitter::OpenCard(const Item& item, const TeamChar* member) 
   UIWindowInventory& window = hands_.Await<UIWindowInventory>();
   for (const UIItemInventoryTeam* const entry : window.Teams)
     if (member && entry->MyChar.Get() == member && window.SelectedChar.Get() != member) hands_.Tap(*entry);
+  hands_.TapFirstTabs(window);
 
   if (!item->HasOwner())
     hands_.TapRow(window, item);

@@ -9,6 +9,7 @@ namespace Autoplay {
 namespace {
 
 constexpr double PlanLasts = 1.5, ClosePlanLasts = 6, BetweenChecks = 0.7;
+constexpr float GoldenAngle = 137.5f;  // Its multiples never repeat a direction.
 constexpr int CloseNodes = 120;
 constexpr float CloseNodeSize = 0.2f, WideBerth = 0.24f, NarrowBerth = 0.06f, CloseStretch = 3, LeastHeadway = 0.3f;
 constexpr float AtCorner = 0.12f, GoalMoved = 0.7f, SlowestTilt = 0.3f, BrakingWay = 0.15f;
@@ -60,7 +61,7 @@ Vec2 Way::Heading(Vec2 goal) {
     Plan(goal);
   // Where even that plan ends in a crack, he tries one direction after another.
   if (heldUp_ > 1 && (goal - See::Here()).Length() > 1)
-    return Rotate({1, 0}, 137 * static_cast<float>(std::fmod(checked_, 100)));
+    return Rotate({1, 0}, GoldenAngle * static_cast<float>(closePlans_));
   corners_.back() = goal;
   const Vec2 here = See::Here();
   while (corners_.size() > 1 && (corners_.front() - here).Length() < AtCorner) corners_.erase(corners_.begin());

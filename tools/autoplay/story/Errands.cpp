@@ -18,6 +18,8 @@
 #include "save/facade/USER.h"
 #include "save/map/MapData.h"
 #include "screens/facilities/parts/Offer.h"
+#include "screens/squad/UIItemFormationTeam.h"
+#include "screens/squad/UIWindowFormation.h"
 #include "tools/autoplay/Player.h"
 #include "tools/autoplay/body/See.h"
 #include "world/doors/TriggerObj.h"
@@ -36,7 +38,7 @@ constexpr std::string_view IdleTaps[] = {
     "btnMap",
     "btnWorldMap",
 };
-constexpr std::string_view Shopkeeper = "4002";
+constexpr std::string_view Shopkeeper = "4002", FirstSquad[] = {"10001", "10002", "10003", "10004"};
 const std::string Workbench(GameType::NPC_PRODUCT);
 
 const MissionInfo* FirstRunning(std::string_view worldMissionID) {
@@ -88,9 +90,9 @@ bool IsWon(const ChallengeInfo* row) {
   return record && record->IsDone;
 }
 
-const ZoneInfo* NextChallenge() {
+const ChallengeInfo* NextChallenge() {
   for (const ChallengeInfo* const row : CHALLENGE_INFO::GetList())
-    if (!CHALLENGE_INFO::IsLock(*row) && !IsWon(row)) return ZONE_INFO::Get(row->ZoneID());
+    if (!CHALLENGE_INFO::IsLock(*row) && !IsWon(row)) return row;
   return nullptr;
 }
 
@@ -268,6 +270,23 @@ void Errands::Browse() {
   player_.Hand.CloseWindows();
 }
 
+// This sends one member to the camp or fetches one from there. The answer is false if the squad has that size.
+bool Errands::Muster(int size) {
+  const int members = static_cast<int>(See::Squad().size());
+  if (members == size) return false;
+  player_.Travel.BeOn(Flights::Home());
+  if (members > size) {
+    player_.Hand.Tap("btnFormation");
+    player_.Hand.Tap(*player_.Hand.Await<UIWindowFormation>().Teams[members - 1]->Host().FindBelow("toCamp"));
+    player_.Hand.Tap("TXT_OK");
+    return true;
+  }
+  const auto waiting = std::ranges::find_if_not(FirstSquad, USER::IsTeam);
+  player_.Travel.BeWith(*waiting);
+  player_.Walk.Visit(*waiting);
+  return true;
+}
+
 void Errands::Pass() {
   if (See::IsAtHome() && browsed_ <= std::size(IdleTaps)) return Browse();
   if (See::Map().ZoneData->WorldMode == eWorldMode::Challenge && player_.Explore.Hunt([](auto&) { return true; }))
@@ -277,8 +296,9 @@ void Errands::Pass() {
     if (!player_.Explore.SearchHere()) throw Stuck("somebody here can't be given his letter");
   } else if (NextWorldMission()) {
     FlyOut();
-  } else if (const ZoneInfo* const arena = NextChallenge()) {
-    player_.Travel.BeOn(arena->ZoneDateID());
+  } else if (const ChallengeInfo* const challenge = NextChallenge()) {
+    if (Muster(challenge->MaxMember())) return;
+    player_.Travel.BeOn(ZONE_INFO::Get(challenge->ZoneID())->ZoneDateID());
     player_.Hand.Wait(1);
   } else if (IsAllDone()) {
     player_.Travel.BeOn(Flights::Home());

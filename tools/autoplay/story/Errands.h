@@ -31,6 +31,7 @@ class Errands {
   void Rescue(const MissionInfo& mission);
   void FlyOut();
   void Browse();
+  bool Muster(int size);
 
   Player& player_;
   size_t browsed_ = 0;

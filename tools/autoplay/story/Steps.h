@@ -12,7 +12,7 @@ struct Step {
   int Level;
   double Hours;
 
-  static constexpr int Opening = 0, Ending = 15, FreePlay = 16;
+  static constexpr int Opening = 0, SecondPost = 2, Ending = 15, FreePlay = 16;
   static std::span<const Step> All();
   static bool IsOver(int number);
 };

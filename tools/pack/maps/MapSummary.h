@@ -26,6 +26,12 @@ struct MapSummary {
     Source Where;
     FIELDS(To, IsShut, Where)
   };
+  // The map tool has made sure that the squad can walk to each spot. Its kind is the order that made it.
+  struct Spot {
+    std::string Kind, Name;
+    float X = 0, Y = 0;
+    FIELDS(Kind, Name, X, Y)
+  };
   struct Record {
     std::string Table, Text;
     FIELDS(Table, Text)
@@ -35,10 +41,11 @@ struct MapSummary {
   Source Where;
   std::vector<Name> Provides, Needs;
   std::vector<Link> Links;  // The links are the map's gates and house doors.
+  std::vector<Spot> Spots;
   std::vector<Record> Records;
   bool IsZone = false;   // A zone needs its own row among the zones; a room with a way out doesn't.
   float Explorable = 1;  // This share of the map's fog can be lifted.
-  FIELDS(Id, Where, Provides, Needs, Links, Records, IsZone, Explorable)
+  FIELDS(Id, Where, Provides, Needs, Links, Spots, Records, IsZone, Explorable)
 };
 
 }  // namespace Pack

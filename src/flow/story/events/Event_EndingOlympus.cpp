@@ -31,6 +31,7 @@ COMPONENT(Event_EndingOlympus);
 namespace {
 
 constexpr std::string_view Steward = "M90010", Usher = "M92010", HarbourGreen = "Zone_KX01Y02";
+constexpr std::string_view BegunStep = "Ending_Begun";
 constexpr Vec3 FighterPos{-4, 7}, WavePos{-1, 7}, OxShed{-4.6f, 5.1f};
 constexpr int FighterHP = 99'999'999;
 constexpr float WavesTime = 10, WaveInterval = 2, LastStandTime = 5, FallTime = 4, SlowMotion = 0.3f;
@@ -74,6 +75,10 @@ void ShowSavedSquad() {
 
 void Event_EndingOlympus::Create() { Util::LoadResource("Event/Event_EndingOlympus"); }
 
+void Event_EndingOlympus::Resume() {
+  if (USER::Event().IsDone(eEventType::Kill_MrX) && !USER::ConfirmStoryStep(BegunStep, eStoryStepState::End)) Create();
+}
+
 void Event_EndingOlympus::Play() { StartRoutine(Play_()); }
 
 Routine Event_EndingOlympus::Play_() {
@@ -92,6 +97,7 @@ Routine Event_EndingOlympus::Play_() {
 void Event_EndingOlympus::OnBeforeBattle() {
   CharManager& chars = CharManager::Inst();
   USER::Event().RestoreData = Snapshot();
+  USER::Story().SaveStoryStep(BegunStep, eStoryStepState::End);
   if (chars.Leader->IsRidingGoliath()) SendOxHome(*chars.Leader);
   for (DropItemBox* const loot : std::exchange(BgManager::Inst().DropItems, {}))
     if (loot) loot->Remove();

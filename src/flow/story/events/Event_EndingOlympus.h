@@ -12,6 +12,7 @@ class TeamChar;
 class Event_EndingOlympus final : public Component {
  public:
   static void Create();
+  static void Resume();  // The scene begins now if the game was left between the Keeper's fall and its beginning.
 
  private:
   void OnFirstFrame() override { Play(); }

@@ -5,6 +5,7 @@
 #include "flow/story/Staging.h"
 #include "flow/story/scenes/EndingBG.h"
 #include "presentation/sound/SoundManager.h"
+#include "presentation/windows/UIWindowManager.h"
 #include "world/map/BgManager.h"
 
 COMPONENT(UIWindowEnding);
@@ -24,6 +25,7 @@ void UIWindowEnding::Close() {
   Util::Destroy(std::exchange(MyBG, nullptr));
   UIWindow::Close();
   if (const auto callback = std::exchange(SinglePlayEndCallback, nullptr)) {
+    UIWindowManager::Inst().EnabledDialog(true);
     callback();
     BgManager::Inst().ReloadBGM();
   }
@@ -31,6 +33,7 @@ void UIWindowEnding::Close() {
 
 void UIWindowEnding::ShowSinglePlay(std::function<void()> endCallback) {
   Show();
+  UIWindowManager::Inst().EnabledDialog(false);  // The plates above the squad would be drawn over the picture.
   SinglePlayEndCallback = std::move(endCallback);
   StartRoutine(Play_());
 }
