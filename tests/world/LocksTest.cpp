@@ -1,8 +1,10 @@
 #include <deque>
 
+#include "data/items/RandItemInfo.h"
 #include "data/missions/MissionInfo.h"
 #include "data/monsters/MonsterInfo.h"
 #include "data/npcs/NPCActionInfo.h"
+#include "data/npcs/NPCUpgradeInfo.h"
 #include "data/places/DoorInfo.h"
 #include "data/story/MonologueInfo.h"
 #include "data/zones/ZoneInfo.h"
@@ -72,6 +74,21 @@ void ExpectItCanBeDone(const MissionInfo& mission, const Maps& now, const Maps& 
       << "What it asks for is missing from its zone, or may be used up before it begins.";
 }
 
+// Finds don't fill again, and whatever they gave may have been spent or thrown away.
+void ExpectItCanBePaidAgain(const MissionInfo& mission, const Maps& now) {
+  if (mission.MissionType != eMissionType::NPCUpgrade) return;
+  std::set<std::string> pools, loot;
+  for (const std::string& id : now)
+    for (const ZoneMobSpawnData& group : MapData::Load(id)->SpawnMobs)
+      for (const auto& kind : group.Objs)
+        for (const auto& pool : MONSTER_INFO::Get(kind.ID)->RandItemID)
+          if (group.Respawn) pools.insert(pool());
+  for (const RandItemInfo& row : RAND_ITEM_INFO::Rows())
+    if (pools.contains(row.RandItemID())) loot.insert(row.ItemID());
+  for (const auto& [itemID, count] : NPC_UPGRADE_INFO::GetMaterials(*NPC_UPGRADE_INFO::Get(mission.MissionValue(), 0)))
+    EXPECT_TRUE(loot.contains(itemID)) << "No foe who comes back leaves " << itemID << " for " << mission.MissionID();
+}
+
 // The player talks to everybody as soon as he can, which may open more.
 Maps InReach() {
   Maps maps;
@@ -104,6 +121,7 @@ TEST(Locks, EachMissionOfTheStoryFindsItsZoneOpenAndItsTargetsAlive) {
     for (const MissionInfo* const mission : begun) {
       USER::Story().SaveStoryStep(mission->MissionID(), eStoryStepState::Start);
       ExpectItCanBeDone(*mission, InReach(), before);
+      ExpectItCanBePaidAgain(*mission, InReach());
       running.push_back(mission);
     }
   }

@@ -4,6 +4,7 @@
 #include "data/monsters/MonsterInfo.h"
 #include "data/story/DialogueInfo.h"
 #include "engine/ui/Label.h"
+#include "flow/start/UIWindowLoadingMain.h"
 #include "flow/story/UIWindowDialogue.h"
 #include "presentation/windows/UIWindowManager.h"
 #include "tests/data/EditRow.h"
@@ -215,6 +216,18 @@ TEST_F(Road, ADialogueTellsOnceWhetherItWasHeardToTheEnd) {
   Missions().ShowDialogue("R0001-01", 0, tell);
   Listen();
   EXPECT_THAT(told, testing::ElementsAre(false, true));
+}
+
+// The talk after a boss comes some seconds late, when the squad may be on its way.
+TEST_F(Road, ATalkThatOpensDuringAMoveDoesNotBringTheLoadingScreenBack) {
+  Begin(Camp);
+  World().MoveMap(Weir, Camp, {});
+  ASSERT_TRUE(UIWindowManager::IsShow<UIWindowLoadingMain>());
+  Missions().ShowDialogue("R0001-01", 0);
+  Game.Until("the map is built", [] { return !World().IsLoading; });
+  Listen();
+  EXPECT_FALSE(UIWindowManager::IsShow<UIWindowLoadingMain>());
+  EXPECT_FALSE(UIWindow::TopWindow());
 }
 
 TEST_F(Road, AReplayedDialogueOffersNoChoice) {

@@ -4,6 +4,7 @@
 #include "data/GameType.h"
 #include "data/missions/ChallengeInfo.h"
 #include "data/missions/WorldMissionAInfo.h"
+#include "data/npcs/NPCUpgradeInfo.h"
 #include "data/zones/ZoneInfo.h"
 #include "engine/ui/Button.h"
 #include "hud/menu/UIWindowWorldHud.h"
@@ -19,6 +20,8 @@
 #include "save/facade/USER.h"
 #include "save/map/MapData.h"
 #include "screens/facilities/UIWindowNPC_Spacecraft.h"
+#include "screens/facilities/parts/Facility.h"
+#include "screens/facilities/parts/Offer.h"
 #include "tools/autoplay/Stops.h"
 #include "tools/autoplay/body/See.h"
 #include "tools/autoplay/field/Chart.h"
@@ -60,9 +63,15 @@ std::vector<std::string> Flights::Airfields() {
   if (See::HasEnded("M1004")) maps.push_back(SecondCamp);
   if (USER::GetStoryStepState("M2003") != eStoryStepState::None) maps.push_back(Footgate);
   maps.push_back(FirstCamp);
-  if (See::HasEnded("M2005")) maps.push_back(Dock);
+  if (See::HasEnded("M2005") && (FareTo(Dock).empty() || Offer::CanPay(FareTo(Dock)))) maps.push_back(Dock);
   std::erase_if(maps, [](const std::string& id) { return !MapData::Load(id); });
   return maps;
+}
+
+ItemCounts Flights::FareTo(const std::string& mapID) {
+  if (!See::HasEnded("Spacecraft_First") || Chart::WorldOf(mapID) != Orbit || Chart::WorldOf(See::MapID()) == Orbit)
+    return {};
+  return NPC_UPGRADE_INFO::GetMaterials(*NPC_UPGRADE_INFO::Get(Spacecraft, Facility::ServiceGrade));
 }
 
 std::string Flights::Home() {

@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "data/items/ItemCounts.h"
 #include "tools/autoplay/body/Hands.h"
 
 class UIWindowWorldMissionA;
@@ -26,8 +27,9 @@ class Flights {
   Flight Towards(const std::string& mapID);  // This is the first of the flights that lead there.
   bool ClaimRewards();  // This is for the basecamp. The answer is false if no flight has earned anything.
 
-  static std::vector<std::string> Airfields();  // The story lets the squad fly to these maps by now.
-  static std::string Home();                    // This is the map of the basecamp that is nearest.
+  static std::vector<std::string> Airfields();         // The story lets the squad fly to these maps by now.
+  static ItemCounts FareTo(const std::string& mapID);  // Only a launch costs anything, and the first is free.
+  static std::string Home();                           // This is the map of the basecamp that is nearest.
 
  private:
   Flight Homewards(const ZoneInfo& zone, bool toSecondCamp);

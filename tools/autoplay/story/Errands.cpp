@@ -64,6 +64,10 @@ ItemCounts PriceOfGrade(const std::string& npcID) {
   return NPC_UPGRADE_INFO::GetMaterials(*step);
 }
 
+ItemCounts FareTo(const MissionInfo& mission) {
+  return Flights::FareTo(ZONE_INFO::Get(mission.MissionZoneID())->ZoneDateID());
+}
+
 eItemType TypeToMake(const MissionInfo& mission) { return *ValueOf<eItemType>(mission.MissionValue()); }
 
 ItemCounts PriceOfCheapest(eItemType type) {
@@ -122,7 +126,7 @@ ItemCounts Errands::Price() {
     return PriceOfGrade(mission->MissionValue());
   if (mission && mission->MissionType == eMissionType::MakingItemType && USER::GetNPCGrade(Workbench) > 0)
     return PriceOfCheapest(TypeToMake(*mission));
-  return {};
+  return mission ? FareTo(*mission) : ItemCounts();
 }
 
 bool Errands::Pursue() {
@@ -131,6 +135,8 @@ bool Errands::Pursue() {
   const bool isDone =
       !mission->EndStoryStepID.Empty() && USER::ConfirmStoryStep(mission->EndStoryStepID(), mission->StoryStepState);
   if (isDone) return false;
+  if (const ItemCounts fare = FareTo(*mission); !fare.empty() && !Offer::CanPay(fare))
+    return player_.Forage.Gather(fare), true;
 
   switch (mission->MissionType) {
     case eMissionType::NPCInteraction:
