@@ -92,15 +92,15 @@ TEST_F(PackTest, RefusesBadSourcesWithTheirLine) {
   }
 }
 
-TEST_F(PackTest, FillsMissingTextsWithEnglishAndRefusesStrayOnes) {
+TEST_F(PackTest, RefusesMissingAndStrayTranslations) {
   Write("texts/Eng.toml", "DAY = \"Day {0}\"\nOK = \"OK\"");
   Write("texts/Deu.toml", "DAY = \"Tag {0}\"");
   Pack::Packer packer(root_ / "content", root_ / "target");
   Pack::Steps::Texts(packer);
   EXPECT_THAT(packer.Texts["DAY"], testing::IsSupersetOf({"Day {0}", "Tag {0}"}));
-  EXPECT_THAT(packer.Texts["OK"], testing::Each("OK"));
+  EXPECT_THAT(packer.Finish(), ElementsAre(HasSubstr("Eng.toml:2: OK is missing in Deu")));
 
-  Write("texts/Deu.toml", "DAY = \"Tag\"\nNO = \"Nein\"");
+  Write("texts/Deu.toml", "DAY = \"Tag\"\nNO = \"Nein\"\nOK = \"Gut\"");
   EXPECT_THAT(Run({Pack::Steps::Texts}), ElementsAre(HasSubstr("Deu.toml:1: DAY has other blanks"),
                                                      HasSubstr("Deu.toml:2: there is no English NO")));
   Write("texts/Deu.toml", "DAY = \"Tag {0} {1:D2}\"\nOK = \"\"");

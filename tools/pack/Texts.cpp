@@ -1,4 +1,4 @@
-// One file of texts for each language, English first. Where a translation is still missing English stands in.
+// One file of texts for each language, English first. A language that has been begun has to be whole.
 #include <set>
 
 #include "core/text/Format.h"
@@ -45,7 +45,9 @@ void Steps::Texts(Packer& packer) {
         for (const auto& [key, text] : ReadToml(packer, file)) use(file, std::string(key.str()), text);
   };
 
+  std::map<std::string, std::pair<Path, int>> places;  // of the English texts
   each("Eng", [&](const Path& file, const std::string& key, const toml::node& text) {
+    places[key] = {file, LineOf(text)};
     if (const auto fault = FaultOf(text); !fault.empty()) packer.Refuse(file, LineOf(text), fault);
     if (packer.Texts.contains(key)) packer.Refuse(file, LineOf(text), "there is another " + key);
     packer.Texts[key].assign(count, text.value_or(std::string()));
@@ -53,8 +55,9 @@ void Steps::Texts(Packer& packer) {
   });
   for (size_t language = 0; language < count; ++language) {
     if (language == english) continue;
-    int translated = 0;
+    std::set<std::string> given;
     each(Packer::Languages[language], [&](const Path& file, const std::string& key, const toml::node& text) {
+      given.insert(key);
       const auto known = packer.Texts.find(key);
       const std::string translation = text.value_or(std::string());
       if (known == packer.Texts.end())
@@ -64,9 +67,12 @@ void Steps::Texts(Packer& packer) {
       else if (Blanks(translation) != Blanks(known->second[english]))
         packer.Refuse(file, LineOf(text), key + " has other blanks than in English");
       else
-        known->second[language] = translation, ++translated;
+        known->second[language] = translation;
     });
-    packer.Count("texts still in English", static_cast<int>(packer.Texts.size()) - translated);
+    if (given.empty()) continue;
+    for (const auto& [key, place] : places)
+      if (!given.contains(key))
+        packer.Refuse(place.first, place.second, Format("{0} is missing in {1}", key, Packer::Languages[language]));
   }
   packer.Count("texts", static_cast<int>(packer.Texts.size()));
 }
