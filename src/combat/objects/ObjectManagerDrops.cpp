@@ -1,11 +1,10 @@
 #include "combat/character/BaseChar.h"
 #include "combat/objects/ObjectManager.h"
-#include "combat/registry/CharManager.h"
+#include "combat/rules/Placing.h"
 #include "core/math/Chance.h"
 #include "data/monsters/MonsterInfo.h"
 #include "engine/physics/ColliderTree.h"
 #include "engine/physics/Obstacle.h"
-#include "engine/physics/PathGrid.h"
 #include "world/pickups/DropItemBox.h"
 
 namespace {
@@ -44,7 +43,7 @@ void ObjectManager::Drop(Vec3 pos, const RewardList& rewards, float delay) {
 
 Routine ObjectManager::Scatter(Vec3 pos, Boxes boxes, float delay) {
   // What flies may die over a thicket, or beyond it.
-  const Vec3 origin = PathGrid::Now()->NearestReachable(InReach(pos), CharManager::LeaderPos());
+  const Vec3 origin = GameUtil::WithinReach(InReach(pos));
   for (const LifeRef<BaseDropItem>& box : boxes) {
     if (!box) continue;
     box->PlayDrop(origin, LandingPoint(origin), delay);

@@ -1,7 +1,9 @@
 #include "combat/rules/Placing.h"
 
 #include "combat/character/BaseChar.h"
+#include "combat/registry/CharManager.h"
 #include "core/math/Geometry.h"
+#include "engine/physics/PathGrid.h"
 #include "world/map/BgManager.h"
 
 namespace {
@@ -11,6 +13,8 @@ constexpr int MostAttempts = 20;
 }  // namespace
 
 // Out of one obstacle it may land in the next, or outside of the area.
+Vec2 GameUtil::WithinReach(Vec2 pos) { return PathGrid::Now()->NearestReachable(pos, CharManager::LeaderPos()); }
+
 Vec3 GameUtil::AdjustPos(Vec3 pos, const Rect& area, float far) {
   if (!BgManager::IsValid()) return pos;
   const BgManager& map = BgManager::Inst();

@@ -21,6 +21,9 @@ inline int CalSortingOrder(Vec3 ground) { return RoundToInt(2 * ground.x) + Roun
 Vec3 AdjustPos(Vec3 pos, const Rect& area, float far = 0);
 // Does the same to a character, within the area where characters may appear.
 void AdjustPos(BaseChar* c);
+// This is `pos` itself if the leader can walk there, and otherwise the nearest place to which he can. Behind a thicket
+// or a row of houses a monster could not attack, and nobody could pick up loot.
+Vec2 WithinReach(Vec2 pos);
 
 // Cuts a rectangle into `x` columns and `y` rows, and lists the cells from the upper left.
 std::vector<Rect> DivideRect(const Rect& rect, int x, int y);

@@ -7,7 +7,6 @@
 #include "data/monsters/MonsterInfo.h"
 #include "data/monsters/NightSpawnInfo.h"
 #include "data/zones/ZoneInfo.h"
-#include "engine/physics/PathGrid.h"
 #include "presentation/effects/PlayEffect.h"
 #include "presentation/sound/SoundManager.h"
 #include "save/facade/USER.h"
@@ -27,11 +26,7 @@ constexpr float FirstHunterSpeech = 7;
 // Answers the zone's row while the squad is out of doors.
 const ZoneInfo* OpenZone() { return BgManager::Inst().IsInside() ? nullptr : BgManager::Inst().ZoneData; }
 
-// Behind a thicket that reaches the map's edge, a monster could neither attack nor leave its loot to anybody.
-Vec3 WithinReach(Vec3 pos) {
-  const Vec3 free = GameUtil::AdjustPos(pos, BaseChar::SpawnRect);
-  return BgManager::Inst().Pathfinder->NearestReachable(free, CharManager::LeaderPos());
-}
+Vec3 PlaceToAppear(Vec3 near) { return GameUtil::WithinReach(GameUtil::AdjustPos(near, BaseChar::SpawnRect)); }
 
 void WarnOfHunter(Vec3 pos) {
   MissionManager::Inst().ShowMonologue("H0001");
@@ -72,7 +67,7 @@ Routine SpawnManager::StartNightSpawn_(std::string spawnID, int max, float frequ
 
 void SpawnManager::SpawnNightMob(std::string_view spawnID) {
   const Bounds view = Util::GetCameraBounds(Hooks::MainCamera(), BeyondView, BeyondView);
-  const Vec3 pos = WithinReach(view.Center + Util::RandCirclePos(view.Size.x / 2));
+  const Vec3 pos = PlaceToAppear(view.Center + Util::RandCirclePos(view.Size.x / 2));
   const MonsterInfo* const data = MONSTER_INFO::Get(NIGHT_SPAWN_INFO::Rand(spawnID, NightSpawnOrder));
   if (!data) return;
   auto* const enemy = dynamic_cast<EnemyChar*>(
@@ -98,7 +93,7 @@ Routine SpawnManager::StartNightHunterSpawn_(std::string hunterID, float delay) 
 
   // From here on the hunter is in the save: whoever runs from the warning finds it there when he comes back.
   const Vec3 near = CharManager::LeaderPos() + Util::RandCirclePos(Random::Range(HunterNearest, HunterFarthest));
-  const Vec3 pos = WithinReach(near);
+  const Vec3 pos = PlaceToAppear(near);
   const Saved<UserSpawnMob> record = USER::Data().World.AddRealtimeMob(mapID, hunterID, pos);
   record->HP = MONSTER_INFO::Get(hunterID)->Health();
   USER::Data().World.AddSpawnHunter(mapID);

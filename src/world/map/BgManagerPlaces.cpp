@@ -1,5 +1,4 @@
 #include "combat/character/BaseChar.h"
-#include "combat/registry/CharManager.h"
 #include "combat/rules/Placing.h"
 #include "combat/rules/Surroundings.h"
 #include "core/math/Chance.h"
@@ -60,7 +59,7 @@ Vec3 BgManager::GetRandTilePos() const {
   Vec3 point;
   for (int draw = 0; draw < MostDraws; ++draw) {
     point = Util::AdjustPos(Util::RandPos(area.Min(), area.Max()), BaseChar::SpawnRect, true);
-    const bool isInReach = Pathfinder->NearestReachable(point, CharManager::LeaderPos()) == Vec2(point);
+    const bool isInReach = GameUtil::WithinReach(point) == Vec2(point);
     if (isInReach && ConfirmWalkable(point) && !IsNearests(point, RoomAround, ProbeCount)) return point;
   }
   GetNearest(point, AwayFromObstacles, point);
