@@ -9,8 +9,7 @@ COMPONENT(SoundSFX);
 
 void SoundSFX::Init(float scale) {
   Clips.clear();
-  for (const std::string& name : Resources::List(Path))
-    if (auto clip = Load(name)) Clips[name] = std::move(clip);
+  for (const std::string& name : Resources::List(Path)) Clips[name] = nullptr;
   SoundBase::Init(scale);
 }
 
@@ -19,9 +18,11 @@ void SoundSFX::SetScale(float scale) {
   Audio::Volume(scale);
 }
 
-std::shared_ptr<const AudioClip> SoundSFX::Find(std::string_view clip) const {
+std::shared_ptr<const AudioClip> SoundSFX::Find(std::string_view clip) {
   const auto found = Clips.find(clip);
-  return IsActive() && found != Clips.end() ? found->second : nullptr;
+  if (!IsActive() || found == Clips.end()) return nullptr;
+  if (!found->second) found->second = Load(clip);
+  return found->second;
 }
 
 void SoundSFX::Play(std::string_view clip, float volume) { CurData().Source->PlayOnce(Find(clip), Scale * volume); }

@@ -4,8 +4,8 @@
 
 #include "presentation/sound/SoundBase.h"
 
-// `SoundSFX` plays the sound effects, which are all loaded at the start. Effects without a place share one source and
-// overlap. Effects with a place in the world have a source each, up to a limit for each clip.
+// `SoundSFX` plays the sound effects. Effects without a place share one source and overlap. Effects with a place in the
+// world have a source each, up to a limit for each clip.
 class SoundSFX : public SoundBase {
  public:
   template <class T>
@@ -13,7 +13,7 @@ class SoundSFX : public SoundBase {
 
   int OverlapCount = 3;
   float NonOverlapTime = 0.01f;
-  ByClip<std::shared_ptr<const AudioClip>> Clips;
+  ByClip<std::shared_ptr<const AudioClip>> Clips;   // All are known from the start, and loaded when first played.
   ByClip<double> StartTimes;                        // A clip may start again from this game time on.
   ByClip<std::vector<Ref<AudioSource>>> PlayDatas;  // The oldest source comes first.
   FIELDS_AFTER(SoundBase, OverlapCount, NonOverlapTime)
@@ -32,7 +32,7 @@ class SoundSFX : public SoundBase {
 
  private:
   // The clip is null if it is unknown or the channel is off.
-  std::shared_ptr<const AudioClip> Find(std::string_view clip) const;
+  std::shared_ptr<const AudioClip> Find(std::string_view clip);
   AudioSource& CreateOneShot(std::shared_ptr<const AudioClip> clip, Vec3 position, Object* parent, float volume);
   void Record(std::string_view clip, AudioSource& source);
   static Routine DestroyAfter(Ref<Object> object, float seconds);
