@@ -149,6 +149,7 @@ void BaseChar::Hide() {
 void BaseChar::Remove() {
   CharManager::Unregister(*this);
   Stop_AllCoroutines();
+  RemoveInjuryObj();
   RemoveAll();
   // The pool hands this object out again, and nothing of this life may show in the next.
   PlayFireDatas.clear();
