@@ -156,7 +156,6 @@ void BaseChar::Remove() {
   ColorDic.clear();
   ColorSlotDic.clear();
   RemainRecovery = 0;
-  EndStunTime = 0;
   AnimObject::Remove();
 }
 
