@@ -126,6 +126,18 @@ TEST_F(ZoneMove, WalkingOffAGateCancelsItsBar) {
   EXPECT_EQ(Map().CurMapID, Weir);
 }
 
+TEST_F(ZoneMove, WhoHasFallenInAGatewayIsTreatedBeforeTheSquadLeaves) {
+  Begin(Weir, "join 10002");
+  const Vec2 gateway = Map().FindGate(Camp)->LinkPos();
+  CharManager::Inst().MoveTeams(gateway, false);
+  TeamChar& okoro = *CharManager::Inst().Teams.back();
+  okoro.Trans().Position(gateway);
+  okoro.OnDamage(nullptr, nullptr, 100000, eHitType::BodyT);
+  Run("wait 0.1; stick 0,-1; wait 0.05; stick 0,0");
+  Game.Until("he is up again", [&] { return okoro.IsLive(); }, 8);
+  EXPECT_EQ(Map().CurMapID, Weir);
+}
+
 TEST_F(ZoneMove, AnUnknownMapChangesNothing) {
   Begin(Camp);
   World().MoveMap("Nowhere", Vec3(), false);
