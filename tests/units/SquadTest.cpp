@@ -2,6 +2,7 @@
 
 #include "combat/character/InjuryObj.h"
 #include "combat/objects/TargetManager.h"
+#include "combat/rules/Squad.h"
 #include "data/monsters/MonsterInfo.h"
 #include "data/npcs/NPCInfo.h"
 #include "data/squad/FormationInfo.h"
@@ -100,6 +101,15 @@ TEST_F(Squad, AMemberGoesDownAndIsRevivedButTheLeadersDeathEndsTheGame) {
   WorldMain::Inst().IsEvent = false;
   Leader().OnDamage(nullptr, nullptr, 9999, eHitType::BodyT);
   EXPECT_EQ(WorldMain::Inst().GameOverState, eGameOverState::Start);
+}
+
+TEST_F(Squad, WhoIsSentHomeWhileDownLeavesNoMarkerBehind) {
+  Begin("join 10002");
+  Member(OkoroID).OnDamage(nullptr, nullptr, 9999, eHitType::BodyT);
+  const LifeRef<InjuryObj> marker = Member(OkoroID).Injury;
+  ASSERT_TRUE(marker);
+  GameUtil::SendBaseCamp(&Member(OkoroID));
+  EXPECT_FALSE(marker);
 }
 
 TEST_F(Squad, SpecialRoundsRunOutAndAGrenadeCostsOne) {

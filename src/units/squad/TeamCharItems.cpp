@@ -99,7 +99,7 @@ void TeamChar::SwapWeapon(float coolTime) {
   UpdateStat(false, true);
   UpdateLaserPoint();
   UpdateLightPoint();
-  CheckAnimClip(oldWeapon, newWeapon);
+  UpdateAnimClip();
   if (coolTime > 0) ChangeWeaponEndTime = Time::Now() + coolTime;
 }
 
