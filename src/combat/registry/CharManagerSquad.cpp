@@ -107,7 +107,6 @@ void CharManager::DespawnAllTeams() {
   for (TeamChar* const member : std::exchange(Teams, {})) {
     member->SetTarget(nullptr);  // Only as long as he leads does he take his mark off the target.
     member->TeamSlot(0);
-    member->RemoveInjuryObj();
     DeleteChar(member);
   }
   DespawnDrones();
