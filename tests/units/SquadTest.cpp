@@ -2,6 +2,7 @@
 
 #include "combat/character/InjuryObj.h"
 #include "combat/objects/TargetManager.h"
+#include "combat/rules/Squad.h"
 #include "data/monsters/MonsterInfo.h"
 #include "data/npcs/NPCInfo.h"
 #include "data/squad/FormationInfo.h"
@@ -100,6 +101,15 @@ TEST_F(Squad, AMemberGoesDownAndIsRevivedButTheLeadersDeathEndsTheGame) {
   WorldMain::Inst().IsEvent = false;
   Leader().OnDamage(nullptr, nullptr, 9999, eHitType::BodyT);
   EXPECT_EQ(WorldMain::Inst().GameOverState, eGameOverState::Start);
+}
+
+TEST_F(Squad, WhoIsSentHomeWhileDownLeavesNoMarkerBehind) {
+  Begin("join 10002");
+  Member(OkoroID).OnDamage(nullptr, nullptr, 9999, eHitType::BodyT);
+  const LifeRef<InjuryObj> marker = Member(OkoroID).Injury;
+  ASSERT_TRUE(marker);
+  GameUtil::SendBaseCamp(&Member(OkoroID));
+  EXPECT_FALSE(marker);
 }
 
 TEST_F(Squad, SpecialRoundsRunOutAndAGrenadeCostsOne) {
@@ -211,6 +221,29 @@ TEST_F(Squad, OnlyWhatIsInUseWearsAndNewThingsDoSoAtHalfTheRate) {
   EXPECT_EQ(Leader().MainFireData->Item.get(), &pistol);
   EXPECT_NEAR(rifle.Durability(), 100 - 0.8 * 0.105, 0.0001);
   EXPECT_NEAR(pistol.Durability(), 50 - 0.8 * 0.21, 0.0001);
+}
+
+TEST_F(Squad, AReloadIsBrokenOffWhenTheWeaponIsPutAway) {
+  Begin("join 10002; equip 10001 14001 1; equip 10002 12001 1");
+  TeamChar& okoro = Member(OkoroID);
+  for (TeamChar* const member : {&Leader(), &okoro}) member->CurAmmo(0);
+  UIWindowControl::This()->OnReload();
+  Game.Pass(0.1);
+  ASSERT_TRUE(UIWindowControl::This()->IsReload());
+  ASSERT_TRUE(okoro.IsReloadAI);
+
+  for (TeamChar* const member : {&Leader(), &okoro}) {
+    member->SwapWeapon(0);
+    member->CurAmmo(5);
+  }
+  EXPECT_FALSE(UIWindowControl::This()->IsReload());
+  EXPECT_FALSE(okoro.IsReloadAI);
+  Game.Pass(4);
+  for (TeamChar* const member : {&Leader(), &okoro}) {
+    EXPECT_EQ(member->CurAmmo(), 5);
+    member->SwapWeapon(0);
+    EXPECT_EQ(member->CurAmmo(), 0);
+  }
 }
 
 TEST_F(Squad, TheRiderKeepsHisOwnHealthWhateverHappensToTheWalker) {

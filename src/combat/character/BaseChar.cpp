@@ -149,13 +149,13 @@ void BaseChar::Hide() {
 void BaseChar::Remove() {
   CharManager::Unregister(*this);
   Stop_AllCoroutines();
+  RemoveInjuryObj();
   RemoveAll();
   // The pool hands this object out again, and nothing of this life may show in the next.
   PlayFireDatas.clear();
   ColorDic.clear();
   ColorSlotDic.clear();
   RemainRecovery = 0;
-  EndStunTime = 0;
   AnimObject::Remove();
 }
 

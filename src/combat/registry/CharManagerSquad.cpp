@@ -107,7 +107,6 @@ void CharManager::DespawnAllTeams() {
   for (TeamChar* const member : std::exchange(Teams, {})) {
     member->SetTarget(nullptr);  // Only as long as he leads does he take his mark off the target.
     member->TeamSlot(0);
-    member->RemoveInjuryObj();
     DeleteChar(member);
   }
   DespawnDrones();
@@ -166,6 +165,7 @@ void CharManager::UpdateLeader() {
   Leader->UnderAttack = [] { return UIWindowControl::This() && UIWindowControl::This()->IsPressShoot; };
   if (Pick) Pick->Set(&Leader->Trans());
   if (Leader->AimDialog) Leader->AimDialog->SetActive(true);
+  if (Leader->TeamDialog) Leader->TeamDialog->ToFront();
   TargetManager::Inst().SetFollow(&Leader->Trans());
   CameraAlphaChecker::Inst().SetPlayer(&Leader->Trans());
   if (UIItemMinimap* const minimap = UIItemMinimap::Inst()) minimap->UpdateIcons(Teams);
