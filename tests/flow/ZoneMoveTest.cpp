@@ -1,4 +1,5 @@
 #include "engine/device/Input.h"
+#include "engine/draw/Atlas.h"
 #include "presentation/windows/UIWindow.h"
 #include "tests/play/WorldFixture.h"
 #include "units/enemy/EnemyChar.h"
@@ -106,8 +107,10 @@ TEST_F(ZoneMove, ARoomIsFoundAsItWasLeftAlsoAfterARestart) {
   const Traces left = LeaveTraces();
   EXPECT_THAT(left.OpenDoors, testing::Contains(true));
 
+  const std::weak_ptr<const Atlas> walls = Atlas::Load("InsideWall");
   PassGateTo(Weir);
   EXPECT_LT(DistanceTo(Map().FindGate(Mill)->LinkPos() + Vec3(0, -0.5f)), 0.1f);
+  EXPECT_TRUE(walls.expired()) << "the room's pictures stay in memory";
   PassGateTo(Mill);
   ExpectAsLeft(left);
   Restart();
