@@ -28,7 +28,9 @@ class SoundTest : public SceneTest {
                    "<SoundAMB name='AMB' path='Sounds/ambience' dataCount='0'/>"
                    "<SoundSFX name='SFX' path='Sounds/effects'/></SoundManager>");
     for (const auto name : {"music/A", "music/B", "music/C", "ambience/A", "ambience/B"}) Record(name, "LongTone");
-    for (const auto name : {"effects/S_HIT_1", "effects/S_HIT_2", "effects/S_QUIET", "effects/S_STEP", "effects/S_STEP-1"}) Record(name, "Tone");
+    for (const auto name :
+         {"effects/S_HIT_1", "effects/S_HIT_2", "effects/S_QUIET", "effects/S_STEP", "effects/S_STEP-1"})
+      Record(name, "Tone");
     Sounds().PlaySound("S_HIT_1");
     one_ = Hear();
     Wait(0.6);
