@@ -133,7 +133,7 @@ Image Sheet(const std::vector<Image>& pictures, const Order& order) {
   return sheet;
 }
 
-// A step that fails still leaves a picture, which mostly shows why.
+// A step that fails still leaves a picture, which mostly shows why, or what was heard until then.
 Image Shoot(const Order& order) {
   Play game(order.Start);
   Script script(game);
@@ -157,7 +157,11 @@ std::string Record(const Order& order) {
   Play game(order.Start);
   Script script(game);
   script.Sound.emplace(game, order.Clips);
-  script.Run(order.Steps);
+  try {
+    script.Run(order.Steps);
+  } catch (const std::exception& fault) {
+    Log::Error(fault.what());
+  }
   std::printf("%s", script.Sound->Figures().c_str());
   return script.Sound->ToWav();
 }
