@@ -214,6 +214,7 @@ class BaseChar : public AnimObject, public IChar {
   virtual void StopReload();
   virtual void EndReload(bool success);
   virtual void ReloadAI(bool force = false);  // This shows a reload and times it.
+  void CancelReloadAI();
 
   // ---- Aim and spread: BaseCharAim.cpp
 
@@ -683,7 +684,6 @@ class BaseChar : public AnimObject, public IChar {
   void StartBuff(const std::shared_ptr<BuffData>& data);
   PlayFireData& QueueStep();
   int RoundsToLoad() const;
-  void CancelReloadAI();
   void LoseHP(int damage);
   void Collapse();
   void EnableHitBoxes(bool enabled);
