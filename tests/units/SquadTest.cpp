@@ -84,6 +84,13 @@ TEST_F(Squad, ANewLeaderSwapsPlacesWithTheOldOneAndIsFollowed) {
   EXPECT_THAT(throwers, testing::ElementsAre(LindID, VossID, SanoID, LindID));
 }
 
+TEST_F(Squad, NobodyArrivesBeyondAFence) {
+  Begin("join 10002");
+  Arena::AddWall({-0.3f, -2, 0.1f, 4});
+  CharManager::Inst().MoveTeams(Arena::Middle, false);
+  EXPECT_GT(Member(OkoroID).Trans().Position().x, Arena::Middle.x - 0.2f);
+}
+
 TEST_F(Squad, AMemberGoesDownAndIsRevivedButTheLeadersDeathEndsTheGame) {
   Begin("join 10002");
   Game.Pass(1);
