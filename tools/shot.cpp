@@ -14,11 +14,13 @@
 #include "presentation/windows/UIWindowManager.h"
 #include "tools/play/Script.h"
 
-// What the player would see, as a picture: plays the game, or shows one of its templates, without a display.
+// What the player would see, as a picture, or hear, as a recording: plays the game, or shows one of its templates,
+// without a display or speakers.
 namespace {
 
 constexpr char Usage[] =
     "shot [options] [TEMPLATE] PICTURE.png\n"
+    "shot [options] RECORDING.wav, with its loudness and the clips that it holds\n"
     "  -x STEPS         to play, or a file of them; several pictures are laid out as one sheet\n"
     "  -s WIDTHxHEIGHT  of the window, 1280x720 if left out\n"
     "  -m WIDTHxHEIGHT  keeps only that much of the middle of each picture\n"
@@ -27,15 +29,18 @@ constexpr char Usage[] =
     "  -l LANGUAGE      of the player, such as KOR, ENG if left out\n"
     "  -p PROGRESS.json of the player, where it differs from a new game\n"
     "  -r SEED          of all chance, 1 if left out\n"
+    "  -o CLIPS         are heard alone: those whose names contain it, or with \"!\" before it all others\n"
     "The game begins at its title. A TEMPLATE is a window such as UI/Windows/UIWindowHelp, which opens after the "
     "steps,\n"
     "or another path or a file of its own, which stands alone. A logged error fails. The steps:\n";
 
 struct Order {
   Play::Start Start{.Drawn = true};
-  std::string Template, Picture, Steps, Content;
+  std::string Template, Result, Steps, Content, Clips;
   int MiddleWidth = 0, MiddleHeight = 0, Frames = 60;
 };
+
+bool Heard(const Order& order) { return order.Result.ends_with(".wav"); }
 
 bool failed = false;
 
@@ -70,9 +75,10 @@ bool ReadOption(std::string_view option, const std::string& value, Order& order)
   if (option == "-f") return Take(ParseNumber<int>(value), order.Frames);
   if (option == "-r") return Take(ParseNumber<uint64_t>(value), order.Start.Seed);
   if (option == "-c") order.Content = value;
+  if (option == "-o") order.Clips = value;
   if (option == "-p") order.Start.Progress = ReadFile(value);
   if (option == "-x") order.Steps += (value.ends_with(".play") ? ReadFile(value) : value) + "\n";
-  return option == "-c" || option == "-p" || option == "-x";
+  return option == "-c" || option == "-o" || option == "-p" || option == "-x";
 }
 
 bool Read(const std::vector<std::string>& words, Order& order) {
@@ -85,7 +91,8 @@ bool Read(const std::vector<std::string>& words, Order& order) {
   }
   if (paths.empty() || paths.size() > 2) return false;
   if (paths.size() == 2) order.Template = paths.front();
-  order.Picture = paths.back();
+  order.Result = paths.back();
+  order.Start.Drawn = !Heard(order);
   return true;
 }
 
@@ -146,6 +153,15 @@ Image Shoot(const Order& order) {
   return Sheet(script.Pictures, order);
 }
 
+std::string Record(const Order& order) {
+  Play game(order.Start);
+  Script script(game);
+  script.Sound.emplace(game, order.Clips);
+  script.Run(order.Steps);
+  std::printf("%s", script.Sound->Figures().c_str());
+  return script.Sound->ToWav();
+}
+
 }  // namespace
 
 int main(int count, char** words) try {
@@ -155,8 +171,9 @@ int main(int count, char** words) try {
     return 2;
   }
   Log::SetSink(Note);
-  std::ofstream file(order.Picture, std::ios::binary);
-  file << Shoot(order).ToPng();
+  const std::string result = Heard(order) ? Record(order) : Shoot(order).ToPng();
+  std::ofstream file(order.Result, std::ios::binary);
+  file << result;
   return file.flush() && !failed ? 0 : 1;
 } catch (const std::exception& fault) {
   std::fprintf(stderr, "%s\n", fault.what());

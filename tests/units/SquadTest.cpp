@@ -223,6 +223,29 @@ TEST_F(Squad, OnlyWhatIsInUseWearsAndNewThingsDoSoAtHalfTheRate) {
   EXPECT_NEAR(pistol.Durability(), 50 - 0.8 * 0.21, 0.0001);
 }
 
+TEST_F(Squad, AReloadIsBrokenOffWhenTheWeaponIsPutAway) {
+  Begin("join 10002; equip 10001 14001 1; equip 10002 12001 1");
+  TeamChar& okoro = Member(OkoroID);
+  for (TeamChar* const member : {&Leader(), &okoro}) member->CurAmmo(0);
+  UIWindowControl::This()->OnReload();
+  Game.Pass(0.1);
+  ASSERT_TRUE(UIWindowControl::This()->IsReload());
+  ASSERT_TRUE(okoro.IsReloadAI);
+
+  for (TeamChar* const member : {&Leader(), &okoro}) {
+    member->SwapWeapon(0);
+    member->CurAmmo(5);
+  }
+  EXPECT_FALSE(UIWindowControl::This()->IsReload());
+  EXPECT_FALSE(okoro.IsReloadAI);
+  Game.Pass(4);
+  for (TeamChar* const member : {&Leader(), &okoro}) {
+    EXPECT_EQ(member->CurAmmo(), 5);
+    member->SwapWeapon(0);
+    EXPECT_EQ(member->CurAmmo(), 0);
+  }
+}
+
 TEST_F(Squad, TheRiderKeepsHisOwnHealthWhateverHappensToTheWalker) {
   Begin();
   // Any monster will do as the walker's body. The tables are loaded anew for the next test.

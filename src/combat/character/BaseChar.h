@@ -179,6 +179,7 @@ class BaseChar : public CharStats, public IChar {
   virtual void StopReload();
   virtual void EndReload(bool success);
   virtual void ReloadAI(bool force = false);  // This shows a reload and times it.
+  void CancelReloadAI();
 
   // ---- Aim, spread and where shots leave: BaseCharAim.cpp
 
@@ -376,7 +377,6 @@ class BaseChar : public CharStats, public IChar {
   void Hide();
   void StartBuff(const std::shared_ptr<BuffData>& data);
   PlayFireData& QueueStep();
-  void CancelReloadAI();
   void LoseHP(int damage);
   void Collapse();
   void EnableHitBoxes(bool enabled);

@@ -165,6 +165,7 @@ void CharManager::UpdateLeader() {
   Leader->UnderAttack = [] { return UIWindowControl::This() && UIWindowControl::This()->IsPressShoot; };
   if (Pick) Pick->Set(&Leader->Trans());
   if (Leader->AimDialog) Leader->AimDialog->SetActive(true);
+  if (Leader->TeamDialog) Leader->TeamDialog->ToFront();
   TargetManager::Inst().SetFollow(&Leader->Trans());
   CameraAlphaChecker::Inst().SetPlayer(&Leader->Trans());
   if (UIItemMinimap* const minimap = UIItemMinimap::Inst()) minimap->UpdateIcons(Teams);

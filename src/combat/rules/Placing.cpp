@@ -12,9 +12,9 @@ constexpr int MostAttempts = 20;
 
 }  // namespace
 
-// Out of one obstacle it may land in the next, or outside of the area.
 Vec2 GameUtil::WithinReach(Vec2 pos) { return PathGrid::Now()->NearestReachable(pos, CharManager::LeaderPos()); }
 
+// Out of one obstacle it may land in the next, or outside of the area.
 Vec3 GameUtil::AdjustPos(Vec3 pos, const Rect& area, float far) {
   if (!BgManager::IsValid()) return pos;
   const BgManager& map = BgManager::Inst();

@@ -26,6 +26,7 @@ int Get(unsigned id, int what) {
 void AudioVoice::Start(AudioSource& source, std::shared_ptr<const AudioClip> clip, Kind kind, float volume) {
   if (Audio::Skipped) return;
   Audio::Open();
+  if (Audio::Chosen && !Audio::Chosen(clip->Name(), volume * source.Loudness())) volume = 0;
   std::unique_ptr<AudioVoice> voice(new AudioVoice(source, std::move(clip), kind, volume));
   if (voices.size() >= MostVoices) {
     const auto rank = [](const auto& v) { return v->Loops() ? Infinity : v->Loudness(); };
