@@ -6,6 +6,7 @@
 #include "data/monsters/MonsterInfo.h"
 #include "data/npcs/NPCInfo.h"
 #include "data/squad/FormationInfo.h"
+#include "engine/physics/Trigger.h"
 #include "engine/scene/Time.h"
 #include "flow/world/WorldMain.h"
 #include "hud/control/UIWindowControl.h"
@@ -19,6 +20,12 @@ class Squad : public ArenaFixture {
  protected:
   void BeginWithAll(const std::string& steps = {}) { Begin("join 10002 10003 10004;" + steps); }
   static int Owned(std::string_view itemID) { return USER::Inventory().GetTotalCount(itemID, eStorageType::Inventory); }
+  void StopAtMarker(const TeamChar& downed) {
+    const InjuryObj& marker = *downed.Injury;
+    Game.Stick(Vec2(marker.Trans().Position() - Leader().Trans().Position()).Normalized());
+    Game.Until("the leader stands on it", [&] { return marker.Col->Contains(Leader().Trans().Position()); }, 2);
+    Game.Stick({});
+  }
   static EnemyChar& AddSturdyFoe(Vec2 at) {
     EnemyChar& foe = AddFoe(BurrID, at, false);
     foe.CharCommonData->Health = 100'000;
@@ -77,6 +84,13 @@ TEST_F(Squad, ANewLeaderSwapsPlacesWithTheOldOneAndIsFollowed) {
   EXPECT_THAT(throwers, testing::ElementsAre(LindID, VossID, SanoID, LindID));
 }
 
+TEST_F(Squad, NobodyArrivesBeyondAFence) {
+  Begin("join 10002");
+  Arena::AddWall({-0.3f, -2, 0.1f, 4});
+  CharManager::Inst().MoveTeams(Arena::Middle, false);
+  EXPECT_GT(Member(OkoroID).Trans().Position().x, Arena::Middle.x - 0.2f);
+}
+
 TEST_F(Squad, AMemberGoesDownAndIsRevivedButTheLeadersDeathEndsTheGame) {
   Begin("join 10002");
   Game.Pass(1);
@@ -85,10 +99,7 @@ TEST_F(Squad, AMemberGoesDownAndIsRevivedButTheLeadersDeathEndsTheGame) {
   ASSERT_TRUE(okoro.IsInjury());
   EXPECT_EQ(USER::GetChar(OkoroID)->HP, 0);
 
-  const auto toMarker = [&] { return Vec2(okoro.Injury->Trans().Position() - Leader().Trans().Position()); };
-  Game.Stick(toMarker().Normalized());
-  Game.Until("the leader stands over him", [&] { return toMarker().Length() < 0.2f; }, 2);
-  Game.Stick({});
+  StopAtMarker(okoro);
   Game.Pass(okoro.Injury->ReviveTime() - 0.3);
   EXPECT_TRUE(okoro.IsInjury());
   Game.Pass(0.6);
@@ -110,6 +121,17 @@ TEST_F(Squad, WhoIsSentHomeWhileDownLeavesNoMarkerBehind) {
   ASSERT_TRUE(marker);
   GameUtil::SendBaseCamp(&Member(OkoroID));
   EXPECT_FALSE(marker);
+}
+
+TEST_F(Squad, WhoHasFallenBehindAFenceIsTreatedOverIt) {
+  Begin("join 10002");
+  Script(Game).Run("wall 2,-2 2.2,2; wall 5,-2 5.2,2; wall 2,-2 5.2,-1.8; wall 2,1.8 5.2,2");
+  TeamChar& okoro = Member(OkoroID);
+  okoro.SetPos(Arena::Middle + Vec2(3.5f, 0));
+  okoro.OnDamage(nullptr, nullptr, 9999, eHitType::BodyT);
+  StopAtMarker(okoro);
+  Game.Pass(okoro.Injury->ReviveTime() + 0.3);
+  EXPECT_FALSE(okoro.IsInjury());
 }
 
 TEST_F(Squad, SpecialRoundsRunOutAndAGrenadeCostsOne) {

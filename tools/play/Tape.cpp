@@ -91,7 +91,7 @@ bool Tape::Note(std::string_view clip, float gain) {
   const bool others = part_.starts_with('!');
   const bool named = clip.find(std::string_view(part_).substr(others)) != clip.npos;
   if (named == others) return false;
-  Clip& use = clips_[std::string(clip)];
+  Clip& use = clips_[std::string(clip.substr(0, clip.find('-')))];  // All takes of a clip count as one.
   use.Starts.push_back(static_cast<float>(samples_.size()) / 2 / Audio::Rate);
   use.Gain = std::max(use.Gain, gain);
   return true;

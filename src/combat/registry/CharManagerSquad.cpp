@@ -3,6 +3,7 @@
 #include "combat/objects/ObjectManager.h"
 #include "combat/objects/TargetManager.h"
 #include "combat/registry/CharManager.h"
+#include "combat/rules/Placing.h"
 #include "combat/rules/Squad.h"
 #include "core/math/Geometry.h"
 #include "data/Hooks.h"
@@ -90,9 +91,11 @@ TeamChar* CharManager::CreateTeamChar(int teamSlot, bool active, bool update) {
   return member;
 }
 
+// Whoever arrived beyond a fence could never follow, and so he shares the leader's spot instead.
 Vec2 CharManager::ArrivalOffset(int teamSlot) const {
   const auto offset = TeamPosDic.find(teamSlot);
-  return offset == TeamPosDic.end() ? Vec2() : offset->second;
+  const Vec2 leader = LeaderPos();
+  return offset != TeamPosDic.end() && GameUtil::IsInSight(leader, leader + offset->second) ? offset->second : Vec2();
 }
 
 void CharManager::DeleteTeamChar(std::string_view charID, bool update) {

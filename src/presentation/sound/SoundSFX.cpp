@@ -9,8 +9,14 @@ COMPONENT(SoundSFX);
 
 void SoundSFX::Init(float scale) {
   Clips.clear();
-  for (const std::string& name : Resources::List(Path))
-    if (auto clip = Load(name)) Clips[name] = std::move(clip);
+  takes_.clear();
+  for (const std::string& file : Resources::List(Path)) {
+    const auto recording = Load(file);
+    if (!recording) continue;
+    const std::string name = file.substr(0, file.find('-'));
+    Clips.try_emplace(name, recording);
+    takes_[name].All.push_back(recording);
+  }
   SoundBase::Init(scale);
 }
 
@@ -19,28 +25,30 @@ void SoundSFX::SetScale(float scale) {
   Audio::Volume(scale);
 }
 
-std::shared_ptr<const AudioClip> SoundSFX::Find(std::string_view clip) const {
-  const auto found = Clips.find(clip);
-  return IsActive() && found != Clips.end() ? found->second : nullptr;
+std::shared_ptr<const AudioClip> SoundSFX::Take(std::string_view clip) {
+  const auto found = takes_.find(clip);
+  if (!IsActive() || found == takes_.end()) return nullptr;
+  auto& [all, next] = found->second;
+  return all[next++ % all.size()];
 }
 
-void SoundSFX::Play(std::string_view clip, float volume) { CurData().Source->PlayOnce(Find(clip), Scale * volume); }
+void SoundSFX::Play(std::string_view clip, float volume) { CurData().Source->PlayOnce(Take(clip), Scale * volume); }
 
 AudioSource* SoundSFX::Play3D(std::string_view clip, Vec3 position, Object* parent, float volume) {
   const auto refused = StartTimes.find(clip);
   if (refused != StartTimes.end() && refused->second > Time::Now()) return nullptr;
-  const auto sound = Find(clip);
+  const auto sound = Take(clip);
   if (!sound) return nullptr;
   AudioSource& source = CreateOneShot(sound, position, parent, volume);
   source.Play();
   StartRoutine(DestroyAfter(&source.Host(), sound->Length()));
-  StartTimes[sound->Name()] = Time::Now() + NonOverlapTime;
+  StartTimes[std::string(clip)] = Time::Now() + NonOverlapTime;
   Record(clip, source);
   return &source;
 }
 
 AudioSource* SoundSFX::Play3DLoop(std::string_view clip, Vec3 position, Object* parent, float playTime, float volume) {
-  const auto sound = Find(clip);
+  const auto sound = Take(clip);
   if (!sound) return nullptr;
   AudioSource& source = CreateOneShot(sound, position, parent, volume);
   source.Loop = true;

@@ -6,6 +6,9 @@
 
 // `SoundSFX` plays the sound effects, which are all loaded at the start. Effects without a place share one source and
 // overlap. Effects with a place in the world have a source each, up to a limit for each clip.
+//
+// What is heard often is recorded in several takes, which take turns, so that it doesn't sound like a machine: the
+// files "S_STEP-1" and "S_STEP-2" are further takes of the clip "S_STEP".
 class SoundSFX : public SoundBase {
  public:
   template <class T>
@@ -31,9 +34,16 @@ class SoundSFX : public SoundBase {
   AudioSource* Play3DLoop(std::string_view clip, Vec3 position, Object* parent, float playTime, float volume);
 
  private:
-  // The clip is null if it is unknown or the channel is off.
-  std::shared_ptr<const AudioClip> Find(std::string_view clip) const;
+  struct Takes {
+    std::vector<std::shared_ptr<const AudioClip>> All;
+    size_t Next = 0;
+  };
+
+  // The result is the clip's next take, or null if the clip is unknown or the channel is off.
+  std::shared_ptr<const AudioClip> Take(std::string_view clip);
   AudioSource& CreateOneShot(std::shared_ptr<const AudioClip> clip, Vec3 position, Object* parent, float volume);
   void Record(std::string_view clip, AudioSource& source);
   static Routine DestroyAfter(Ref<Object> object, float seconds);
+
+  ByClip<Takes> takes_;
 };
