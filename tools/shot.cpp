@@ -20,7 +20,7 @@ namespace {
 
 constexpr char Usage[] =
     "shot [options] [TEMPLATE] PICTURE.png\n"
-    "shot [options] RECORDING.wav, with its loudness and the clips that it holds\n"
+    "shot [options] [TEMPLATE] RECORDING.wav, with its loudness and the clips that it holds\n"
     "  -x STEPS         to play, or a file of them; several pictures are laid out as one sheet\n"
     "  -s WIDTHxHEIGHT  of the window, 1280x720 if left out\n"
     "  -m WIDTHxHEIGHT  keeps only that much of the middle of each picture\n"
@@ -133,23 +133,25 @@ Image Sheet(const std::vector<Image>& pictures, const Order& order) {
   return sheet;
 }
 
+// `Perform` plays the steps and opens the template. The result is false if that failed.
+bool Perform(const Order& order, Script& script) try {
+  script.Run(order.Steps);
+  if (order.Template.empty()) return true;
+  if (!order.Content.empty()) Resources::Folder(order.Content);
+  Show(order.Template);
+  script.Game.Frames(order.Frames - 1);
+  return true;
+} catch (const std::exception& fault) {
+  Log::Error(fault.what());
+  return false;
+}
+
 // A step that fails still leaves a picture, which mostly shows why.
 Image Shoot(const Order& order) {
   Play game(order.Start);
   Script script(game);
-  try {
-    script.Run(order.Steps);
-    if (!order.Template.empty()) {
-      if (!order.Content.empty()) Resources::Folder(order.Content);
-      Show(order.Template);
-      game.Frames(order.Frames - 1);
-      script.Pictures.push_back(game.Picture());
-    }
-  } catch (const std::exception& fault) {
-    Log::Error(fault.what());
-    script.Pictures.push_back(game.Picture());
-  }
-  if (script.Pictures.empty()) script.Pictures.push_back(game.Picture());
+  const bool done = Perform(order, script);
+  if (!done || !order.Template.empty() || script.Pictures.empty()) script.Pictures.push_back(game.Picture());
   return Sheet(script.Pictures, order);
 }
 
@@ -157,7 +159,7 @@ std::string Record(const Order& order) {
   Play game(order.Start);
   Script script(game);
   script.Sound.emplace(game, order.Clips);
-  script.Run(order.Steps);
+  Perform(order, script);
   std::printf("%s", script.Sound->Figures().c_str());
   return script.Sound->ToWav();
 }

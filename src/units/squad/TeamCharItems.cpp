@@ -15,7 +15,7 @@ namespace {
 
 constexpr double WearInterval = 10;
 constexpr float WearPerInterval = 0.21f;
-constexpr float MemberShotVolume = 0.35f;  // The player should hear his own gun over those of the others.
+constexpr float MemberShotVolume = 0.3f;  // The player should hear his own gun over those of the others.
 
 void Wear(ItemData& item, float extraRate) {
   if (!ITEM_INFO::UseDurability(*item.Data()) || item.Durability() <= 0) return;
