@@ -14,11 +14,13 @@
 #include "presentation/windows/UIWindowManager.h"
 #include "tools/play/Script.h"
 
-// What the player would see, as a picture: plays the game, or shows one of its templates, without a display.
+// What the player would see, as a picture, or hear, as a recording: plays the game, or shows one of its templates,
+// without a display or speakers.
 namespace {
 
 constexpr char Usage[] =
     "shot [options] [TEMPLATE] PICTURE.png\n"
+    "shot [options] [TEMPLATE] RECORDING.wav, with its loudness and the clips that it holds\n"
     "  -x STEPS         to play, or a file of them; several pictures are laid out as one sheet\n"
     "  -s WIDTHxHEIGHT  of the window, 1280x720 if left out\n"
     "  -m WIDTHxHEIGHT  keeps only that much of the middle of each picture\n"
@@ -27,15 +29,18 @@ constexpr char Usage[] =
     "  -l LANGUAGE      of the player, such as KOR, ENG if left out\n"
     "  -p PROGRESS.json of the player, where it differs from a new game\n"
     "  -r SEED          of all chance, 1 if left out\n"
+    "  -o CLIPS         are heard alone: those whose names contain it, or with \"!\" before it all others\n"
     "The game begins at its title. A TEMPLATE is a window such as UI/Windows/UIWindowHelp, which opens after the "
     "steps,\n"
     "or another path or a file of its own, which stands alone. A logged error fails. The steps:\n";
 
 struct Order {
   Play::Start Start{.Drawn = true};
-  std::string Template, Picture, Steps, Content;
+  std::string Template, Result, Steps, Content, Clips;
   int MiddleWidth = 0, MiddleHeight = 0, Frames = 60;
 };
+
+bool Heard(const Order& order) { return order.Result.ends_with(".wav"); }
 
 bool failed = false;
 
@@ -70,9 +75,10 @@ bool ReadOption(std::string_view option, const std::string& value, Order& order)
   if (option == "-f") return Take(ParseNumber<int>(value), order.Frames);
   if (option == "-r") return Take(ParseNumber<uint64_t>(value), order.Start.Seed);
   if (option == "-c") order.Content = value;
+  if (option == "-o") order.Clips = value;
   if (option == "-p") order.Start.Progress = ReadFile(value);
   if (option == "-x") order.Steps += (value.ends_with(".play") ? ReadFile(value) : value) + "\n";
-  return option == "-c" || option == "-p" || option == "-x";
+  return option == "-c" || option == "-o" || option == "-p" || option == "-x";
 }
 
 bool Read(const std::vector<std::string>& words, Order& order) {
@@ -85,7 +91,8 @@ bool Read(const std::vector<std::string>& words, Order& order) {
   }
   if (paths.empty() || paths.size() > 2) return false;
   if (paths.size() == 2) order.Template = paths.front();
-  order.Picture = paths.back();
+  order.Result = paths.back();
+  order.Start.Drawn = !Heard(order);
   return true;
 }
 
@@ -126,24 +133,35 @@ Image Sheet(const std::vector<Image>& pictures, const Order& order) {
   return sheet;
 }
 
+// `Perform` plays the steps and opens the template. The result is false if that failed.
+bool Perform(const Order& order, Script& script) try {
+  script.Run(order.Steps);
+  if (order.Template.empty()) return true;
+  if (!order.Content.empty()) Resources::Folder(order.Content);
+  Show(order.Template);
+  script.Game.Frames(order.Frames - 1);
+  return true;
+} catch (const std::exception& fault) {
+  Log::Error(fault.what());
+  return false;
+}
+
 // A step that fails still leaves a picture, which mostly shows why.
 Image Shoot(const Order& order) {
   Play game(order.Start);
   Script script(game);
-  try {
-    script.Run(order.Steps);
-    if (!order.Template.empty()) {
-      if (!order.Content.empty()) Resources::Folder(order.Content);
-      Show(order.Template);
-      game.Frames(order.Frames - 1);
-      script.Pictures.push_back(game.Picture());
-    }
-  } catch (const std::exception& fault) {
-    Log::Error(fault.what());
-    script.Pictures.push_back(game.Picture());
-  }
-  if (script.Pictures.empty()) script.Pictures.push_back(game.Picture());
+  const bool done = Perform(order, script);
+  if (!done || !order.Template.empty() || script.Pictures.empty()) script.Pictures.push_back(game.Picture());
   return Sheet(script.Pictures, order);
+}
+
+std::string Record(const Order& order) {
+  Play game(order.Start);
+  Script script(game);
+  script.Sound.emplace(game, order.Clips);
+  Perform(order, script);
+  std::printf("%s", script.Sound->Figures().c_str());
+  return script.Sound->ToWav();
 }
 
 }  // namespace
@@ -155,8 +173,9 @@ int main(int count, char** words) try {
     return 2;
   }
   Log::SetSink(Note);
-  std::ofstream file(order.Picture, std::ios::binary);
-  file << Shoot(order).ToPng();
+  const std::string result = Heard(order) ? Record(order) : Shoot(order).ToPng();
+  std::ofstream file(order.Result, std::ios::binary);
+  file << result;
   return file.flush() && !failed ? 0 : 1;
 } catch (const std::exception& fault) {
   std::fprintf(stderr, "%s\n", fault.what());

@@ -145,6 +145,7 @@ TEST_F(CharHealth, PoisonTicksEachSecondAndAtItsEndAndGoesOnAfterHiding) {
   Game.Pass(1.1);
   burr.SetEnableChar(false);
   burr.SetEnableChar(true);
+  EXPECT_TRUE(burr.IsSturn());
   Game.Pass(3);
   EXPECT_EQ(burr.MaxHP - burr.HP, 40);
   EXPECT_TRUE(burr.Buffs.empty());
@@ -168,6 +169,8 @@ TEST_F(CharHealth, AStunIsResistedRenewedAndCured) {
   burr.RecoveryStatusEffect();
   EXPECT_FALSE(burr.IsSturn());
   EXPECT_EQ(burr.GetDamageBonus(), 0.5f);
+  burr.AddBuff("SHOVED", "", 1, 0, 0, 0);
+  EXPECT_TRUE(burr.IsSturn()) << "an earlier stun that was cured shields from nothing";
 
   burr.CharCommonData->MonsterType = eMonsterType::Boss;
   EXPECT_FALSE(burr.AddBuff("SHOVED", "", 4, 0, 0, 0));

@@ -157,6 +157,15 @@ TEST_F(CharWeapon, PartsShowAndCountOnlyOnTheWeaponThatTheyAreFittedTo) {
   EXPECT_EQ(Picture(Leader(), eSlotType::Gun_2H_Muzzle), ownMuzzle);
 }
 
+TEST_F(CharWeapon, WhoeverGivesUpThePistolInHandHoldsTheRifleAsARifle) {
+  Begin("equip 10001 14001 1");
+  Leader().SwapWeapon(0);
+  ASSERT_EQ(Leader().AnimCategory, eAnimCategory::Gun_1HP);
+  Leader().UnequipItem(Leader().GetItem(eItemType::Weapon, 1), true);
+  Leader().SwapWeapon(0);
+  EXPECT_EQ(Leader().AnimCategory, eAnimCategory::Gun_2H);
+}
+
 TEST_F(CharWeapon, StatsStopAtTheirLimits) {
   Begin();
   CharCommonData& own = *Leader().CharCommonData;

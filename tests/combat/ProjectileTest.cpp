@@ -118,7 +118,7 @@ TEST_F(Shots, APiercingShotPassesThroughTwoAndStopsInTheThird) {
 }
 
 TEST_F(Shots, WhatStandsAndPiercesHitsAgainEachSecond) {
-  ProjectileInfo& patch = Row("BLOW");
+  ProjectileInfo& patch = Row("SWIPE");
   patch.ProjectileType = eProjectileType::Ground;
   patch.Duration = 2.5f;
   Write(patch.Piercing, 99);

@@ -1,4 +1,5 @@
 #include "engine/device/Input.h"
+#include "engine/draw/Atlas.h"
 #include "presentation/windows/UIWindow.h"
 #include "tests/play/WorldFixture.h"
 #include "units/enemy/EnemyChar.h"
@@ -106,8 +107,10 @@ TEST_F(ZoneMove, ARoomIsFoundAsItWasLeftAlsoAfterARestart) {
   const Traces left = LeaveTraces();
   EXPECT_THAT(left.OpenDoors, testing::Contains(true));
 
+  const std::weak_ptr<const Atlas> walls = Atlas::Load("InsideWall");
   PassGateTo(Weir);
   EXPECT_LT(DistanceTo(Map().FindGate(Mill)->LinkPos() + Vec3(0, -0.5f)), 0.1f);
+  EXPECT_TRUE(walls.expired()) << "the room's pictures stay in memory";
   PassGateTo(Mill);
   ExpectAsLeft(left);
   Restart();
@@ -123,6 +126,18 @@ TEST_F(ZoneMove, WalkingOffAGateCancelsItsBar) {
   Run("stick 1,0; wait 0.9");
   EXPECT_FALSE(GateManager::Inst().IsLoading());
   Run("wait 1; stick 0,0; wait 3");
+  EXPECT_EQ(Map().CurMapID, Weir);
+}
+
+TEST_F(ZoneMove, WhoHasFallenInAGatewayIsTreatedBeforeTheSquadLeaves) {
+  Begin(Weir, "join 10002");
+  const Vec2 gateway = Map().FindGate(Camp)->LinkPos();
+  CharManager::Inst().MoveTeams(gateway, false);
+  TeamChar& okoro = *CharManager::Inst().Teams.back();
+  okoro.Trans().Position(gateway);
+  okoro.OnDamage(nullptr, nullptr, 100000, eHitType::BodyT);
+  Run("wait 0.1; stick 0,-1; wait 0.05; stick 0,0");
+  Game.Until("he is up again", [&] { return okoro.IsLive(); }, 8);
   EXPECT_EQ(Map().CurMapID, Weir);
 }
 

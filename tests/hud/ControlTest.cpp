@@ -3,7 +3,10 @@
 #include "combat/rules/Progress.h"
 #include "combat/rules/Squad.h"
 #include "core/text/STRING.h"
+#include "data/missions/MissionInfo.h"
+#include "data/missions/WorldMissionAInfo.h"
 #include "data/npcs/NPCInfo.h"
+#include "data/supports/TacticalInfo.h"
 #include "engine/device/Screen.h"
 #include "engine/device/Touch.h"
 #include "hud/control/MobileJoystick_UI.h"
@@ -12,6 +15,7 @@
 #include "hud/control/UIItemControlTeamInventory.h"
 #include "hud/control/UIItemFireTypeSetting.h"
 #include "hud/control/UIItemFormationSetting.h"
+#include "hud/control/UIItemTacticalBtn.h"
 #include "hud/control/UIItemUseSlot.h"
 #include "hud/control/UIWindowControl.h"
 #include "hud/dialogs/TeamDialog.h"
@@ -235,6 +239,40 @@ TEST_F(Control, SelectorsChangeTheSquadAndStayOpenOnARefusal) {
   EXPECT_FALSE(Play::Find("fireTypeSetting"));
   const EnemyChar& burr = Arena::AddFoe(BurrID, {3, 0}, false);
   Game.Until("auto-fire has hit", [&] { return !burr.IsMaxHP(); }, 3);
+}
+
+TEST_F(Control, ACallForSupportCostsAChargeAndTellsWhatItLacks) {
+  Begin("facility 2009 1 2; facility 2010 1 1");
+  const UIItemTacticalBtn &mortar = *Window().Tacticals[0], &gunship = *Window().Tacticals[1];
+  const auto refusal = [](const UIItemTacticalBtn& btn, std::string_view why) {
+    EXPECT_FALSE(btn.Confirm());
+    EXPECT_EQ(LastNotice(), STRING::GetFormat(why, TACTICAL_INFO::GetName(btn.TacticalData)));
+  };
+  refusal(mortar, "TXT_E_TACTICAL_05");
+  Game.Tap("tactical2");
+  EXPECT_EQ(gunship.Desc->Text, "0/3");
+  Game.Pass(20);
+  Window().UpdateTacticals();  // as on every map
+  EXPECT_NEAR(gunship.FillBtn->RemainTime(), 40, 0.2);
+  refusal(gunship, "TXT_E_TACTICAL_02");
+  gunship.UserData->Grade = 0;
+  refusal(gunship, "TXT_E_TACTICAL_01");
+}
+
+TEST_F(Control, InTheCitadelSupportComesSoonerTheMoreWorldMissionsAreDone) {
+  Begin("facility 2009");
+  UIItemTacticalBtn& mortar = *Window().Tacticals[0];
+  mortar.Set(mortar.UserData, *mortar.TacticalData, eMapCategory::Citadel);
+  int done = 0;
+  for (const WorldMissionAInfo& row : WORLD_MISSION_A_INFO::Rows()) {
+    for (const std::string& id : WORLD_MISSION_A_INFO::GetMissionIDs(row)) {
+      const MissionInfo& task = *MISSION_INFO::Get(id);
+      USER::Data().MissionCounter.SetCount(task.MissionType, task.MissionValue(), row.WMissionAID(), 99);
+    }
+    ++done;
+    EXPECT_NEAR(mortar.GetCoolTime(), 120 * (1 - 0.07 * std::max(done - 14, 0)), 0.01) << done;
+  }
+  EXPECT_GT(done, 14);
 }
 
 TEST_F(Control, NoPanelUnlocksTheFormationsWhileTheLeaderIsHurt) {

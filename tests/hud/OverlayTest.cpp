@@ -2,13 +2,17 @@
 
 #include "data/GameColor.h"
 #include "hud/dialogs/ChatDialog.h"
+#include "hud/dialogs/DropItemDialog.h"
+#include "hud/dialogs/TeamDialog.h"
 #include "hud/dialogs/TimedBarDialog.h"
 #include "hud/popups/UIPopupMonologue.h"
 #include "hud/popups/UIPopupProgress.h"
 #include "hud/popups/UIPopupWarning.h"
 #include "presentation/windows/MESSAGE.h"
 #include "presentation/windows/UIGauges.h"
+#include "presentation/windows/UIWindowManager.h"
 #include "tests/play/ArenaFixture.h"
+#include "world/pickups/DropItemBox.h"
 
 namespace {
 
@@ -45,6 +49,19 @@ TEST_F(Overlay, TheLastOfSeveralBubblesInOneFrameReplacesTheOldOne) {
   EXPECT_THAT(Bubbles(), ElementsAre("two"));
   Game.Pass(3.5);
   EXPECT_THAT(Bubbles(), ElementsAre());
+}
+
+TEST_F(Overlay, LootIsNamedBesideThePlatesOfTheSquad) {
+  const Vec3 place = Leader().Trans().Position() + Leader().LocalTop * 0.8f;
+  for (const std::string_view item : {"44001", "41001"})
+    DropItemBox::Create(place.x, place.y, item, 2)->PlayDrop(place, place, 0);
+  Game.Pass(1);
+  std::vector<Rect> taken{Leader().TeamDialog->PlaceOnScreen()};
+  for (const auto* const label : UIWindowManager::Inst().UIDialog->GetAllBelow<DropItemDialog>(false)) {
+    for (const Rect& other : taken) EXPECT_FALSE(label->PlaceOnScreen().Overlaps(other)) << label->Name->Text;
+    taken.push_back(label->PlaceOnScreen());
+  }
+  EXPECT_EQ(taken.size(), 3);
 }
 
 TEST_F(Overlay, BarsStackAndCallBackOnceUnlessStopped) {

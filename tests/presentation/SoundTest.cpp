@@ -28,7 +28,9 @@ class SoundTest : public SceneTest {
                    "<SoundAMB name='AMB' path='Sounds/ambience' dataCount='0'/>"
                    "<SoundSFX name='SFX' path='Sounds/effects'/></SoundManager>");
     for (const auto name : {"music/A", "music/B", "music/C", "ambience/A", "ambience/B"}) Record(name, "LongTone");
-    for (const auto name : {"effects/S_HIT_1", "effects/S_HIT_2", "effects/S_QUIET"}) Record(name, "Tone");
+    for (const auto name :
+         {"effects/S_HIT_1", "effects/S_HIT_2", "effects/S_QUIET", "effects/S_STEP", "effects/S_STEP-1"})
+      Record(name, "Tone");
     Sounds().PlaySound("S_HIT_1");
     one_ = Hear();
     Wait(0.6);
@@ -85,6 +87,18 @@ TEST_F(SoundTest, OfAClipInTheWorldOnlySoManyPlay) {
   Sounds().PlaySound("S_HIT_1", Vec3());
   Sounds().ResetSounds();
   EXPECT_TRUE(Sounds().PlaySound("S_HIT_1", Vec3()));
+}
+
+TEST_F(SoundTest, TheTakesOfAClipTakeTurnsAndCountAsOne) {
+  EXPECT_EQ(Sounds().GetSimilars("STEP"), (std::vector<std::string_view>{"S_STEP"}));
+  for (const auto* const take : {"S_STEP", "S_STEP-1", "S_STEP"}) {
+    const AudioSource* const step = Sounds().PlaySound("S_STEP", Vec3());
+    ASSERT_TRUE(step);
+    EXPECT_EQ(step->Clip->Name(), take);
+    EXPECT_FALSE(Sounds().PlaySound("S_STEP", Vec3()));
+    Wait(0.02);
+  }
+  EXPECT_EQ(Sounds().SFX->PlayDatas["S_STEP"].size(), 3u);
 }
 
 TEST_F(SoundTest, OptionsTheTableAndThePauseCountForEachChannel) {

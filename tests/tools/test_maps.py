@@ -8,6 +8,7 @@ sys.path += [str(ROOT / "tools/maps"), str(ROOT / "content/art")]
 
 import checks
 import stock
+from geometry import contains
 from grid import Grid
 from orders import lay_out
 from record import Record
@@ -54,6 +55,12 @@ class Maps(unittest.TestCase):
     def test_wide_gaps_and_bridges_let_the_squad_through(self):
         for more in WALL.format(-3.5, 1.5), RIVER + "put footbridge 12,0":
             self.assertEqual(faults(FIELD + more), "")
+
+    def test_no_way_leads_past_a_wood_along_the_edge_of_the_map(self):
+        plan = "".join("  .....TTTT\n" for _ in range(5))
+        wood = layout("field 1x1 meadow\ngate west Zone_X01Y02\nplan\n" + plan).blocks
+        for x in (2, 4, 6, 8):
+            self.assertTrue(any(contains(block, x, 7.45) for block in wood), x)
 
     def test_houses_fill_the_closed_letters_of_a_town_and_nothing_else(self):
         rows = "#########", "####.####", ".........", "..###....", "........."

@@ -15,6 +15,22 @@ TEST_F(Briars, WidowSloeBeginsWithHerSamarasAndHerDeathIsAnEvent) {
   EXPECT_TRUE(USER::Event().IsDone(eEventType::Kill_WD_Queen));
 }
 
+TEST_F(Briars, ABurrCatchesWhoeverRunsPastItAndANettleEvenWhoeverRunsAway) {
+  const auto hits = [this](std::string_view briar, std::string_view weapon, Vec2 flight) {
+    Meet(briar, {1.2f, 0});
+    Script(Game).Run(Format("attack {0} {1}", briar, weapon));
+    Game.Stick(flight);
+    Game.Pass(0.5);
+    const bool hit = Lost() > 0;
+    Clear();
+    return hit;
+  };
+  constexpr Vec2 Past{0, -1}, Away{-1, 0};
+  EXPECT_TRUE(hits("M10001", "BURR_HANDS", Past));
+  EXPECT_FALSE(hits("M10001", "BURR_HANDS", Away));
+  EXPECT_TRUE(hits("M11001", "NETTLE_ELBOWS", Away));
+}
+
 TEST_F(Briars, ASeedbedSendsOneWaveForEachFifthOfItsHealth) {
   const auto waves = [](std::string_view id, int healthRate) {
     EnemyChar& bed = Meet(id, {4, 0}, healthRate);

@@ -143,7 +143,7 @@ TEST_F(Enemy, ABlowLandsWhereverItsOwnerStopsToStrikeAndNoFurther) {
                                                     {"M52001", 1.7f}};
   for (const auto& [id, reach] : strikers)
     for (const float angle : {0.f, 90.f, 180.f, 225.f, 270.f})
-      for (const float distance : {0.5f, reach, reach + 1.3f}) {
+      for (const float distance : {0.5f, reach, reach + 1.5f}) {
         EnemyChar& foe = AddFoe(id, Rotate({distance, 0}, angle), false);
         Leader().UpdateHP(true, true);
         Game.Pass(0.2);

@@ -2,9 +2,11 @@
 
 #include "combat/character/InjuryObj.h"
 #include "combat/objects/TargetManager.h"
+#include "combat/rules/Squad.h"
 #include "data/monsters/MonsterInfo.h"
 #include "data/npcs/NPCInfo.h"
 #include "data/squad/FormationInfo.h"
+#include "engine/physics/Trigger.h"
 #include "engine/scene/Time.h"
 #include "flow/world/WorldMain.h"
 #include "hud/control/UIWindowControl.h"
@@ -18,6 +20,12 @@ class Squad : public ArenaFixture {
  protected:
   void BeginWithAll(const std::string& steps = {}) { Begin("join 10002 10003 10004;" + steps); }
   static int Owned(std::string_view itemID) { return USER::Inventory().GetTotalCount(itemID, eStorageType::Inventory); }
+  void StopAtMarker(const TeamChar& downed) {
+    const InjuryObj& marker = *downed.Injury;
+    Game.Stick(Vec2(marker.Trans().Position() - Leader().Trans().Position()).Normalized());
+    Game.Until("the leader stands on it", [&] { return marker.Col->Contains(Leader().Trans().Position()); }, 2);
+    Game.Stick({});
+  }
   static EnemyChar& AddSturdyFoe(Vec2 at) {
     EnemyChar& foe = AddFoe(BurrID, at, false);
     foe.CharCommonData->Health = 100'000;
@@ -76,6 +84,13 @@ TEST_F(Squad, ANewLeaderSwapsPlacesWithTheOldOneAndIsFollowed) {
   EXPECT_THAT(throwers, testing::ElementsAre(LindID, VossID, SanoID, LindID));
 }
 
+TEST_F(Squad, NobodyArrivesBeyondAFence) {
+  Begin("join 10002");
+  Arena::AddWall({-0.3f, -2, 0.1f, 4});
+  CharManager::Inst().MoveTeams(Arena::Middle, false);
+  EXPECT_GT(Member(OkoroID).Trans().Position().x, Arena::Middle.x - 0.2f);
+}
+
 TEST_F(Squad, AMemberGoesDownAndIsRevivedButTheLeadersDeathEndsTheGame) {
   Begin("join 10002");
   Game.Pass(1);
@@ -84,10 +99,7 @@ TEST_F(Squad, AMemberGoesDownAndIsRevivedButTheLeadersDeathEndsTheGame) {
   ASSERT_TRUE(okoro.IsInjury());
   EXPECT_EQ(USER::GetChar(OkoroID)->HP, 0);
 
-  const auto toMarker = [&] { return Vec2(okoro.Injury->Trans().Position() - Leader().Trans().Position()); };
-  Game.Stick(toMarker().Normalized());
-  Game.Until("the leader stands over him", [&] { return toMarker().Length() < 0.2f; }, 2);
-  Game.Stick({});
+  StopAtMarker(okoro);
   Game.Pass(okoro.Injury->ReviveTime() - 0.3);
   EXPECT_TRUE(okoro.IsInjury());
   Game.Pass(0.6);
@@ -100,6 +112,26 @@ TEST_F(Squad, AMemberGoesDownAndIsRevivedButTheLeadersDeathEndsTheGame) {
   WorldMain::Inst().IsEvent = false;
   Leader().OnDamage(nullptr, nullptr, 9999, eHitType::BodyT);
   EXPECT_EQ(WorldMain::Inst().GameOverState, eGameOverState::Start);
+}
+
+TEST_F(Squad, WhoIsSentHomeWhileDownLeavesNoMarkerBehind) {
+  Begin("join 10002");
+  Member(OkoroID).OnDamage(nullptr, nullptr, 9999, eHitType::BodyT);
+  const LifeRef<InjuryObj> marker = Member(OkoroID).Injury;
+  ASSERT_TRUE(marker);
+  GameUtil::SendBaseCamp(&Member(OkoroID));
+  EXPECT_FALSE(marker);
+}
+
+TEST_F(Squad, WhoHasFallenBehindAFenceIsTreatedOverIt) {
+  Begin("join 10002");
+  Script(Game).Run("wall 2,-2 2.2,2; wall 5,-2 5.2,2; wall 2,-2 5.2,-1.8; wall 2,1.8 5.2,2");
+  TeamChar& okoro = Member(OkoroID);
+  okoro.SetPos(Arena::Middle + Vec2(3.5f, 0));
+  okoro.OnDamage(nullptr, nullptr, 9999, eHitType::BodyT);
+  StopAtMarker(okoro);
+  Game.Pass(okoro.Injury->ReviveTime() + 0.3);
+  EXPECT_FALSE(okoro.IsInjury());
 }
 
 TEST_F(Squad, SpecialRoundsRunOutAndAGrenadeCostsOne) {
@@ -211,6 +243,29 @@ TEST_F(Squad, OnlyWhatIsInUseWearsAndNewThingsDoSoAtHalfTheRate) {
   EXPECT_EQ(Leader().MainFireData->Item.get(), &pistol);
   EXPECT_NEAR(rifle.Durability(), 100 - 0.8 * 0.105, 0.0001);
   EXPECT_NEAR(pistol.Durability(), 50 - 0.8 * 0.21, 0.0001);
+}
+
+TEST_F(Squad, AReloadIsBrokenOffWhenTheWeaponIsPutAway) {
+  Begin("join 10002; equip 10001 14001 1; equip 10002 12001 1");
+  TeamChar& okoro = Member(OkoroID);
+  for (TeamChar* const member : {&Leader(), &okoro}) member->CurAmmo(0);
+  UIWindowControl::This()->OnReload();
+  Game.Pass(0.1);
+  ASSERT_TRUE(UIWindowControl::This()->IsReload());
+  ASSERT_TRUE(okoro.IsReloadAI);
+
+  for (TeamChar* const member : {&Leader(), &okoro}) {
+    member->SwapWeapon(0);
+    member->CurAmmo(5);
+  }
+  EXPECT_FALSE(UIWindowControl::This()->IsReload());
+  EXPECT_FALSE(okoro.IsReloadAI);
+  Game.Pass(4);
+  for (TeamChar* const member : {&Leader(), &okoro}) {
+    EXPECT_EQ(member->CurAmmo(), 5);
+    member->SwapWeapon(0);
+    EXPECT_EQ(member->CurAmmo(), 0);
+  }
 }
 
 TEST_F(Squad, TheRiderKeepsHisOwnHealthWhateverHappensToTheWalker) {

@@ -61,6 +61,23 @@ TEST_F(MapThings, SlowGroundLetsGoOfWhoeverLeavesItOrTheMap) {
   EXPECT_EQ(Leader().SlowRate, 0);
 }
 
+TEST_F(MapThings, AThingCoversWhoeverStandsBehindItButNotBeforeIt) {
+  Enter(Mill, {});
+  MapData field = Field(3, 3);
+  field.Obj_F = {Item("ledgers_1", {3, 0})};
+  Build(field);
+  const std::tuple<const char*, Vec2, bool> shots[] = {{"at 0,-0.2", {3, -0.2f}, true}, {"at 3,-3", {3, 1.1f}, false}};
+  for (const auto& [from, at, isHit] : shots) {
+    Run(from);
+    EnemyChar& foe = Arena::AddFoe(BurrID, at - Arena::Middle, false);
+    Game.Pass(0.5);
+    Game.Tap("ControlBtn");
+    Game.Pass(0.5);
+    EXPECT_EQ(foe.HP < foe.MaxHP, isHit) << from;
+    CharManager::DeleteChar(&foe);
+  }
+}
+
 TEST_F(MapThings, AHouseFadesWhileTheLeaderIsBehindIt) {
   Enter(Weir, {});
   const Building& house = *Map().Buildings.back();

@@ -46,7 +46,7 @@ class Talks : public WorldFixture {
         rows.push_back(window.Data->DialogueID());
         EXPECT_NE(window.CharName->Text, "") << "who speaks " << rows.back();
       }
-      window.LastClickTime = -1;
+      window.Pages.LastClickTime = -1;
       window.OnNext();
     }
     EXPECT_TRUE(!rows.empty() && window.IsEnd() && !window.IsShow()) << testing::PrintToString(rows);

@@ -3,6 +3,7 @@ import math
 import random
 
 SPECK = 4  # square units
+BEYOND = 2  # cells
 
 
 def noise(seed, size):
@@ -68,11 +69,12 @@ def corners(box):
 
 def outlines(inside, left, top, step=0.5):
     """Polygons around the places where `inside` holds. A polygon cannot have a hole, so islands are closed too.
-    Specks stay open, because nothing grows on them that would show an obstacle."""
+    Specks stay open, because nothing grows on them that would show an obstacle. Polygons go on beyond the map, since
+    their rounded corners would leave a way between them and its border."""
     cells = {
         (i, j)
-        for i in range(round(-2 * left / step))
-        for j in range(round(2 * top / step))
+        for i in range(-BEYOND, round(-2 * left / step) + BEYOND)
+        for j in range(-BEYOND, round(2 * top / step) + BEYOND)
         if inside(left + (i + 0.5) * step, (j + 0.5) * step - top)
     }
     onward = {}

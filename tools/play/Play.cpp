@@ -2,6 +2,8 @@
 
 #include <stdexcept>
 
+#include "core/text/DataSecurity.h"
+#include "core/text/StoredText.h"
 #include "data/GameLayers.h"
 #include "data/zones/MapZonePosInfo.h"
 #include "data/zones/ZoneInfo.h"
@@ -67,6 +69,12 @@ void Play::OpenWindow() {
 }
 
 void Play::Store() {
+  if (!start_.OldSave.empty()) {
+    const DataSecurity& key = DataSecurity::Save;
+    Preferences::Set("UserData", Util::EncryptString(start_.OldSave, key.Key, key.IV));
+    Preferences::Flush();
+    return;
+  }
   UserData& data = User::Inst().Data;
   data = {};
   data.Option.Awake();

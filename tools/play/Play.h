@@ -29,6 +29,7 @@ class Play {
   struct Start {
     uint64_t Seed = 1;
     std::string Progress = "{}";  // This is the save's JSON, as far as it differs from a new game.
+    std::string OldSave;          // In place of all that, the game finds this document as some version left it.
     eLanguage Language = eLanguage::ENG;
     int Width = 1280, Height = 720;
     bool Drawn = false;  // Otherwise drawing begins with the first picture, which lacks what is drawn only once.

@@ -1,11 +1,13 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
 
 #include "tools/play/Play.h"
+#include "tools/play/Tape.h"
 
 // A script gives the steps of a game as text, one a line or parted by ";", with "#" before a remark:
 //
@@ -41,4 +43,5 @@ class Script {
 
   Play& Game;
   std::vector<Image> Pictures;  // The steps have taken these pictures.
+  std::optional<Tape> Sound;    // What is heard is kept only where somebody wants it.
 };

@@ -22,7 +22,7 @@ def finish(name, take):
 def write(job):
     name, take, folder, kind = job
     s = finish(name, take)
-    path = os.path.join(folder, SOUNDS[name][4], name + (f'_{take}' if take else '') + kind)
+    path = os.path.join(folder, SOUNDS[name][4], name + (f'-{take}' if take else '') + kind)
     if s.peak() > .9:
         return f'{path}: NOT written, would clip; drive() its peaks down or lower its group'
     subprocess.run(['ffmpeg', '-v', 'error', '-y', '-f', 'f32le', '-ar', str(RATE), '-ac', '1', '-i', '-',

@@ -14,9 +14,6 @@
 #include "presentation/effects/PlayEffect.h"
 #include "save/combat/FireData.h"
 
-BaseChar::BaseChar() : MainFireData(std::make_shared<FireData>()) {}
-BaseChar::~BaseChar() = default;
-
 bool BaseChar::UseBlood() const { return CharCommonData && GameUtil::UseBlood(CharCommonData->MonsterSubType); }
 
 // ---- Set-up
@@ -106,6 +103,16 @@ void BaseChar::OnUpdate() {
   UpdateShowPoint();
 }
 
+void BaseChar::UpdateStat(bool init, bool equip) {
+  MainFireData->SetMagazine(GetMagazine(), equip);
+  MainFireData->SetSuppressor(IsEquipedPart(eItemSubType::Suppressor, CurWeaponSlot()));
+  UpdateRange();
+  UpdateShield();
+  if (Pathfinder) Pathfinder->Speed = GetMobility();
+  if (!init) UpdateHP(false, true);
+  SetScale(Scale());
+}
+
 bool BaseChar::SetEnableChar(bool enabled) {
   if (enabled == Trans().Active()) return false;
   enabled ? Show() : Hide();
@@ -149,13 +156,13 @@ void BaseChar::Hide() {
 void BaseChar::Remove() {
   CharManager::Unregister(*this);
   Stop_AllCoroutines();
+  RemoveInjuryObj();
   RemoveAll();
   // The pool hands this object out again, and nothing of this life may show in the next.
   PlayFireDatas.clear();
   ColorDic.clear();
   ColorSlotDic.clear();
   RemainRecovery = 0;
-  EndStunTime = 0;
   AnimObject::Remove();
 }
 

@@ -2,12 +2,14 @@
 
 #include "combat/character/BaseChar.h"
 #include "combat/objects/ObjectManager.h"
+#include "combat/rules/Placing.h"
 #include "data/GameColor.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/physics/Trigger.h"
 #include "engine/scene/ComponentClass.h"
 #include "hud/dialogs/InjuryDialog.h"
 #include "presentation/sound/SoundManager.h"
+#include "units/Following.h"
 
 COMPONENT(InjuryObj);
 
@@ -15,6 +17,7 @@ namespace {
 
 constexpr Vec3 Lift{0, 0.25f};
 constexpr float MarkerAlpha = 0.5f;
+constexpr float TreatingReach = 0.4f;
 constexpr float RevivedHPRate = 0.3f, RevivedInvincibleTime = 3, RevivedMix = 0.1f;
 
 }  // namespace
@@ -63,8 +66,11 @@ void InjuryObj::OnRevive() {
   SoundManager::Inst().PlaySound("S_UI_RECOVER");
 }
 
+// Who has got into a crack or behind a fence is treated from the nearest place to which the leader can walk.
 void InjuryObj::UpdatePos() {
-  if (Owner) Trans().Position(Owner->Trans().Position() + Lift);
+  if (!Owner) return;
+  const Vec2 body = Owner->Trans().Position();
+  Trans().Position(Within(TreatingReach, GameUtil::WithinReach(body), body) + Lift);
 }
 
 void InjuryObj::UpdateColor() { Sprite->Tint = GameColor::GetInjury(InjuryType()).Alpha(MarkerAlpha); }

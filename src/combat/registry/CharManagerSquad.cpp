@@ -3,6 +3,7 @@
 #include "combat/objects/ObjectManager.h"
 #include "combat/objects/TargetManager.h"
 #include "combat/registry/CharManager.h"
+#include "combat/rules/Placing.h"
 #include "combat/rules/Squad.h"
 #include "core/math/Geometry.h"
 #include "data/Hooks.h"
@@ -90,9 +91,11 @@ TeamChar* CharManager::CreateTeamChar(int teamSlot, bool active, bool update) {
   return member;
 }
 
+// Whoever arrived beyond a fence could never follow, and so he shares the leader's spot instead.
 Vec2 CharManager::ArrivalOffset(int teamSlot) const {
   const auto offset = TeamPosDic.find(teamSlot);
-  return offset == TeamPosDic.end() ? Vec2() : offset->second;
+  const Vec2 leader = LeaderPos();
+  return offset != TeamPosDic.end() && GameUtil::IsInSight(leader, leader + offset->second) ? offset->second : Vec2();
 }
 
 void CharManager::DeleteTeamChar(std::string_view charID, bool update) {
@@ -107,7 +110,6 @@ void CharManager::DespawnAllTeams() {
   for (TeamChar* const member : std::exchange(Teams, {})) {
     member->SetTarget(nullptr);  // Only as long as he leads does he take his mark off the target.
     member->TeamSlot(0);
-    member->RemoveInjuryObj();
     DeleteChar(member);
   }
   DespawnDrones();
@@ -166,6 +168,7 @@ void CharManager::UpdateLeader() {
   Leader->UnderAttack = [] { return UIWindowControl::This() && UIWindowControl::This()->IsPressShoot; };
   if (Pick) Pick->Set(&Leader->Trans());
   if (Leader->AimDialog) Leader->AimDialog->SetActive(true);
+  if (Leader->TeamDialog) Leader->TeamDialog->ToFront();
   TargetManager::Inst().SetFollow(&Leader->Trans());
   CameraAlphaChecker::Inst().SetPlayer(&Leader->Trans());
   if (UIItemMinimap* const minimap = UIItemMinimap::Inst()) minimap->UpdateIcons(Teams);

@@ -77,14 +77,10 @@ TeamTactical* CharManager::CreateTactical(const Saved<UserNPC>& npc) {
 void CharManager::LoseWalkerDrone(TeamDrone& walker) {
   if (const Saved<UserNPC> npc = USER::GetNPC(WalkerID, false)) npc->OnDie();
   Drones.erase(std::string(WalkerID));
-  walker.RemoveInjuryObj();
   DeleteChar(&walker);
 }
 
 void CharManager::DespawnDrones() {
-  for (const auto& [npcID, drone] : std::exchange(Drones, {})) {
-    drone->RemoveInjuryObj();
-    DeleteChar(drone);
-  }
+  for (const auto& [npcID, drone] : std::exchange(Drones, {})) DeleteChar(drone);
   if (const Saved<UserNPC> walker = USER::GetNPC(WalkerID, false)) walker->OnRevive();
 }

@@ -3,6 +3,8 @@
 #include "combat/character/BaseChar.h"
 #include "combat/registry/CharManager.h"
 #include "core/math/Geometry.h"
+#include "engine/physics/ColliderTree.h"
+#include "engine/physics/Obstacle.h"
 #include "engine/physics/PathGrid.h"
 #include "world/map/BgManager.h"
 
@@ -12,9 +14,13 @@ constexpr int MostAttempts = 20;
 
 }  // namespace
 
-// Out of one obstacle it may land in the next, or outside of the area.
 Vec2 GameUtil::WithinReach(Vec2 pos) { return PathGrid::Now()->NearestReachable(pos, CharManager::LeaderPos()); }
 
+bool GameUtil::IsInSight(Vec2 from, Vec2 to) {
+  return !Obstacle::All().Any(Shape::Capsule(from, to, 0), PathGrid::Solid);
+}
+
+// Out of one obstacle it may land in the next, or outside of the area.
 Vec3 GameUtil::AdjustPos(Vec3 pos, const Rect& area, float far) {
   if (!BgManager::IsValid()) return pos;
   const BgManager& map = BgManager::Inst();

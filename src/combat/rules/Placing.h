@@ -24,6 +24,7 @@ void AdjustPos(BaseChar* c);
 // This is `pos` itself if the leader can walk there, and otherwise the nearest place to which he can. Behind a thicket
 // or a row of houses a monster could not attack, and nobody could pick up loot.
 Vec2 WithinReach(Vec2 pos);
+bool IsInSight(Vec2 from, Vec2 to);  // No wall or fence stands between them.
 
 // Cuts a rectangle into `x` columns and `y` rows, and lists the cells from the upper left.
 std::vector<Rect> DivideRect(const Rect& rect, int x, int y);

@@ -1,6 +1,8 @@
 #pragma once
 
+#include <functional>
 #include <span>
+#include <string_view>
 
 #include "engine/scene/Component.h"
 
@@ -22,6 +24,9 @@ void Advance();  // The frame loop calls this at the end of each frame.
 // While the device is silent, `Heard` gives the last frame's samples, left and right in turn, at `Rate` a second.
 inline constexpr int Rate = 44100;
 std::span<const float> Heard();
+
+// Whoever records the game is told of each clip that starts, and answers whether it is heard.
+inline std::function<bool(std::string_view clip, float loudness)> Chosen;
 }  // namespace Audio
 
 // Sounds that have a place are heard from the object that carries an `AudioListener`, usually the camera.

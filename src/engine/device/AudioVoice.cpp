@@ -11,6 +11,7 @@
 namespace {
 
 constexpr size_t MostVoices = 48;
+constexpr float Loudest = 4;  // A quiet recording may be played louder than it was made.
 constexpr int PiecesAhead = 12, PiecesAtOnce = 4;  // of a tenth of a second
 
 std::vector<std::unique_ptr<AudioVoice>> voices;
@@ -26,6 +27,7 @@ int Get(unsigned id, int what) {
 void AudioVoice::Start(AudioSource& source, std::shared_ptr<const AudioClip> clip, Kind kind, float volume) {
   if (Audio::Skipped) return;
   Audio::Open();
+  if (Audio::Chosen && !Audio::Chosen(clip->Name(), volume * source.Loudness())) volume = 0;
   std::unique_ptr<AudioVoice> voice(new AudioVoice(source, std::move(clip), kind, volume));
   if (voices.size() >= MostVoices) {
     const auto rank = [](const auto& v) { return v->Loops() ? Infinity : v->Loudness(); };
@@ -53,6 +55,7 @@ AudioVoice::AudioVoice(AudioSource& source, std::shared_ptr<const AudioClip> cli
   alGenSources(1, &id_);
   alSourcei(id_, AL_SOURCE_RELATIVE, AL_TRUE);
   alSourcei(id_, AL_DIRECT_CHANNELS_SOFT, clip_->stereo_);
+  alSourcef(id_, AL_MAX_GAIN, Loudest);
   if (clip_->buffer_) {
     alSourcei(id_, AL_BUFFER, static_cast<int>(clip_->buffer_));
   } else {

@@ -140,10 +140,11 @@ void UIWindowCloudSave::OnFetched(bool success) {
   const std::string json = success ? BackendManager::LoadedData.value_or("") : "";
   UserData cloud;
   const bool isRead = Json::Read(json, cloud) && ServerData::IsPossible(cloud.ServerSavedTime);
+  const bool isNothing = success && (json.empty() || (isRead && cloud.ServerSavedTime <= 0));
   const bool isNewer = cloud.DataVersion > UserData::Version;
-  if (isRead && cloud.ServerSavedTime > 0 && !isNewer && User::Read(json)) return ShowLoadMsg(cloud);
+  if (isRead && !isNothing && !isNewer && User::Read(json)) return ShowLoadMsg(cloud);
   BackendManager::ClearLoadedData();
-  if (isRead && cloud.ServerSavedTime <= 0) return;
+  if (isNothing) return Tell("TXT_SOCIAL_LOAD_NOTHING");
   if (isRead && isNewer) return MESSAGE::Show(eMessageType::Cancel, STRING::Get("TXT_SYSMSG_DATALOAD_WARNING_02"));
   Tell("TXT_SOCIAL_LOAD_ERROR");
 }

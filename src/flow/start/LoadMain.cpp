@@ -61,6 +61,7 @@ void LoadMain::OnFirstFrame() {
 
 void LoadMain::InitMgr() {
   GameCtrl::UpdateSpec();
+  GameCtrl::UpdateSleep();
   AtlasManager::Create();
   UIWindowManager::Create();
   SoundManager::Create();

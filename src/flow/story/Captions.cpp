@@ -3,10 +3,14 @@
 #include "core/view/Labels.h"
 #include "core/view/Typing.h"
 #include "engine/base/Text.h"
+#include "engine/scene/Time.h"
 #include "engine/ui/Label.h"
+#include "presentation/sound/SoundManager.h"
 #include "presentation/sprites/FontManager.h"
 
 namespace {
+
+constexpr double TapInterval = 0.2;  // Taps that come faster than this count as one.
 
 // A font that is made for Korean alone sets its lines closer than the others do.
 float LineSpacing(const Label& label) {
@@ -32,4 +36,17 @@ Tween& Captions::Play(Label& label, float secondsPerLetter) {
   for (int n = 0; n < MaxLine && HasPage(); ++n, Lines.pop_front()) page += (n > 0 ? "\n" : "") + Lines.front();
   label.Style.LineSpacing = LineSpacing(label);
   return TypeWritter = Util::PlayTweenText(&label, std::move(page), secondsPerLetter);
+}
+
+bool Captions::Tap(const std::function<void()>& playPage) {
+  if (Time::RealNow() - LastClickTime < TapInterval) return false;
+  LastClickTime = Time::RealNow();
+  if (TypeWritter.Running())
+    TypeWritter.Complete();
+  else if (HasPage())
+    playPage();
+  else
+    return true;
+  SoundManager::Inst().PlaySound("S_UI_DIALOGUE_NEXT");
+  return false;
 }

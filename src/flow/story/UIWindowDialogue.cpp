@@ -113,7 +113,7 @@ void UIWindowDialogue::PlayContents() {
 }
 
 void UIWindowDialogue::StopTyping() {
-  LastClickTime = Time::RealNow();
+  Pages.LastClickTime = Time::RealNow();
   if (Pages.HasPage() || Data->IsAuto) return Util::SetActive(Next, true);
   if (MenuItems.empty()) return;
   IsSimple ? Util::SetActive(Next, true) : ShowMenu();
@@ -141,21 +141,15 @@ void UIWindowDialogue::ShowMenu() {
 }
 
 void UIWindowDialogue::OnNext() {
-  if (Time::RealNow() - LastClickTime < Captions::TapInterval) return;
-  LastClickTime = Time::RealNow();
-  if (Pages.TypeWritter.Running()) {
-    Pages.TypeWritter.Complete();
-  } else if (Pages.HasPage()) {
-    PlayContents();
-  } else if (!Data->IsAuto) {
+  if (!Pages.Tap([this] { PlayContents(); })) return;
+  if (!Data->IsAuto) {
     if (IsSimple && !MenuItems.empty()) Close();
-    return;
   } else if (IsEnd()) {
-    return Close();
+    Close();
   } else {
     OnDialogue(Data->NextDialogueID());
+    SoundManager::Inst().PlaySound("S_UI_DIALOGUE_NEXT");
   }
-  SoundManager::Inst().PlaySound("S_UI_DIALOGUE_NEXT");
 }
 
 void UIWindowDialogue::OnDialogue(std::string_view dialogueID) {

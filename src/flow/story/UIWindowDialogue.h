@@ -39,7 +39,6 @@ class UIWindowDialogue : public UIWindow {
   std::function<void(bool isEnd)> EndCallback;  // runs once, when the window closes
   bool Bottom = false;                          // it lies below a picture, which it doesn't darken
   bool IsSimple = false;                        // a replay, in which nothing is given or chosen
-  double LastClickTime = 0;
 
   bool IsEnd() const;
 

@@ -32,6 +32,7 @@ void OnDaybreak() {
 }
 
 void OnNightfall() {
+  SoundManager::Inst().PlaySound("S_UI_NIGHTFALL");
   const bool toldBefore = std::ranges::count(USER::Data().MonologueList, "SP0007") > 0;
   BgManager::Inst().OnNightSpawnMsg(toldBefore ? "SP0008" : "SP0007");
   GameUtil::CheckHelp("HELP005");

@@ -47,3 +47,10 @@ void BaseDialog::UpdatePos() {
   if (const Object* const owner = Owner)
     Host().Position(Util::WorldToScreenPoint(owner->Position() + Offset) + Extension::GetSizeByScreen(UIOffset));
 }
+
+Rect BaseDialog::PlaceOnScreen() const {
+  const Rect area = MyRect()->Area();
+  return Rect::Between(Host().ToWorld(area.Min()), Host().ToWorld(area.Max()));
+}
+
+void BaseDialog::ToFront() { Host().Index(static_cast<int>(Host().Parent()->Children().size())); }

@@ -20,6 +20,8 @@ class BaseDialog : public BaseUI {
   virtual void SetOffset(Vec3 offset);
   virtual void UpdatePos();
   virtual void Click() {}
+  Rect PlaceOnScreen() const;  // in window pixels
+  void ToFront();              // Others lie behind it until they are made or brought to the front themselves.
 
  protected:
   static Object* DialogLayer();

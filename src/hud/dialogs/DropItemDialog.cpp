@@ -1,18 +1,37 @@
 #include "hud/dialogs/DropItemDialog.h"
 
+#include "combat/registry/CharManager.h"
 #include "core/object/SceneObjects.h"
 #include "core/text/Format.h"
 #include "core/text/Texts.h"
-#include "core/view/Cameras.h"
 #include "data/GameColor.h"
 #include "data/items/ItemInfo.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/UiGroup.h"
 #include "engine/ui/UiImage.h"
+#include "hud/dialogs/TeamDialog.h"
+#include "units/squad/TeamChar.h"
 #include "world/pickups/DropItemBox.h"
 
 COMPONENT(DropItemDialog);
+
+namespace {
+
+// The highest comes first.
+std::vector<Rect> SquadPlates() {
+  std::vector<Rect> plates;
+  if (!CharManager::IsValid()) return plates;
+  for (const TeamChar* const member : CharManager::Inst().Teams)
+    if (member && Util::IsActive(member->TeamDialog)) {
+      member->TeamDialog->UpdatePos();  // It may not have followed its member yet in this frame.
+      plates.push_back(member->TeamDialog->PlaceOnScreen());
+    }
+  std::ranges::sort(plates, std::greater(), &Rect::y);
+  return plates;
+}
+
+}  // namespace
 
 DropItemDialog* DropItemDialog::Create(DropItemBox& box) {
   DropItemDialog* const label = Spawn<DropItemDialog>();
@@ -54,17 +73,17 @@ void DropItemDialog::OnUpdate() {
   if (isShown) KeepClearOfOthers();
 }
 
-// Loot falls in heaps. Each label sinks below those that were placed before it in this frame, away from the plates.
+// Loot falls in heaps, and often amid the squad. Each label sinks below the members' plates, and below the labels that
+// were placed before it in this frame.
 void DropItemDialog::KeepClearOfOthers() {
   static std::vector<Rect> taken;
   static auto frame = Time::Frame();
-  if (std::exchange(frame, Time::Frame()) != Time::Frame()) taken.clear();
+  if (std::exchange(frame, Time::Frame()) != Time::Frame()) taken = SquadPlates();
 
-  const Vec2 size = Extension::GetSizeByScreen(MyRect()->Size());
-  const Vec3 foot = Host().Position();
-  Rect mine{foot.x - size.x / 2, foot.y, size.x, size.y};
+  const Rect placed = PlaceOnScreen();
+  Rect mine = placed;
   for (const Rect& other : taken)
     if (mine.Overlaps(other)) mine.y = other.y - mine.height - 1;
   taken.insert(std::ranges::upper_bound(taken, mine.y, std::greater(), &Rect::y), mine);
-  Host().Position({foot.x, mine.y});
+  Host().Position(Host().Position() + Vec2(0, mine.y - placed.y));
 }

@@ -5,6 +5,7 @@
 #include "engine/motion/TweenAnimation.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/UiGroup.h"
+#include "presentation/sound/SoundManager.h"
 #include "presentation/windows/UIWindowManager.h"
 
 COMPONENT(UIPopupWarning);
@@ -32,6 +33,7 @@ void UIPopupWarning::Play(float duration) {
   fade_.Stop();  // A banner that is just fading out would take the new warning with it.
   fade_ = Extension::DOFade(Group, 0, 1, FadeInTime, true);
   Tween->Restart();
+  SoundManager::Inst().PlaySound("S_UI_WARNING");
 }
 
 void UIPopupWarning::OnLateFrame() {

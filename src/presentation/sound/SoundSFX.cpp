@@ -9,7 +9,7 @@ COMPONENT(SoundSFX);
 
 void SoundSFX::Init(float scale) {
   Clips.clear();
-  for (const std::string& name : Resources::List(Path)) Clips[name] = nullptr;
+  for (const std::string& file : Resources::List(Path)) Clips[file.substr(0, file.find('-'))].All.push_back({file, {}});
   SoundBase::Init(scale);
 }
 
@@ -18,30 +18,32 @@ void SoundSFX::SetScale(float scale) {
   Audio::Volume(scale);
 }
 
-std::shared_ptr<const AudioClip> SoundSFX::Find(std::string_view clip) {
+std::shared_ptr<const AudioClip> SoundSFX::Take(std::string_view clip) {
   const auto found = Clips.find(clip);
   if (!IsActive() || found == Clips.end()) return nullptr;
-  if (!found->second) found->second = Load(clip);
-  return found->second;
+  auto& [all, next] = found->second;
+  auto& [file, recording] = all[next++ % all.size()];
+  if (!recording) recording = Load(file);
+  return recording;
 }
 
-void SoundSFX::Play(std::string_view clip, float volume) { CurData().Source->PlayOnce(Find(clip), Scale * volume); }
+void SoundSFX::Play(std::string_view clip, float volume) { CurData().Source->PlayOnce(Take(clip), Scale * volume); }
 
 AudioSource* SoundSFX::Play3D(std::string_view clip, Vec3 position, Object* parent, float volume) {
   const auto refused = StartTimes.find(clip);
   if (refused != StartTimes.end() && refused->second > Time::Now()) return nullptr;
-  const auto sound = Find(clip);
+  const auto sound = Take(clip);
   if (!sound) return nullptr;
   AudioSource& source = CreateOneShot(sound, position, parent, volume);
   source.Play();
   StartRoutine(DestroyAfter(&source.Host(), sound->Length()));
-  StartTimes[sound->Name()] = Time::Now() + NonOverlapTime;
+  StartTimes[std::string(clip)] = Time::Now() + NonOverlapTime;
   Record(clip, source);
   return &source;
 }
 
 AudioSource* SoundSFX::Play3DLoop(std::string_view clip, Vec3 position, Object* parent, float playTime, float volume) {
-  const auto sound = Find(clip);
+  const auto sound = Take(clip);
   if (!sound) return nullptr;
   AudioSource& source = CreateOneShot(sound, position, parent, volume);
   source.Loop = true;

@@ -13,6 +13,7 @@
 #include "hud/dialogs/TeamDialog.h"
 #include "hud/minimap/UIItemMinimap.h"
 #include "presentation/camera/CameraEffector.h"
+#include "presentation/sound/SoundManager.h"
 #include "presentation/windows/NOTICE.h"
 #include "save/facade/USER.h"
 #include "units/MonsterBody.h"
@@ -230,6 +231,7 @@ void TeamChar::SetInjuryType(eInjuryType type) {
 void TeamChar::PlayInjury() {
   if (TeamDialog) TeamDialog->SetActive(false);
   BaseChar::PlayInjury();
+  SoundManager::Inst().PlaySound("S_CHAR_HURT");
 }
 
 void TeamChar::UpdateAnimBase() {

@@ -1,4 +1,5 @@
 #include <array>
+#include <ranges>
 
 #include "combat/character/InjuryObj.h"
 #include "combat/rules/Basecamp.h"
@@ -70,9 +71,11 @@ void StartPassing(Object& area, bool isRiding) {
 
 }  // namespace
 
+// The newest area counts, so that a member who has fallen in a gateway can be treated there.
 void TeamChar::OnEventArea() {
   std::array<Collider*, 32> room;
-  for (Collider* const area : Trigger::All().Find(Shape::Point(Trans().Position()), Layers::Only("Area"), room)) {
+  const auto areas = Trigger::All().Find(Shape::Point(Trans().Position()), Layers::Only("Area"), room);
+  for (Collider* const area : std::views::reverse(areas)) {
     eEventAreaType type = eEventAreaType::None;
     if (!GameUtil::ConvertEventArea(area->Host().Tag(), type)) continue;
     if (type == eEventAreaType::EA_Injury) StartTreating(area->Host());

@@ -110,6 +110,12 @@ void TeamChar::EndReload(bool success) {
   if (TeamDialog) TeamDialog->EndReload();
 }
 
+void TeamChar::BreakOffReload() {
+  StopReload();
+  CancelReloadAI();
+  if (UIWindowControl* const controls = UIWindowControl::This(); controls && IsLeader()) controls->StopReload();
+}
+
 void TeamChar::FireThrow(SharedFire throwData, int damage, float delay, Callback callback) {
   Stop_Coroutine("FireThrow");
   Play_Coroutine("FireThrow", FireThrow_(std::move(throwData), damage, delay, std::move(callback)));

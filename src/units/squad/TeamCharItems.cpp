@@ -15,7 +15,7 @@ namespace {
 
 constexpr double WearInterval = 10;
 constexpr float WearPerInterval = 0.21f;
-constexpr float MemberShotVolume = 0.5f;  // The player should hear his own gun over those of the others.
+constexpr float MemberShotVolume = 0.3f;  // The player should hear his own gun over those of the others.
 
 void Wear(ItemData& item, float extraRate) {
   if (!ITEM_INFO::UseDurability(*item.Data()) || item.Durability() <= 0) return;
@@ -74,6 +74,8 @@ void TeamChar::SetWeapon(const SharedItem& item) {
   if (IsRidingGoliath()) {
     if (!std::exchange(IsInitGoliathWeapon, true)) MainFireData->Set(item, GetMagazine());
   } else if (item && item->Slot() == CurWeaponSlot()) {
+    // The rounds were meant for the weapon that is put away, and the other one can be fired at once.
+    if (MainFireData->Item && MainFireData->Item != item) BreakOffReload();
     FindWeaponParts(item);
     BaseChar::SetWeapon(item);
   }
@@ -99,7 +101,7 @@ void TeamChar::SwapWeapon(float coolTime) {
   UpdateStat(false, true);
   UpdateLaserPoint();
   UpdateLightPoint();
-  CheckAnimClip(oldWeapon, newWeapon);
+  UpdateAnimClip();
   if (coolTime > 0) ChangeWeaponEndTime = Time::Now() + coolTime;
 }
 

@@ -1,12 +1,10 @@
 #include "combat/objects/ObjectManager.h"
 #include "combat/registry/CharManager.h"
 #include "combat/registry/CharPathfinder.h"
+#include "combat/rules/Placing.h"
 #include "combat/rules/Squad.h"
 #include "core/math/Geometry.h"
 #include "data/squad/FormationInfo.h"
-#include "engine/physics/ColliderTree.h"
-#include "engine/physics/Obstacle.h"
-#include "engine/physics/PathGrid.h"
 #include "engine/scene/Time.h"
 #include "presentation/effects/PlayEffect.h"
 #include "save/combat/FireData.h"
@@ -20,7 +18,7 @@ constexpr float WeakMobility = 1.75f;  // This is the leader's speed until he ha
 constexpr float ElbowRoom = 0.6f;
 constexpr float SteepestLook = 30;  // A gun is held at least this many degrees off the vertical.
 
-bool IsInSight(Vec2 from, Vec2 to) { return !Obstacle::All().Any(Shape::Capsule(from, to, 0), PathGrid::Solid); }
+using GameUtil::IsInSight;
 
 // A member who stopped at the first glimpse round a corner would lose sight of a walking leader again, and stutter.
 bool IsRoundTheCorner(Vec2 pos, Vec2 heading, Vec2 leader) {

@@ -8,6 +8,7 @@
 #include "data/places/DoorInfo.h"
 #include "engine/physics/Trigger.h"
 #include "hud/minimap/UIItemMinimap.h"
+#include "presentation/sound/SoundManager.h"
 #include "presentation/sprites/SpriteCollectionExtension.h"
 #include "save/facade/USER.h"
 #include "world/map/BgManager.h"
@@ -39,6 +40,7 @@ void Door::SetOpen(bool open) {
 // The door is recorded first, because a mission that its survivor completes may save the game.
 void Door::Open() {
   SetOpen(true);
+  SoundManager::Inst().PlaySound("S_HOUSE_DOOR", Point->Position());
   USER::Data().World.OpenDoor(BgManager::Inst().CurMapID, Key());
   const DoorOpenData outcome = DOOR_INFO::Open(Data).value_or(DoorOpenData());
   if (outcome.Type == eDoorOpenType::Survivor) LetOutSurvivor(outcome.Index);

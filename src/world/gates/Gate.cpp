@@ -2,6 +2,7 @@
 
 #include "core/math/Geometry.h"
 #include "engine/draw/SpriteRenderer.h"
+#include "presentation/sprites/SpriteCollectionExtension.h"
 #include "save/facade/USER.h"
 #include "world/missions/MissionManager.h"
 
@@ -20,6 +21,12 @@ void Gate::Init(std::string_view linkMapID, eMapGateDirType dirType, std::string
   IsBuildingGate = false;
   SetLocalPos({x, y});
   SetActive(!LinkMapID.empty());
+}
+
+// A gate that waits in the pool must not keep the room's pictures loaded.
+void Gate::Remove() {
+  for (SpriteRenderer* const sprite : Host().GetAllBelow<SpriteRenderer>()) SpriteCollectionExtension::Reset(sprite);
+  BaseObject::Remove();
 }
 
 Vec3 Gate::LinkPos() const { return Extension::To2D(Sprite->Host().Position()); }

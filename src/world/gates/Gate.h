@@ -33,6 +33,7 @@ class Gate : public BaseObject {
 
   virtual eMapGateType Type() const { return eMapGateType::None; }
   virtual void SetInsideData(const MapInsideInfo& /*data*/) {}  // takes on the style of a room
+  void Remove() override;
 
   Vec3 LinkPos() const;
   bool UseStory() const { return !StoryStepID.empty(); }

@@ -29,6 +29,10 @@ const Step steps[] = {
     {"key NAME", "taps a key, such as Act, Skill1 or Back",
      [](Script& s, Words w) { s.Game.Tap(KeyNamed(w.Text(0))); }},
     {"picture", "takes one", [](Script& s, Words) { s.Pictures.push_back(s.Game.Picture()); }},
+    {"listen", "has a recording begin here",
+     [](Script& s, Words) {
+       if (s.Sound) s.Sound->Begin();
+     }},
     {"strip COUNT SECONDS", "takes so many pictures, so far apart",
      [](Script& s, Words w) {
        for (int left = w.Whole(0, 0); left > 0; --left) {

@@ -38,7 +38,7 @@ def walking_door(figure, loose):
         "Atk6": charge(figure, swinging),
         "Reload_02": Clip(figure, [(0, {}), *pumps, (1.4, {})], events=sounds(S_DOOR_BELLOWS=0.1)),
         "Stun": stutter(figure, "hip", 14, 5),
-        "Dmg_01": Clip(figure, [(0, at(14)), (0.25, {})], only=[loose]),
+        "Dmg_01": Clip(figure, [(0, at(14)), (0.25, {})], only=[loose], events=sounds(S_HIT_WOOD=0)),
         "Die_01": ending_in_dust(figure, fall),
     }
 
@@ -105,6 +105,6 @@ def doorman(figure):
         "Shoot": Clip(figure, shot(0.04, 6, 0.16), events=[(0.05, "shoot")]),
         "Atk2": Clip(figure, shot(0.1, 14, 0.4)),
         "Stun": stutter(figure, "body", 0, 6),
-        "Dmg_01": Clip(figure, [(0, at(hat=(0, -5, 9))), (0.2, {})], only=["hat"]),
+        "Dmg_01": Clip(figure, [(0, at(hat=(0, -5, 9))), (0.2, {})], only=["hat"], events=sounds(S_HIT_WOOD=0)),
         "Die_01": ending_in_dust(figure, [*fall, (0.75, down, "fall"), (0.85, down | {"body": 78}), (0.95, down)]),
     }

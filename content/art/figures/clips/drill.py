@@ -67,6 +67,7 @@ def taunts(figure):
                 (1.16, wave(-12, -117)),
                 (1.5, {}),
             ],
+            events=sounds(S_M_HELP=0.1),
             aims=0,
         ),
         "Back_Roll": ClipAboveGround(figure, backwards, stride=back.stride, events=back.events, aims=0),

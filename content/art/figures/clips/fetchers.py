@@ -40,7 +40,7 @@ def dog(figure):
         "Idle": Clip(figure, [(0, {}), *idle, (2.4, {})], loop=True),
         "Run": gait(figure, **way, **ON_CASTORS),
         "Stun": stutter(figure, "hip", sink * 0.4, 5),
-        "Dmg_01": Clip(figure, flinch, only=["head", "tail"]),
+        "Dmg_01": Clip(figure, flinch, only=["head", "tail"], events=sounds(S_HIT_WOOD=0)),
         "Help": Clip(figure, [(0, {}), *howl, (1.7, {})], events=sounds(S_FETCHER_HOWL=0), aims=0.3),
         "Die_01": die(figure, sink),
     }

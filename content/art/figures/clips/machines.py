@@ -1,6 +1,6 @@
 """What machines can do: those that walk, hover or stand."""
 from figures.clips.gaits import PAIRS, RUN, TROT, TWO, gait
-from figures.clips.poses import plus
+from figures.clips.poses import plus, sounds
 from figures.motion import Clip
 
 # How each of them walks, or how far it rises and sinks in the air.
@@ -53,7 +53,11 @@ def machine(figure):
         out["Stun"] = stutter(figure, core, 14 if core == "hip" else 4 * way, 5)
         down = plus(figure, {}, **{core: (3, max(0, -figure.rest[core][1] * 0.3 if core == "hip" else 0), 7)})
         out |= {
-            "Dmg_01": Clip(figure, [(0, {}), (0.06, plus(figure, {}, **{core: (3, 0, 2)}), "snap"), (0.3, {})]),
+            "Dmg_01": Clip(
+                figure,
+                [(0, {}), (0.06, plus(figure, {}, **{core: (3, 0, 2)}), "snap"), (0.3, {})],
+                events=sounds(S_HIT_PLATE=0),
+            ),
             "Die_01": Clip(
                 figure,
                 [

@@ -35,7 +35,9 @@ def klaxon(figure):
             show=blaring(0.48, 0.95),
             events=[(0.5, "shoot")],
         ),
-        "Dmg_01": Clip(figure, [(0, at(2)), (0.06, at(4), "snap"), (0.18, at(-2)), (0.3, {})]),
+        "Dmg_01": Clip(
+            figure, [(0, at(2)), (0.06, at(4), "snap"), (0.18, at(-2)), (0.3, {})], events=sounds(S_HIT_PLATE=0)
+        ),
         "Die_01": Clip(
             figure,
             [

@@ -1,6 +1,6 @@
 """The Trust is a great house that has kept going: bells, organ pipes, cutlery, a musical box and heavy doors."""
-from fx import A4, A5, D4, D5, D6, E5, G4, G5, chime, cloth, creak, group, hatch, latch, metal, paper, puff, reel, rub
-from fx import scatter, shot, splash, stamp, wood
+from fx import A4, A5, D4, D5, D6, E5, G4, G5, chime, cloth, creak, group, hatch, hinge, latch, metal, paper, puff
+from fx import reel, rub, scatter, shot, splash, stamp, wood
 from synth import BELL, PLATE, WIRE, noise, row, strike, ticks, tone, vary
 
 
@@ -21,10 +21,6 @@ def brass(f, t):
 def pin(f):
     """A tooth of a musical box."""
     return strike(WIRE, f, 0.5, 0.2).soft(4000).db(0)
-
-
-def hinge(t, low, high):
-    return creak(t, [low, high, low * 1.3], [0, 1, 0.8, 0], (420, 1000, 2100), 210)
 
 
 def blade(t, low, high):

@@ -185,19 +185,11 @@ void UIWindowOpening::PlayContents() {
 
 void UIWindowOpening::StopTyping() {
   Util::SetActive(Next, true);
-  LastClickTime = Time::RealNow();
+  Pages.LastClickTime = Time::RealNow();
 }
 
 void UIWindowOpening::OnDialogueNext() {
-  if (Time::RealNow() - LastClickTime < Captions::TapInterval) return;
-  LastClickTime = Time::RealNow();
-  if (Pages.TypeWritter.Running()) {
-    Pages.TypeWritter.Complete();
-  } else if (Pages.HasPage()) {
-    PlayContents();
-  } else {
-    Util::SetActive(DialougeRect, false);
-    return DialogueCallback();
-  }
-  SoundManager::Inst().PlaySound("S_UI_DIALOGUE_NEXT");
+  if (!Pages.Tap([this] { PlayContents(); })) return;
+  Util::SetActive(DialougeRect, false);
+  DialogueCallback();
 }

@@ -29,7 +29,6 @@ class UIWindowOpening : public UIWindowScene {
 
   bool DisableEsc = false;  // While this is set, the window refuses to close.
   std::function<void()> Callback;
-  double LastClickTime = 0;
   bool IsNextStep = false;  // The caption has been read to its end.
   Tween TempTween;          // This fades in the picture that the caption belongs to.
   Captions Pages;
