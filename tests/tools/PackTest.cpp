@@ -128,7 +128,7 @@ TEST_F(PackTest, ExtendsATemplateAndChangesSingleValues) {
 
 struct Written {
   struct Sprite {
-    std::vector<std::vector<size_t>> packed;
+    std::vector<std::vector<int>> packed;
     std::vector<float> size, kept;
     FIELDS(packed, size, kept)
   };
@@ -159,7 +159,9 @@ TEST_F(PackTest, EverySpriteFindsItsPicture) {
       const Pack::Cut cut = Pack::Cut::Of(drawings[i]);
       const Pack::Picture& picture = set ? cut.Fine : cut.Plain;
       const Written::Sprite& sprite = written.sprites[i];
-      EXPECT_EQ(file.substr(sprite.packed[set][0], sprite.packed[set][1]), picture.Packed()) << i << " of set " << set;
+      EXPECT_EQ(file.substr(static_cast<size_t>(sprite.packed[set][0]), static_cast<size_t>(sprite.packed[set][1])),
+                picture.Packed())
+          << i << " of set " << set;
       EXPECT_EQ(Vec2(sprite.kept[2], sprite.kept[3]) * (set + 1.f),
                 Vec2(static_cast<float>(picture.Width), static_cast<float>(picture.Height)));
       if (!drawings[i].Box.empty()) {

@@ -94,11 +94,11 @@ Rect Backdrop::PixelsOf(TileCell piece) const {
 bool Backdrop::Paint(TileCell piece) {
   const TileCell slot = SlotOf(piece);
   if (painted_[static_cast<size_t>(slot.Y * slots_.X + slot.X)] == piece) return false;
-  Paint({piece, piece});
+  PaintBlock({piece, piece});
   return true;
 }
 
-void Backdrop::Paint(const Block& block) {
+void Backdrop::PaintBlock(const Block& block) {
   for (int y = block.First.Y; y <= block.Last.Y; ++y)
     for (int x = block.First.X; x <= block.Last.X; ++x) {
       const TileCell slot = SlotOf({x, y});
@@ -119,7 +119,7 @@ void Backdrop::PaintAll(const Block& shown) {
     top = end(y, shown.Last.Y, slots_.Y);
     for (int x = shown.First.X, right; x <= shown.Last.X; x = right + 1) {
       right = end(x, shown.Last.X, slots_.X);
-      Paint({{x, y}, {right, top}});
+      PaintBlock({{x, y}, {right, top}});
     }
   }
 }

@@ -37,7 +37,7 @@ class Backdrop : public Drawable {
   TileCell SlotOf(TileCell piece) const;
   Rect PixelsOf(TileCell piece) const;
   bool Paint(TileCell piece);
-  void Paint(const Block& block);
+  void PaintBlock(const Block& block);
   void PaintAll(const Block& shown);
   void PaintAhead(const Block& shown);
 

@@ -47,6 +47,4 @@ class SoundSFX : public SoundBase {
   AudioSource& CreateOneShot(std::shared_ptr<const AudioClip> clip, Vec3 position, Object* parent, float volume);
   void Record(std::string_view clip, AudioSource& source);
   static Routine DestroyAfter(Ref<Object> object, float seconds);
-
-  ByClip<Takes> takes_;
 };
