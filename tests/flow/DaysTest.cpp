@@ -66,10 +66,13 @@ TEST_F(Days, SleepSkipsToTheMorningAndSetsEverybodyRight) {
   const double before = GameTimeManager::totalTime();
 
   World().Sleep(*BED_INFO::Get(1));
+  Run("wait 1");
+  Game.Tap(Key::Back);
   Game.Until("it is morning", [] { return USER::Data().World.Day == 1; }, 4);
   EXPECT_NEAR(GameTimeManager::totalTime() - before, 703, 0.1);
   EXPECT_NEAR(Clock().RemainTime, 900, 0.1);
   Game.Until("the screen is clear", [] { return !UIFade::Playing(); }, 2);
+  EXPECT_FALSE(UIWindow::TopWindow()) << "The back key has opened something in the dark.";
 
   for (const TeamChar* const member : CharManager::Inst().Teams) EXPECT_TRUE(member->IsMaxHP());
   EXPECT_GE(USER::GetChar("10003")->HP, 260);

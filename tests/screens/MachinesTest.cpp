@@ -4,7 +4,9 @@
 #include "data/monsters/MonsterInfo.h"
 #include "data/npcs/NPCInfo.h"
 #include "data/npcs/NPCUpgradeInfo.h"
+#include "data/supports/DroneSkinInfo.h"
 #include "data/zones/ZoneInfo.h"
+#include "save/combat/PlayData.h"
 #include "screens/facilities/UIWindowNPC_Drone.h"
 #include "screens/facilities/UIWindowRepair.h"
 #include "tests/data/EditRow.h"
@@ -18,7 +20,7 @@ namespace {
 using testing::ElementsAre;
 
 constexpr std::string_view Scrap = "50001", Resin = "50004", Plate = "50011", Fuel = "50014", Stamps = "70001";
-constexpr std::string_view Ox = "3101", Wren = "3001", Thump = "2009", Plover = "3007";
+constexpr std::string_view Ox = "3101", Wren = "3001", Mule = "3002", Thump = "2009", Plover = "3007";
 
 class Machines : public FacilityFixture {
  protected:
@@ -193,6 +195,25 @@ TEST_F(Machines, ADroneWearsOneLookAtATimeFromItsSecondGradeOn) {
   Game.Tap(Key::Back);
   PassGateTo(Weir);
   EXPECT_EQ(CharManager::Inst().GetDroneEB()->MonsterData->MonsterID(), "WrenOwl_1");
+}
+
+TEST_F(Machines, WhatALookPromisesHoldsAsSoonAsItIsWorn) {
+  BeginLate("facility 3001 2; facility 3002 2");
+  const auto bonuses = [] {
+    const PlayData::SquadValue& squad = PlayData::SquadInst();
+    return std::tuple(squad.MaterialDrop, squad.DroneScanTime, squad.GatheringSpeed);
+  };
+  const auto without = bonuses();
+  for (const std::string_view drone : {Wren, Mule}) {
+    Open(drone);
+    Game.Tap("itemSkin");
+    for (UIItemDroneSkin* const look : UIWindowManager::Find<UIWindowNPC_Drone>()->SkinItems) {
+      look->SetEquip(true);
+      EXPECT_EQ(bonuses() != without, look->Data->Option[1].Type != eOptionType::None) << look->Data->DroneSkinID();
+      look->SetEquip(false);
+    }
+    Run("key Back; wait 0.3");
+  }
 }
 
 }  // namespace

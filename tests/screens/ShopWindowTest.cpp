@@ -60,6 +60,12 @@ class ShopWindow : public CrewFixture {
     TapOn(Row(goods).BtnItem);
     if (Question().IsShow()) Game.Tap("TXT_SHOP_BUY");
   }
+  static void OfferLind() {
+    ShopItemInfo& offer = Edit(SHOP_ITEM_INFO::Get("Shell"));
+    offer.IsCharUnlock = true;
+    Write(offer.CharUnlockID, Lind);
+    Write(Edit(&offer.Item[1]).ID, "");
+  }
   void EndRotation() {
     USER::Shop().GetType("Daily")->EndTime = 0;
     Game.Frames(2);
@@ -127,10 +133,7 @@ TEST_F(ShopWindow, OneTimeGoodsAreSoldOutAfterThatTime) {
 
 TEST_F(ShopWindow, ACharacterAmongOtherGoodsIsPreviewedBoughtAndTakenAlong) {
   Open(3);
-  ShopItemInfo& offer = Edit(SHOP_ITEM_INFO::Get("Shell"));
-  offer.IsCharUnlock = true;
-  Write(offer.CharUnlockID, Lind);
-  Write(Edit(&offer.Item[1]).ID, "");
+  OfferLind();
   TapOn(Row("Shell").ItemIcon);
   const UIWindowSkill& preview = *UIWindowManager::Find<UIWindowSkill>();
   ASSERT_TRUE(preview.IsShow());
@@ -145,6 +148,18 @@ TEST_F(ShopWindow, ACharacterAmongOtherGoodsIsPreviewedBoughtAndTakenAlong) {
   Game.Tap("TXT_SHOP_ADD_MEMBER");
   EXPECT_EQ(USER::GetTeamSlot(Lind), 2);
   EXPECT_TRUE(Util::IsActive(Row("Shell").Member));
+}
+
+TEST_F(ShopWindow, LateInTheStoryACharacterAlsoJoinsAtTheSlip) {
+  Run("taught; give 70001 3");
+  Game.Enter("Zone_CD_X03Y09", {-3.5f, -3.5f});
+  OfferLind();
+  Game.Tap("btnShop");
+  Buy("Shell");
+  EXPECT_TRUE(Util::IsActive(Row("Shell").BaseCamp));
+  USER::SaveStoryStep("M2005", eStoryStepState::End);
+  Row("Shell").UpdateBtn();
+  EXPECT_TRUE(Util::IsActive(Row("Shell").BtnAddMember));
 }
 
 }  // namespace

@@ -91,7 +91,9 @@ class Terrain:
         for name, sheet in self.land.sheets.items():
             if sheet.closed or sheet.face:
                 here, above = self.at(name, x, y), self.at(name, x, y + sheet.face / UNIT)
-                deep = max(deep, max(here, above) + self.tucked.get(name, 0) if sheet.closed else min(above, -here) + 0.2)
+                deep = max(
+                    deep, max(here, above) + self.tucked.get(name, 0) if sheet.closed else min(above, -here) + 0.2
+                )
         return deep
 
     def is_riser(self, x, y):

@@ -144,7 +144,9 @@ def plain(seed=5):
 def fallen_stair():
     """The cable comes over the horizon and leaves the picture as high as a house."""
     way = (640, 428, 7), (790, 432, 22), (940, 446, 56), (1120, 462, 108), (1400, 486, 190)
-    return shape("640,434 940,486 1300,590 1300,500", NIGHT, 40, opacity=0.5) + cable(way, dim(RAMPS["gun"], UMBER[2], 0.45))
+    return shape("640,434 940,486 1300,590 1300,500", NIGHT, 40, opacity=0.5) + cable(
+        way, dim(RAMPS["gun"], UMBER[2], 0.45)
+    )
 
 
 def spill():
@@ -295,7 +297,9 @@ def figure():
         group(svg, transform=f"translate({-left} {-up})"), box=(x - left, y - up, wide, high), clip=True, pivot=(0, 0)
     )
     sprites = {
-        "country": part(sky() + lantern_star(900, 62, CRUST[1], 0.55) + ridges() + plain() + fallen_stair(), -4, -4, 1288, 728),
+        "country": part(
+            sky() + lantern_star(900, 62, CRUST[1], 0.55) + ridges() + plain() + fallen_stair(), -4, -4, 1288, 728
+        ),
         "wreck": part(wreck() + spill(), X0, 270, 1180, 340),
         "near": part(near(), X0, 480, 1720, 280),
         "rise": part(rise(), 680, 600, 820, 160),
@@ -309,13 +313,18 @@ def figure():
     for skin, figure, x, y, size, way in actors():
         mine = lambda part: f"{figure.name}_{part}"
         tree.append([mine("root"), "root", x - left, y - up, 0])
-        tree += [[mine(bone), mine(parent), dx * size, dy * size, angle] for bone, parent, dx, dy, angle in bones(figure)[1:]]
+        tree += [
+            [mine(bone), mine(parent), dx * size, dy * size, angle] for bone, parent, dx, dy, angle in bones(figure)[1:]
+        ]
         slots += [[mine(slot), mine(figure.slots[slot])] for slot in figure.shown()]
         skins[skin] |= {mine(slot): {mine(slot): mine(slot)} for slot in figure.shown()}
         sprites |= {mine(slot): Sprite(stand(picture(figure, slot).svg, 0, 0, size)) for slot in figure.shown()}
         keys = clip(figure, way)
         turn |= {mine(bone): track for bone, track in keys.get("turn", {}).items()}
-        move |= {mine(bone): [[time, dx * size, dy * size] for time, dx, dy in track] for bone, track in keys.get("move", {}).items()}
+        move |= {
+            mine(bone): [[time, dx * size, dy * size] for time, dx, dy in track]
+            for bone, track in keys.get("move", {}).items()
+        }
     sprites |= {f"cloud{k}": Sprite(cloud(0, 0, *spot[2:]), pivot=(0, 0)) for k, spot in enumerate(CLOUDS)}
     sprites |= air()
     return sprites, written(

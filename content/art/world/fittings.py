@@ -1,16 +1,17 @@
-"""What yards and works have beyond plain joinery: ropes, weatherboards, trusses, windows and signs."""
+"""What yards and works have beyond plain joinery: ropes, weatherboards, trusses, wheels, rails, windows and signs."""
+import math
 import random
 import re
 
 from kit.palette import INK, mix, ramps
-from kit.shapes import disc, number, rect, stroke
+from kit.shapes import disc, join, number, rect, shape, stroke
 from kit.solid import Model, block
 from kit.stencil import stencil_width
 from world.joinery import lettered, line, paper
 from world.materials import WOOD
 from world.parts import post
 
-BONE, GUN, STRAW = ramps("bone gun straw")
+BONE, GUN, SNOW, STRAW = ramps("bone gun snow straw")
 
 
 def cuboid(model, x, y, z, ramp, fold=3, cast=True):
@@ -71,6 +72,31 @@ def truss(start, end, wide, ramp, thick=5):
 
 def tyre(x, y, r, hub=GUN):
     return disc(x, y, r, mix(INK, GUN[2], 0.5)) + disc(x, y, r * 0.5, hub[1]) + disc(x, y, r * 0.18, hub[2])
+
+
+def wheel(x, y, radius, ramp=GUN, spokes=8):
+    turns = (math.pi * k / (spokes / 2) for k in range(spokes // 2))
+    bars = "".join(
+        f"M{x - radius * math.cos(t):.1f} {y - radius * math.sin(t):.1f}"
+        f"L{x + radius * math.cos(t):.1f} {y + radius * math.sin(t):.1f}"
+        for t in turns
+    )
+    rim = disc(x, y, radius, "none", stroke=ramp[1], stroke_width=max(3, radius / 7))
+    return stroke(bars, ramp[2], max(2, radius / 11)) + rim + disc(x, y, max(3, radius / 5), ramp[0])
+
+
+def track(length=360, gauge=50, sleeper=WOOD, steel=GUN):
+    """It lies flat, and pieces join end to end."""
+    a, b = length / 2, gauge / 2
+    ties = (rect(x - 7, -b - 12, 14, gauge + 24, sleeper[2]) for x in range(int(-a) + 18, int(a), 36))
+    rails = (rect(-a, y - 3, length, 7, steel[2]) + rect(-a, y - 3, length, 2.5, steel[0]) for y in (-b, b))
+    return "".join((*ties, *rails))
+
+
+def icicles(left, right, y, gap=17):
+    return "".join(
+        shape(join([(x, y), (x + 7, y), (x + 3.5, y + 9 + x * 7 % 19)]), SNOW[0], 0) for x in range(left, right, gap)
+    )
 
 
 def plaque(model, text, x, z, size, ground=BONE[1], ink=INK, y=0):

@@ -14,9 +14,6 @@
 #include "presentation/effects/PlayEffect.h"
 #include "save/combat/FireData.h"
 
-BaseChar::BaseChar() : MainFireData(std::make_shared<FireData>()) {}
-BaseChar::~BaseChar() = default;
-
 bool BaseChar::UseBlood() const { return CharCommonData && GameUtil::UseBlood(CharCommonData->MonsterSubType); }
 
 // ---- Set-up
@@ -104,6 +101,16 @@ void BaseChar::OnUpdate() {
   UpdateAimPenalty();
   UpdateBlockPoint();
   UpdateShowPoint();
+}
+
+void BaseChar::UpdateStat(bool init, bool equip) {
+  MainFireData->SetMagazine(GetMagazine(), equip);
+  MainFireData->SetSuppressor(IsEquipedPart(eItemSubType::Suppressor, CurWeaponSlot()));
+  UpdateRange();
+  UpdateShield();
+  if (Pathfinder) Pathfinder->Speed = GetMobility();
+  if (!init) UpdateHP(false, true);
+  SetScale(Scale());
 }
 
 bool BaseChar::SetEnableChar(bool enabled) {

@@ -9,6 +9,12 @@ constexpr float RotateTime = 0.1f;
 constexpr float NearestAim = 0.1f;  // A target closer to the pivot than this gives no useful direction.
 constexpr float AheadShift = 2;     // This keeps a resting aim in front, even if the character turns meanwhile.
 
+// The answer is 1 to 4, or 0 for a bone that is no gun.
+int GunOf(eFireBone bone) {
+  const int gun = static_cast<int>(bone) - static_cast<int>(eFireBone::BoneGun1) + 1;
+  return gun >= 1 && gun <= GunCount ? gun : 0;
+}
+
 }  // namespace
 
 void BaseChar::UpdateAim() {
@@ -65,4 +71,41 @@ void BaseChar::UpdateAimPenalty() {
   const float least = weapon->AimPenaltyMin + (IsMoving ? weapon->AimPenaltyMove * MoveDir.LengthSquared() : 0);
   const float decay = AimPenaltyValue > least ? weapon->AimPenaltyDecrease / (1 - GetFireRateRatio()) : 0;
   AimPenaltyValue = decay > 0 ? std::max(least, AimPenaltyValue - decay * Time::Delta()) : least;
+}
+
+// ---- Where shots leave
+
+PointData BaseChar::GetPoint(eFireBone bone) const {
+  if (const int gun = GunOf(bone)) return {GetPoint(OfGun(eCharPointType::Shoot1, gun)), {MuzzleOffset, 0}};
+  switch (bone) {
+    case eFireBone::Knee:
+      return {&Trans(), LocalCenter * 0.5f};
+    case eFireBone::Center:
+      return {&Trans(), LocalCenter};
+    case eFireBone::Top:
+      return {&Trans(), LocalTop};
+    case eFireBone::Shield:
+      return {GetPoint(eCharPointType::Shield)};
+    default:
+      return {&Trans()};
+  }
+}
+
+Vec3 BaseChar::GetShootPoint(eFireBone bone) const {
+  if (const int gun = GunOf(bone)) return GetPointPos(OfGun(eCharPointType::Shoot1, gun));
+  switch (bone) {
+    case eFireBone::Center:
+      return Center();
+    case eFireBone::Target:
+      return IsValidTarget() ? Target->Trans().Position() : Trans().Position() + Vec3(0, 1);
+    case eFireBone::World:
+      return {};
+    default:
+      return Trans().Position();
+  }
+}
+
+Object* BaseChar::GetShellPoint(eFireBone bone) const {
+  const int gun = GunOf(bone);
+  return gun ? GetPoint(OfGun(eCharPointType::Shell1, gun)) : &Trans();
 }

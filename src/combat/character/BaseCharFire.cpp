@@ -31,8 +31,6 @@ float PelletAngle(size_t pellet, size_t count, float spread) {
 
 }  // namespace
 
-const WeaponInfo* BaseChar::MainWeaponData() const { return MainFireData->Data; }
-
 // ---- Attacks
 
 bool BaseChar::Atk(bool force) {
@@ -116,6 +114,11 @@ Routine BaseChar::AtkLoop_(float duration, bool force, std::function<Vec3()> loo
 
 // ---- Shots
 
+void BaseChar::LoadEvent() {
+  EventDic["shoot"] = EventDic["slash"] = [this] { FireBullet(); };
+  IgnoreEvents.clear();
+}
+
 bool BaseChar::FireBullet() { return Fire(*MainFireData); }
 
 bool BaseChar::Fire(FireData& fireData, std::string_view addFireID) {
@@ -154,16 +157,6 @@ eTracerType BaseChar::GetTracerType(std::string_view bulletID) const {
 }
 
 // ---- Reloading
-
-int BaseChar::MaxAmmo() const { return MainFireData->MaxAmmo; }
-int BaseChar::CurAmmo() const { return MainFireData->CurAmmo(); }
-void BaseChar::CurAmmo(int ammo) { MainFireData->CurAmmo(ammo); }
-
-// A weapon that isn't shot empty may keep a round in its chamber, on top of the new magazine.
-int BaseChar::RoundsToLoad() const {
-  const bool chambered = CurAmmo() > 0 && MainWeaponData() && MainWeaponData()->IsChamber;
-  return MaxAmmo() - CurAmmo() + (chambered ? 1 : 0);
-}
 
 void BaseChar::Reload(float reloadTime) {
   Reload(MainFireData->ReloadAni(), MainFireData->ReloadSound(), reloadTime, RoundsToLoad());

@@ -2,7 +2,6 @@
 #include "combat/registry/CharPathfinder.h"
 #include "core/math/Geometry.h"
 #include "data/texts/CommonInfo.h"
-#include "data/weapons/WeaponInfo.h"
 #include "engine/physics/ColliderTree.h"
 #include "engine/physics/Obstacle.h"
 #include "engine/physics/PathGrid.h"
@@ -90,8 +89,6 @@ void BaseChar::MoveBy(Vec3 dir, float distance) {
 }
 
 // ---- Starting and stopping
-
-float BaseChar::MobilityRate() const { return MainWeaponData() ? MainWeaponData()->Mobility : 0; }
 
 void BaseChar::LoadPathfinder() {
   if (!Pathfinder) {

@@ -11,6 +11,12 @@ ENUMERATION(eCharPointType, Root, Gun1, Gun2, Gun3, Gun4, Shoot1, Shoot2, Shoot3
             Muzzle_2H, Mag_1H, Grip_1H, Stock_1H, Laser_1H, Light_1H, Sight_1H, Muzzle_1H, Mag_UH, Laser_UH, Light_UH,
             Muzzle_UH, Shield, Float)
 
+// A rig has up to four guns, numbered from 1, whose points follow each other in the enumeration.
+constexpr int GunCount = 4;
+constexpr eCharPointType OfGun(eCharPointType first, int gun) {
+  return eCharPointType{static_cast<int>(first) + gun - 1};
+}
+
 // The reasons for which a character can be stunned. They are bits, and several may hold at once.
 enum class eSturnFlag : uint8_t { None = 0, StatusEffect = 1, BrokenShield = 2 };
 

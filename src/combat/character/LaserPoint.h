@@ -2,7 +2,7 @@
 
 #include "core/object/SimpleObj.h"
 
-class BaseChar;
+class CharGear;
 class SpriteRenderer;
 
 // A `LaserPoint` is the glow of a laser sight on the weapon in a character's hand.
@@ -11,6 +11,6 @@ class LaserPoint : public SimplePoolObj {
   Ref<SpriteRenderer> Sprite;
   FIELDS(Sprite)
 
-  static LaserPoint* Create(BaseChar* owner);  // The answer is null for a weapon that can't carry one.
+  static LaserPoint* Create(CharGear* owner);  // The answer is null for a weapon that can't carry one.
   void SetColor(Color color);
 };

@@ -1,12 +1,12 @@
 #include "combat/character/LightPoint.h"
 
-#include "combat/character/BaseChar.h"
+#include "combat/character/CharGear.h"
 #include "combat/objects/ObjectManager.h"
 #include "engine/scene/ComponentClass.h"
 
 COMPONENT(LightPoint);
 
-LightPoint* LightPoint::Create(BaseChar* owner) {
+LightPoint* LightPoint::Create(CharGear* owner) {
   Object* const mount = owner->GetLightPoint();
   LightPoint* const light = mount ? ObjectPool::Spawn<LightPoint>(ObjectManager::Node()) : nullptr;
   if (light) light->Owner = mount;

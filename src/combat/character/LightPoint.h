@@ -2,7 +2,7 @@
 
 #include "core/object/SimpleObj.h"
 
-class BaseChar;
+class CharGear;
 
 // A `LightPoint` is the beam of a weapon light at night. It follows its bone from outside the character, so that it is
 // not drawn as a part of the figure.
@@ -12,7 +12,7 @@ class LightPoint : public SimpleObj {
   float Size = 4;
   FIELDS(Size)
 
-  static LightPoint* Create(BaseChar* owner);  // The answer is null for a weapon that can't carry one.
+  static LightPoint* Create(CharGear* owner);  // The answer is null for a weapon that can't carry one.
   void SetSize(float size) { Size = size; }
   void Remove() override;
 

@@ -27,6 +27,7 @@
 #include "presentation/sprites/AtlasManager.h"
 #include "presentation/sprites/Pool_World.h"
 #include "presentation/sprites/SkeletonManager.h"
+#include "presentation/windows/UIFade.h"
 #include "presentation/windows/UIWindowManager.h"
 #include "save/Hooks.h"
 #include "save/combat/GameData.h"
@@ -257,5 +258,6 @@ bool WorldMain::BlockEsc() const {
 }
 
 void WorldMain::OnEsc() {
-  if (UIWindowWorldHud* const menu = UIWindowWorldHud::Inst()) menu->OnPause();
+  UIWindowWorldHud* const menu = UIWindowWorldHud::Inst();
+  if (menu && !UIFade::Playing()) menu->OnPause();
 }

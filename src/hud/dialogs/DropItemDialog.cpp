@@ -21,6 +21,7 @@ namespace {
 // The highest comes first.
 std::vector<Rect> SquadPlates() {
   std::vector<Rect> plates;
+  if (!CharManager::IsValid()) return plates;
   for (const TeamChar* const member : CharManager::Inst().Teams)
     if (member && Util::IsActive(member->TeamDialog)) {
       member->TeamDialog->UpdatePos();  // It may not have followed its member yet in this frame.

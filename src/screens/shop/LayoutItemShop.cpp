@@ -9,6 +9,7 @@
 #include "core/util/Machine.h"
 #include "data/GameColor.h"
 #include "data/trade/ShopItemInfo.h"
+#include "data/zones/ZoneInfo.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
 #include "flow/services/Server.h"
@@ -30,8 +31,9 @@ constexpr float SmallestIcon = 70, LargestIcon = 120;
 constexpr std::string_view LateCampStep = "M2005", LateCampZone = "CD_X03Y09";
 
 bool CanJoinHere() {
+  const ZoneInfo* const zone = BgManager::Inst().ZoneData;
   return GameUtil::IsBaseCamp() ||
-         (USER::ConfirmStoryStep(LateCampStep, eStoryStepState::End) && USER::Data().World.LastZoneID == LateCampZone);
+         (zone && zone->ZoneID == LateCampZone && USER::ConfirmStoryStep(LateCampStep, eStoryStepState::End));
 }
 
 // Hours are told as minutes.

@@ -3,7 +3,7 @@
 They are all black, so each is known by his outline: the Adjuster by a flat hat and a case, the Assessor by being wide
 below, the Closer by being wide above, and the Dispatcher by his umbrella.
 """
-from figures.people.guns import carbine, carry, launcher, sword
+from figures.people.guns import carbine, launcher, sword
 from figures.people.human import FIRE, WIDE, arms, feet, free, hands, human, legs, sides, torso
 from kit.palette import INK, RAMPS
 

@@ -5,7 +5,7 @@ from figures.beasts.carving import band, beam, block, limb, placed, polar, ring,
 from figures.people.human import far
 from figures.people.trust import BONE, BRASS, GUN, LIVERY, VIO, WHITE
 from figures.rig import Figure
-from kit.palette import INK, RAMPS, RIM, mix, ramps
+from kit.palette import INK, RIM, mix, ramps
 from kit.shapes import box, join, shape
 
 SKIN, WOOD, GOWN, RUG = ramps("skin umber water straw")

@@ -7,7 +7,7 @@ import random
 from collections import namedtuple
 from dataclasses import dataclass
 
-from kit.palette import INK, NIGHT, dim, mix
+from kit.palette import INK, NIGHT, mix
 from kit.shapes import cut, group, join, rect, shape, stroke
 from kit.sprite import Sprite
 from world.ground import grains

@@ -1,5 +1,6 @@
 #include "screens/facilities/lists/UIItemDroneSkin.h"
 
+#include "combat/registry/CharManager.h"
 #include "combat/rules/Notices.h"
 #include "combat/rules/Shopping.h"
 #include "core/object/SceneObjects.h"
@@ -82,5 +83,6 @@ void UIItemDroneSkin::OnUnequip() {
 void UIItemDroneSkin::SetEquip(bool equip) {
   UserData->SkinID = equip ? Data->DroneSkinID() : "";
   EquipCallback();
+  CharManager::Inst().UpdateTeamOption();  // Some looks are good for something.
   BgManager::Inst().UpdateNPC(UserData->ID);
 }

@@ -4,7 +4,6 @@ from kit.shapes import disc, rect, shape, stroke
 from kit.solid import Model, block
 from world.fittings import cuboid, plaque, signboard
 from world.joinery import slack
-from world.materials import WOOD
 from world.parts import post
 from world.thing import several, stands
 

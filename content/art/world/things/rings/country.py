@@ -3,14 +3,13 @@ import math
 
 from kit.palette import INK, dim, ramps
 from kit.shapes import disc, group, rect, shape, stroke
-from kit.solid import Model, along, block
-from world.fittings import cuboid, plaque, ribs, weatherboards
+from kit.solid import Model, along
+from world.fittings import cuboid, plaque, ribs, weatherboards, wheel
 from world.joinery import ring, tank
 from world.materials import WOOD
 from world.parts import masonry, post
 from world.thing import FLOOR, lies, several, stands
 from world.things.rings.common import rosette
-from world.things.rounds.common import wheel
 
 BONE, GUN, RUST, ROCK, ASH, STRAW, AMBER, PINE = ramps("bone gun rust rock ash straw amber pine")
 WATER, PLUM, LAMP, CLAY, SNOW = ramps("water plum lamp clay snow")

@@ -4,11 +4,11 @@ import random
 from kit.palette import INK, dim, mix, ramps
 from kit.shapes import disc, layer, rect, shape, stroke
 from kit.solid import Model, across, block
+from world.fittings import signboard
 from world.materials import TEAL, TILES, UP, WOOD
 from world.movement import drifts, moving
 from world.parts import arch, crown, drum, post, spears
 from world.thing import lies, several, sprouts, stands
-from world.things.rounds.common import signpost
 
 BONE, GUN, STRAW, AMBER, HEATHER, MOSS, LAMP = ramps("bone gun straw amber heather moss lamp")
 
@@ -87,5 +87,5 @@ THINGS = {
     **several("bee_lavender", [lavender(1), lavender(2)]),
     "extractor": extractor(),
     "bee_swarm": swarm(),
-    "sign_bees": stands(signpost(["QUIET", "BEES AT WORK"])),
+    "sign_bees": stands(signboard("QUIET/BEES AT WORK")),
 }

@@ -2,10 +2,10 @@
 from kit.palette import INK, dim, mix, ramps
 from kit.shapes import disc, group, layer, rect, shape, stroke
 from kit.solid import Model, along, block
+from world.fittings import icicles, lit_window, plaque, signboard, wheel
 from world.materials import TEAL, WOOD
 from world.parts import masonry, post
 from world.thing import lies, several, stands
-from world.things.rounds.common import board, icicles, signpost, wheel, window
 
 BONE, GUN, ROCK, SNOW, WATER, LAMP, CLAY, RUST = ramps("bone gun rock snow water lamp clay rust")
 ICE = mix(SNOW[0], WATER[0], 0.3), mix(SNOW[1], WATER[0], 0.6), mix(SNOW[2], WATER[1], 0.4)
@@ -25,7 +25,7 @@ def store():
         eave = [(0, 262), (side * 318, 186), (side * 318, 200), (0, 278)]
         model.solid(along(eave, (-12, 160)), SNOW, cast=False)
         model.front(BRICK[2], (side * 135 - 9, side * 135 + 9), (0, 200))
-        model.add(window(side * 215 - 32, -88, 64, 52, GUN[2], LAMP[1] if side > 0 else ICE[2], 2))
+        model.add(lit_window(side * 215 - 32, -140, 64, 52, GUN[2], LAMP[1] if side > 0 else ICE[2], 2))
         model.add(icicles(side * 215 - 34, side * 215 + 32, -85, 13))
     model.front(GUN[2], (-104, 104), (0, 166)).front(INK, (-94, 94), (0, 156)).front(TEAL[1], (-94, -16), (0, 156))
     model.add(stroke("M-88 -8L-22 -148M-88 -148L-22 -8", TEAL[2], 6), rect(-32, -92, 8, 28, GUN[0]))
@@ -33,7 +33,7 @@ def store():
     facets = [("-10,-128 30,-146 44,-40 10,30 -40,12", ICE[2]), ("62,-118 94,-130 94,-20 140,4 70,-10", ICE[0])]
     model.add(layer(tongue, ICE[1], facets, SNOW[0], r=2), fish(46, -70, 1.1, WATER[1], -30))
     model.add(fish(28, -14, 0.8, WATER[1], 12), icicles(-104, 104, -166))
-    board(model, ["COLD STORE"], 0, 180, BONE, TEAL[2], 20)
+    plaque(model, "COLD STORE", 0, 180, 20, BONE[1], TEAL[2])
     return stands(model, (600, 150), True, (("glow_cold", 0.4, -0.5, 1.6), ("glow_small", 2.4, -0.4)))
 
 
@@ -103,5 +103,5 @@ THINGS = {
     "stockfish": stockfish(),
     "ice_saw": ice_saw(),
     "ice_cut": cut_hole(),
-    "sign_cold": stands(signpost(["COLD", "2 A DAY"], BONE, RUST[2])),
+    "sign_cold": stands(signboard("COLD/2 A DAY", ink=RUST[2])),
 }

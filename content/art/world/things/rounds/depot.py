@@ -4,10 +4,11 @@ import math
 from kit.palette import INK, dim, ramps
 from kit.shapes import disc, layer, oval, rect, shape, stroke
 from kit.solid import Model, along, block
+from world.fittings import icicles, lit_window, plaque, signboard, wheel
+from world.joinery import girder
 from world.materials import UP, WOOD
 from world.parts import post
 from world.thing import several, stands
-from world.things.rounds.common import board, icicles, lattice, signpost, wheel, window
 
 BONE, GUN, SNOW, APEX, AMBER, SLATE = ramps("bone gun snow apex amber slate")
 STEEL = dim(GUN, INK, 0.25)
@@ -30,7 +31,7 @@ def hangar(a, high, words):
         model.front(STEEL[0], leaf, (0, high * 0.6)).front(STEEL[2], leaf, (high * 0.26, high * 0.3))
     model.front(APEX[1], (-door - 6, door + 6), (high * 0.6, high * 0.6 + 5))
     model.add(icicles(-int(door), int(door), -high * 0.6), shape(f"{-a-20},6 {-a+10},-30 {-a+90},6", SNOW[0], 12))
-    board(model, [words], 0, high * 0.68, dim(STEEL, INK, 0.5), BONE[0], round(a / 16))
+    plaque(model, words, 0, high * 0.68, round(a / 16), dim(STEEL, INK, 0.5)[1], BONE[0])
     return stands(model, (2 * a, 150), True)
 
 
@@ -64,7 +65,7 @@ def cases(rows):
 def plough():
     model = Model(SNOW[0]).solid(block((-70, 110), (0, 60), (30, 72), 6), AMBER)
     model.solid(block((10, 100), (6, 56), (72, 130), 5), AMBER).solid(block((4, 106), (2, 60), (130, 140)), SNOW)
-    model.add(window(24, -88, 60, 32, STEEL[2], SLATE[2]), rect(-46, -118, 8, 46, STEEL[2]))
+    model.add(lit_window(24, -120, 60, 32, STEEL[2], SLATE[2]), rect(-46, -118, 8, 46, STEEL[2]))
     model.add(rect(-72, -36, 186, 38, STEEL[2], rx=19), *(wheel(x, -17, 12) for x in range(-52, 100, 36)))
     model.add(
         layer("-150,2 -116,-30 -122,-92 -96,-84 -80,-40 -80,2", STEEL[0], [("-100,-90 -70,-90 -70,4 -110,4", STEEL[1])])
@@ -73,7 +74,7 @@ def plough():
 
 
 def floodlight():
-    model = Model().add(lattice((-18, -7), (18, 7), -210, STEEL, 2.4, 7)).shadow([(-18, 0, 0), (18, 0, 0), (0, 0, 220)])
+    model = Model().add(girder(210, 18, 7, 7, STEEL, 4.8)).shadow([(-18, 0, 0), (18, 0, 0), (0, 0, 220)])
     model.solid(block((-36, 36), (0, 10), (206, 232), 2), STEEL).add(disc(0, -219, 62, SNOW[0], 40, opacity=0.14))
     return stands(
         model.add(*(disc(x, -219, 9, SNOW[0]) for x in (-22, 0, 22))), (36, 20), brings=(("glow_cold", 0, -0.8, 2),)
@@ -110,5 +111,5 @@ THINGS = {
     **several("depot_cases", [cases((2,)), cases((3, 2))]),
     "snow_plough": plough(),
     "depot_light": floodlight(),
-    "sign_snow": stands(signpost(["DO NOT DISTURB", "THE SNOW"], STEEL, APEX[0])),
+    "sign_snow": stands(signboard("DO NOT DISTURB/THE SNOW", STEEL[1], APEX[0])),
 }

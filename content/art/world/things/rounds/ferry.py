@@ -2,11 +2,11 @@
 from kit.palette import INK, dim, ramps
 from kit.shapes import disc, layer, rect, shape, stroke
 from kit.solid import Model, block
+from world.fittings import lit_window, plaque, signboard, wheel
 from world.materials import FOAM, TEAL, TILES, UP, WOOD
 from world.movement import drifts, moving
 from world.parts import drum, post
 from world.thing import DECK, lies, stands
-from world.things.rounds.common import board, signpost, wheel, window
 
 BONE, GUN, SLATE, LAMP, RUST, MOSS = ramps("bone gun slate lamp rust moss")
 
@@ -22,7 +22,9 @@ def ferry():
     model.solid(block((-130, 130), (30, 110), (60, 150), 6), BONE).solid(
         block((-146, 146), (20, 120), (150, 160)), TEAL
     )
-    model.add(*(window(x, -108, 34, 38, WOOD[2], LAMP[1] if x == 20 else SLATE[2], 0) for x in range(-118, 100, 46)))
+    model.add(
+        *(lit_window(x, -146, 34, 38, WOOD[2], LAMP[1] if x == 20 else SLATE[2], 0) for x in range(-118, 100, 46))
+    )
     hull = [("-340,-22 340,-22 340,20 -340,20", GUN[2]), ("-340,-72 340,-72 340,-60 -340,-60", BONE[0])]
     model.add(layer("-300,-70 300,-70 268,6 -268,6", TEAL[1], hull, BONE[0], UP, r=4))
     for side in (-1, 1):
@@ -53,7 +55,7 @@ def winch():
 
 def timetable():
     model = post(post(Model(), -56, 120), 56, 120)
-    return stands(board(model, ["NEXT FERRY", "SHORTLY"], 0, 66, dim(SLATE, INK, 0.3), BONE[0]), (120, 10))
+    return stands(plaque(model, "NEXT FERRY/SHORTLY", 0, 66, 13, dim(SLATE, INK, 0.3)[1], BONE[0]), (120, 10))
 
 
 def buoy():
@@ -68,5 +70,5 @@ THINGS = {
     "chain_winch": winch(),
     "timetable": timetable(),
     "bell_buoy": buoy(),
-    "sign_fare": stands(signpost(["WALKERS PAY", "FULL FARE"], BONE, RUST[2])),
+    "sign_fare": stands(signboard("WALKERS PAY/FULL FARE", ink=RUST[2])),
 }

@@ -3,11 +3,10 @@
 from kit.palette import dim, mix, ramps
 from kit.shapes import disc, rect, shape
 from kit.solid import Model, along
-from world.fittings import cuboid, lit_window, signboard
+from world.fittings import cuboid, icicles, lit_window, signboard
 from world.joinery import folded, line, placed, standing, tank
 from world.parts import arch, masonry
 from world.thing import several, sprouts, stands
-from world.things.rounds.common import icicles
 from world.things.trees import broad
 from world.things.undergrowth import fern
 

@@ -1,12 +1,13 @@
 """Salt Mine: galleries open to the sky, and what the miners carved in their lunch hour."""
 from kit.palette import INK, dim, ramps
-from kit.shapes import disc, layer, rect, shape, stroke
+from kit.shapes import disc, layer, rect, stroke
 from kit.solid import Model, along, block
+from world.fittings import lit_window, plaque, signboard, track, wheel
+from world.joinery import girder, placed
 from world.materials import TEAL, TILES, UP, WOOD
 from world.movement import moving, spins
 from world.parts import drum
 from world.thing import FLOOR, lies, several, stands
-from world.things.rounds.common import board, lattice, signpost, track, wheel, window
 
 BONE, GUN, SALT, LAMP, HEATHER = ramps("bone gun salt lamp heather")
 ROSE = dim(SALT, HEATHER[0], 0.3)
@@ -14,12 +15,12 @@ ROSE = dim(SALT, HEATHER[0], 0.3)
 
 def headframe():
     model = Model().solid(along([(110, 0), (290, 0), (290, 104), (200, 140), (110, 104)], (0, 90)), WOOD)
-    model.add(window(170, -52, 60, 36, WOOD[2], LAMP[1], 2), stroke("M-36 -236L110 0M-20 -236L130 0", TILES[2], 9))
+    model.add(lit_window(170, -88, 60, 36, WOOD[2], LAMP[1], 2), stroke("M-36 -236L110 0M-20 -236L130 0", TILES[2], 9))
     model.front(INK, (-104, -16), (0, 110)).add(rect(-92, -104, 64, 104, GUN[2]))
     model.add(*(rect(x, -104, 2.5, 104, GUN[1]) for x in range(-90, -26, 10)))
-    model.add(lattice((-130, -92), (10, -28), -236, TILES), stroke("M-40 -312L200 -140M-102 -274V-110", INK, 2.5))
+    model.add(placed(girder(236, 70, 32, 5, TILES, 8), -60), stroke("M-40 -312L200 -140M-102 -274V-110", INK, 2.5))
     model.solid(block((-116, -4), (0, 20), (232, 242), 2), GUN).shadow([(-130, 0, 0), (10, 0, 0), (-60, 0, 290)])
-    board(model, ["NO 2 SHAFT"], -60, 118, BONE, INK)
+    plaque(model, "NO 2 SHAFT", -60, 118, 13, BONE[1], INK)
     thing = stands(model, [(-130, 0, 10, 50), (110, 0, 290, 80)], True, (("glow_small", 2.2, -0.4),))
     return moving(thing, 12, spins(wheel(-60, -274, 42, GUN, 12), (-60, -274), 1))
 
@@ -75,5 +76,5 @@ THINGS = {
     "salt_pepper": pepper_pot(),
     "salt_cubes": crystals(),
     "tub_track": lies(track(360, 30), 360, FLOOR),
-    "sign_lick": stands(signpost(["DO NOT LICK", "THE WALLS"], TEAL, BONE[0])),
+    "sign_lick": stands(signboard("DO NOT LICK/THE WALLS", TEAL[1], BONE[0])),
 }

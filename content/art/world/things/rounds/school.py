@@ -3,11 +3,11 @@ from kit.palette import INK, dim, ramps
 from kit.shapes import disc, rect, shape, stroke
 from kit.solid import Model, along, block
 from kit.stencil import stencil
+from world.fittings import lit_window, plaque
 from world.materials import TEAL, TILES, WOOD
 from world.movement import moving, swings
 from world.parts import arch, masonry, post
 from world.thing import lies, several, stands
-from world.things.rounds.common import board, window
 
 BONE, GUN, SLATE, PINE, LAMP, WATER, MOSS, HEATHER = ramps("bone gun slate pine lamp water moss heather")
 BRICK = dim(TILES, HEATHER[2], 0.3)
@@ -20,7 +20,7 @@ def schoolhouse():
     model.add(
         stroke("".join(f"M-312 {-y}H312" for y in range(166, 250, 16)), SLATE[2], 2), rect(-302, -258, 604, 5, SLATE[0])
     )
-    model.add(*(window(x - 30, -54, 60, 78, BONE[1], LAMP[1], 2) for x in (-240, -150, 150, 240)))
+    model.add(*(lit_window(x - 30, -132, 60, 78, BONE[1], LAMP[1], 2) for x in (-240, -150, 150, 240)))
     model.add(*(rect(x - 30, -98, 60, 2.5, BONE[1]) for x in (-240, -150, 150, 240)))
     model.solid(block((-24, 24), (10, 40), (220, 290), 3), BONE).add(arch(0, 246, 28, 40, INK))
     model.add(shape("-10,-252 -7,-274,7 7,-274,7 10,-252", LAMP[1]), shape("-34,-294 0,-330 34,-294", SLATE[1], 2))
@@ -29,7 +29,7 @@ def schoolhouse():
         stroke("M-100 -164L0 -240L100 -164", BONE[1], 9), arch(0, 0, 80, 128, BONE[2]), arch(0, 0, 64, 118, TEAL[1])
     )
     model.add(disc(0, -192, 17, BONE[0]), stroke("M0 -204V-192L9 -186", INK, 2.5), rect(-1, -116, 2, 116, TEAL[2]))
-    board(model, ["SCHOOL"], 0, 136, BONE, INK, 14)
+    plaque(model, "SCHOOL", 0, 136, 14, BONE[1], INK)
     return stands(model, (620, 140), True, (("glow", -2.2, -0.4), ("glow", 2.2, -0.4)))
 
 

@@ -4,10 +4,11 @@ import random
 from kit.palette import INK, dim, ramps
 from kit.shapes import disc, layer, rect, shape, stroke
 from kit.solid import Model, across, block
+from world.fittings import lit_window, plaque, track, wheel
+from world.joinery import girder
 from world.materials import TEAL, TILES, UP, WOOD
 from world.parts import crown, drum, envelope, post
 from world.thing import FLOOR, lies, several, stands
-from world.things.rounds.common import board, lattice, track, wheel, window
 
 BONE, GUN, PINE, MOSS, LAMP, SLATE, CYAN, STRAW = ramps("bone gun pine moss lamp slate cyan straw")
 IRON = dim(GUN, INK, 0.3)
@@ -29,7 +30,8 @@ def engine():
     model.add(layer("-130,-158 206,-158,30 206,-62,30 -130,-62", PINE[1], tones, MOSS[0], UP))
     model.solid(block((-246, -120), (0, 60), (58, 190), 5), PINE).solid(block((-258, -108), (-6, 66), (190, 200)), IRON)
     model.add(
-        window(-216, -128, 66, 44, LAMP[2], LAMP[1], 0), disc(212, -150, 11, LAMP[0], stroke=IRON[2], stroke_width=4)
+        lit_window(-216, -172, 66, 44, LAMP[2], LAMP[1], 0),
+        disc(212, -150, 11, LAMP[0], stroke=IRON[2], stroke_width=4),
     )
     model.word("5.14", -183, 82, 20, LAMP[1]).add(shape("206,-50 262,0 196,0", TILES[1], 1))
     model.add(
@@ -50,7 +52,7 @@ def carriage(paint, seed):
     model = wagon(paint, seed).front(BONE[1], (-200, 200), (92, 150))
     for k, x in enumerate(range(-186, 170, 55)):
         is_lit = (k + seed) % 3 == 0
-        model.add(window(x, -100, 40, 42, WOOD[2], LAMP[1] if is_lit else SLATE[2], 0))
+        model.add(lit_window(x, -142, 40, 42, WOOD[2], LAMP[1] if is_lit else SLATE[2], 0))
         if is_lit:  # Somebody is still behind his newspaper.
             model.add(rect(x + 12, -134, 16, 9, INK), rect(x + 7, -127, 26, 3, INK), rect(x + 6, -123, 28, 23, BONE[0]))
     return stands(model.front(LAMP[2], (-196, 196), (62, 65)), (420, 60), True)
@@ -79,14 +81,14 @@ def signal():
 
 
 def water_tower():
-    model = Model().add(lattice((-50, -40), (50, 40), -130, WOOD, 5, 2)).shadow([(-50, 0, 0), (50, 0, 0), (0, 0, 130)])
+    model = Model().add(girder(130, 50, 40, 2, WOOD, 10)).shadow([(-50, 0, 0), (50, 0, 0), (0, 0, 130)])
     drum(model, [(62, 112), (62, 140), (62, 146), (62, 186), (68, 190), (4, 226)], (TILES, IRON, TILES, IRON, IRON))
     return stands(model.add(stroke("M56 -140H110V-96", IRON[1], 9)), (100, 40), True)
 
 
 def halt():
     return stands(
-        board(post(post(Model(), -70, 96, BONE), 70, 96, BONE), ["ALL CHANGE"], 0, 62, PINE, BONE[0], 15), (150, 10)
+        plaque(post(post(Model(), -70, 96, BONE), 70, 96, BONE), "ALL CHANGE", 0, 62, 15, PINE[1], BONE[0]), (150, 10)
     )
 
 

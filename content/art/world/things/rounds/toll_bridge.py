@@ -2,10 +2,10 @@
 from kit.palette import INK, dim, ramps
 from kit.shapes import disc, rect, shape, stroke
 from kit.solid import Model, along, block
+from world.fittings import plaque, signboard
 from world.materials import WOOD
 from world.parts import arch, masonry, post
 from world.thing import MARK, lies, stands
-from world.things.rounds.common import board, signpost
 
 BONE, GUN, SAND, RUST, WATER, LAMP, ASH = ramps("bone gun sand rust water lamp ash")
 STONE = dim(SAND, BONE[1], 0.25)
@@ -23,8 +23,8 @@ def bridge():
     model.add(shape("-15,-30 15,-30 11,-2 -11,-2", GUN[1], 1), disc(0, -30, 14, WATER[0], 4))
     for x in (-130, 130):
         post(model, x, 290, WOOD, low=196).add(shape(f"{x+5},-288 {x+62},-274 {x+5},-256", RUST[1], 1))
-    board(model, ["GREAT BRIDGE"], 0, 236, BONE, RUST[2], 17).add(stroke("M-126 -254H-96M126 -254H96", INK, 2))
-    return stands(board(model, ["RIVER"], 0, 48, BONE, INK, 9), (840, 100), True)
+    plaque(model, "GREAT BRIDGE", 0, 236, 17, BONE[1], RUST[2]).add(stroke("M-126 -254H-96M126 -254H96", INK, 2))
+    return stands(plaque(model, "RIVER", 0, 48, 9, BONE[1], INK), (840, 100), True)
 
 
 def turnstile():
@@ -69,7 +69,7 @@ THINGS = {
     "lone_turnstile": turnstile(),
     "fee_desk": desk(),
     "painted_river": painted_river(),
-    "sign_crossing": stands(signpost(["CROSSING 2"], BONE, RUST[2])),
-    "sign_round": stands(signpost(["GOING ROUND 3"], BONE, RUST[2])),
-    "sign_looking": stands(signpost(["READING THIS 1"], BONE, RUST[2])),
+    "sign_crossing": stands(signboard("CROSSING 2", ink=RUST[2])),
+    "sign_round": stands(signboard("GOING ROUND 3", ink=RUST[2])),
+    "sign_looking": stands(signboard("READING THIS 1", ink=RUST[2])),
 }

@@ -1,30 +1,12 @@
-#include "combat/character/BaseChar.h"
+#include "combat/character/CharFigure.h"
 #include "core/util/Documents.h"
 #include "core/view/Skeletons.h"
 #include "data/rigs/AnimInfo.h"
-#include "data/weapons/WeaponInfo.h"
 #include "presentation/sound/SoundManager.h"
 
 namespace {
 
 constexpr std::string_view SoundEvent = "snd:";
-
-eAnimCategory CategoryOf(const WeaponInfo* weapon) {
-  switch (weapon ? weapon->WeaponHandType : eWeaponHandType::None) {
-    case eWeaponHandType::Gun_1H:
-      return eAnimCategory::Gun_1HP;
-    case eWeaponHandType::Gun_UH:
-      return eAnimCategory::Gun_UH;
-    case eWeaponHandType::Gun_RL:
-      return eAnimCategory::Gun_RL;
-    case eWeaponHandType::Knife:
-      return eAnimCategory::Knife_2M;
-    case eWeaponHandType::Heli:
-      return eAnimCategory::Heli;
-    default:
-      return eAnimCategory::Gun_2H;
-  }
-}
 
 bool Contains(std::string_view text, std::string_view part) { return text.find(part) != std::string_view::npos; }
 
@@ -32,39 +14,39 @@ bool Contains(std::string_view text, std::string_view part) { return text.find(p
 
 // ---- Playing
 
-std::string_view BaseChar::GetAnimClip(eAnimClipType clipType) const {
+std::string_view CharFigure::GetAnimClip(eAnimClipType clipType) const {
   return HasAnimClip(clipType) ? std::string_view(AnimClipDic[clipType]->Name) : std::string_view();
 }
 
-float BaseChar::GetClipLength(eAnimClipType clipType) const {
+float CharFigure::GetClipLength(eAnimClipType clipType) const {
   return HasAnimClip(clipType) ? AnimClipDic[clipType]->Duration : 0;
 }
 
-void BaseChar::Play(eAnimClipType clipType, int track, bool loop, float mixDuration) {
+void CharFigure::Play(eAnimClipType clipType, int track, bool loop, float mixDuration) {
   if (HasAnimClip(clipType) && !Anim->Tracks.IsCurrent(track, *AnimClipDic[clipType]))
     PlayForce(clipType, track, loop, mixDuration);
 }
 
-void BaseChar::PlayForce(eAnimClipType clipType, int track, bool loop, float mixDuration) {
+void CharFigure::PlayForce(eAnimClipType clipType, int track, bool loop, float mixDuration) {
   if (HasAnimClip(clipType)) PlayForce(GetAnimClip(clipType), track, loop, mixDuration);
 }
 
-void BaseChar::PlayOnce(eAnimClipType clipType, int track, float mixDuration, float delay) {
+void CharFigure::PlayOnce(eAnimClipType clipType, int track, float mixDuration, float delay) {
   if (HasAnimClip(clipType)) PlayOnce(GetAnimClip(clipType), track, mixDuration, delay);
 }
 
-void BaseChar::StopTrack(int track, float mixDuration) {
+void CharFigure::StopTrack(int track, float mixDuration) {
   if (Anim) Stop(track, mixDuration);
 }
 
-void BaseChar::UpdateAnimBase() {
+void CharFigure::UpdateAnimBase() {
   Play(eAnimClipType::Aim, AnimTrackAim(), true);
   Play(GetClip_Idle(), AnimTrackBase(), true);
 }
 
 // ---- Which clip serves what
 
-void BaseChar::UpdateAnimClip() {
+void CharFigure::UpdateAnimClip() {
   if (!lsChangedAnimCategory()) return;
   AnimClipDic.clear();
   for (const AnimInfo* const row : GetAnimDatas())
@@ -73,37 +55,22 @@ void BaseChar::UpdateAnimClip() {
   UpdateAnimBase();
 }
 
-std::vector<const AnimInfo*> BaseChar::GetAnimDatas() const {
+std::vector<const AnimInfo*> CharFigure::GetAnimDatas() const {
   std::vector<eAnimCategory> categories;
   if (CharCommonData) categories = CharCommonData->AnimCategories;
   if (std::ranges::find(categories, AnimCategory) == categories.end()) categories.push_back(AnimCategory);
   return ANIM_INFO::Get(categories);
 }
 
-bool BaseChar::UpdateAnimCategory() {
-  const bool holdsShield = IsEquiped(eItemType::Shield, CurWeaponSlot());
-  return SetAnimCategory(holdsShield ? eAnimCategory::Gun_1H : CategoryOf(MainWeaponData()));
-}
-
-bool BaseChar::SetAnimCategory(eAnimCategory category) { return std::exchange(AnimCategory, category) != category; }
-
-void BaseChar::CheckAnimClip(const SharedItem& preItem, const SharedItem& newItem) {
-  const SharedItem& changed = newItem ? newItem : preItem;
-  if (changed && changed->Type() == (preItem && newItem ? eItemType::Weapon : eItemType::Shield)) UpdateAnimClip();
-}
+bool CharFigure::SetAnimCategory(eAnimCategory category) { return std::exchange(AnimCategory, category) != category; }
 
 // ---- Events
 
-void BaseChar::LoadEvent() {
-  EventDic["shoot"] = EventDic["slash"] = [this] { FireBullet(); };
-  IgnoreEvents.clear();
-}
-
-void BaseChar::OnEvent(const TrackEntry&, std::string_view event) {
+void CharFigure::OnEvent(const TrackEntry&, std::string_view event) {
   if (IsLive() && !event.empty()) OnEvent(event);
 }
 
-bool BaseChar::OnEvent(std::string_view name) {
+bool CharFigure::OnEvent(std::string_view name) {
   if (std::ranges::any_of(IgnoreEvents, [name](const std::string& part) { return Contains(name, part); })) return false;
   if (Contains(name, SoundEvent)) {
     SoundManager::Inst().PlaySound(name.substr(SoundEvent.size()), Trans());

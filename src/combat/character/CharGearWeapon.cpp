@@ -1,4 +1,4 @@
-#include "combat/character/BaseChar.h"
+#include "combat/character/CharGear.h"
 #include "combat/character/GunPoints.h"
 #include "combat/character/LaserPoint.h"
 #include "combat/character/LightPoint.h"
@@ -13,15 +13,66 @@
 
 namespace {
 
+constexpr std::string_view WeaponCollection = "Weapons";
 constexpr float WeaponUnit = 0.25f;  // The places on a weapon are given in quarters of a map unit.
 constexpr float UnderHandAimHeight = 0.6f;
 constexpr float LaserScale = 0.7f;
 
+std::vector<eSlotType> SlotsOf(const ItemData& item, bool isMain, eWeaponHandType handType = eWeaponHandType::None) {
+  return item.Data() ? ITEM_INFO::GetSlotType(*item.Data(), isMain, handType) : std::vector<eSlotType>();
+}
+
+eAnimCategory CategoryOf(const WeaponInfo* weapon) {
+  switch (weapon ? weapon->WeaponHandType : eWeaponHandType::None) {
+    case eWeaponHandType::Gun_1H:
+      return eAnimCategory::Gun_1HP;
+    case eWeaponHandType::Gun_UH:
+      return eAnimCategory::Gun_UH;
+    case eWeaponHandType::Gun_RL:
+      return eAnimCategory::Gun_RL;
+    case eWeaponHandType::Knife:
+      return eAnimCategory::Knife_2M;
+    case eWeaponHandType::Heli:
+      return eAnimCategory::Heli;
+    default:
+      return eAnimCategory::Gun_2H;
+  }
+}
+
 }  // namespace
+
+// ---- The slots that items show in
+
+void CharGear::SetAnimSprite(const ItemData& item, bool isMain) {
+  const std::string_view collection = GameUtil::UseWeaponResources(item.Type()) ? WeaponCollection : "";
+  for (const eSlotType slot : SlotsOf(item, isMain)) SetAnimSprite(slot, item.Data()->Resource(), collection);
+}
+
+void CharGear::SetAnimSprite(const ItemData& part, const ItemData& weapon) {
+  const WeaponInfo* const data = WEAPON_INFO::Get(weapon.ID);
+  if (!data || !part.Data()) return;
+  const bool isMain = weapon.IsMain(CurWeaponSlot());
+  const std::string sprite = WEAPON_INFO::GetTuningPart(*data, *part.Data());
+  for (const eSlotType slot : SlotsOf(part, isMain, data->WeaponHandType))
+    SetAnimSprite(slot, sprite, WeaponCollection);
+  if (isMain && GameUtil::GetSlot(part.SubType(), data->WeaponType) == eTuningPartSlot::Muzzle) {
+    MuzzleOffset = MUZZLE_INFO::GetOffset(sprite);
+    UpdateMuzzlePos();
+  }
+}
+
+void CharGear::ResetAnimSprite(const ItemData& item, bool isMain, eWeaponHandType handType) {
+  for (const eSlotType slot : SlotsOf(item, isMain, handType)) ResetAnimSprite(slot);
+}
+
+bool CharGear::IsShowMainWeapon() const {
+  return MainFireData->Item && std::ranges::any_of(SlotsOf(*MainFireData->Item, true),
+                                                   [this](eSlotType slot) { return IsShowSlot(GetSlotName(slot)); });
+}
 
 // ---- The weapon and the shield
 
-void BaseChar::SetWeapon(const SharedItem& item) {
+void CharGear::SetWeapon(const SharedItem& item) {
   if (!item || !item->IsMain(CurWeaponSlot())) return;
   ResetBodyWeapon();
   // The size of the magazine can be asked only once the new weapon is in hand.
@@ -35,18 +86,18 @@ void BaseChar::SetWeapon(const SharedItem& item) {
 }
 
 // The pictures go too, or the next change of clothes would show them again.
-void BaseChar::ResetBodyWeapon() {
+void CharGear::ResetBodyWeapon() {
   using enum eSlotType;
   for (const auto& [first, last] : {std::pair{Gun_1H, Gun_1H_Muzzle}, {Gun_2H, Gun_2H_Muzzle}, {Gun_UH, Gun_UH_Muzzle}})
     for (int slot = static_cast<int>(first); slot <= static_cast<int>(last); ++slot) ResetAnimSprite(eSlotType{slot});
 }
 
-void BaseChar::SetShield(const SharedItem& item) {
+void CharGear::SetShield(const SharedItem& item) {
   const bool held = item && item->IsMain(CurWeaponSlot());
   SetAnimSprite(eSlotType::Shield, held ? ITEM_INFO::GetResource(item->Data()) : "", WeaponCollection);
 }
 
-void BaseChar::UpdateHand() {
+void CharGear::UpdateHand() {
   const WeaponInfo* const weapon = MainWeaponData();
   const bool underHand = weapon && weapon->WeaponHandType == eWeaponHandType::Gun_UH;
   const bool launcher = weapon && IsEquipedPart(eItemSubType::GrenadeLauncher, CurWeaponSlot());
@@ -60,9 +111,19 @@ void BaseChar::UpdateHand() {
     LoadAimAxis(body->Pos.y + (underHand ? UnderHandAimHeight : body->HeightAim));
 }
 
+bool CharGear::UpdateAnimCategory() {
+  const bool holdsShield = IsEquiped(eItemType::Shield, CurWeaponSlot());
+  return SetAnimCategory(holdsShield ? eAnimCategory::Gun_1H : CategoryOf(MainWeaponData()));
+}
+
+void CharGear::CheckAnimClip(const SharedItem& preItem, const SharedItem& newItem) {
+  const SharedItem& changed = newItem ? newItem : preItem;
+  if (changed && changed->Type() == (preItem && newItem ? eItemType::Weapon : eItemType::Shield)) UpdateAnimClip();
+}
+
 // ---- Its parts
 
-void BaseChar::SetPart(const SharedItem& item) {
+void CharGear::SetPart(const SharedItem& item) {
   const SharedItem weapon = item ? GetItem(item->OwnerItem()) : nullptr;
   if (!weapon) return;
   SetAnimSprite(*item, *weapon);
@@ -70,7 +131,7 @@ void BaseChar::SetPart(const SharedItem& item) {
 }
 
 // A weapon brings its own magazine, stock and muzzle, which show where no other part is fitted.
-void BaseChar::UpdateWeaponParts(const SharedItem& weapon) {
+void CharGear::UpdateWeaponParts(const SharedItem& weapon) {
   using enum eItemSubType;
   if (!weapon) return;
   for (const SharedItem& part : GetParts(weapon->Slot())) SetAnimSprite(*part, *weapon);
@@ -79,7 +140,7 @@ void BaseChar::UpdateWeaponParts(const SharedItem& weapon) {
   UpdateWeaponAccPos();
 }
 
-void BaseChar::SetBaseWeaponPart(const ItemData& weapon, eItemSubType subType) {
+void CharGear::SetBaseWeaponPart(const ItemData& weapon, eItemSubType subType) {
   const eTuningPartSlot partSlot = GameUtil::GetSlot(subType, eWeaponType::None);
   const bool isMain = weapon.IsMain(CurWeaponSlot());
   const std::string sprite = WEAPON_INFO::GetBasePart(weapon.ID, partSlot);
@@ -92,12 +153,12 @@ void BaseChar::SetBaseWeaponPart(const ItemData& weapon, eItemSubType subType) {
   }
 }
 
-bool BaseChar::UseMuzzle() const {
+bool CharGear::UseMuzzle() const {
   return GetPart(eTuningPartSlot::Muzzle, CurWeaponSlot()) ||
          (MainWeaponData() && !MainWeaponData()->BaseFlashHider.Empty());
 }
 
-void BaseChar::UpdateWeaponAccPos() {
+void CharGear::UpdateWeaponAccPos() {
   const WeaponInfo* const weapon = MainWeaponData();
   const GunPoints* const gun = GunPoints::Of(weapon);
   if (!gun) return;
@@ -107,7 +168,7 @@ void BaseChar::UpdateWeaponAccPos() {
   UpdateMuzzlePos();
 }
 
-void BaseChar::UpdateMuzzlePos() {
+void CharGear::UpdateMuzzlePos() {
   const WeaponInfo* const weapon = MainWeaponData();
   const GunPoints* const gun = GunPoints::Of(weapon);
   if (!gun) return;
@@ -118,13 +179,23 @@ void BaseChar::UpdateMuzzlePos() {
 }
 
 // A weapon's row describes it pointing right, but figures are drawn facing left.
-void BaseChar::SetAccPos(Object* point, Vec3 pos) {
+void CharGear::SetAccPos(Object* point, Vec3 pos) {
   if (point) point->LocalPosition({-pos.x, pos.y});
 }
 
 // ---- Laser and light
 
-void BaseChar::UpdateLaserPoint() {
+Object* CharGear::GetLaserPoint() const {
+  const GunPoints* const gun = GunPoints::Of(MainWeaponData());
+  return gun ? GetPoint(gun->Laser) : nullptr;
+}
+
+Object* CharGear::GetLightPoint() const {
+  const GunPoints* const gun = GunPoints::Of(MainWeaponData());
+  return gun ? GetPoint(gun->Light) : nullptr;
+}
+
+void CharGear::UpdateLaserPoint() {
   const SharedItem part = GetPart(eItemSubType::LaserPointer, CurWeaponSlot());
   Object* const mount = GetLaserPoint();
   if (!part || !part->Data()->ActiveLaserSight || !mount) return ResetLaserPoint();
@@ -141,11 +212,11 @@ void BaseChar::UpdateLaserPoint() {
   MyLaser->SetColor(laser ? laser->Color : Color::Hex(0));
 }
 
-void BaseChar::ResetLaserPoint() {
+void CharGear::ResetLaserPoint() {
   if (LaserPoint* const laser = std::exchange(MyLaser, nullptr)) laser->Remove();
 }
 
-void BaseChar::UpdateLightPoint() {
+void CharGear::UpdateLightPoint() {
   const SharedItem part = GetPart(eItemSubType::Light, CurWeaponSlot());
   if (!part || !GameUtil::EnabledNightGear() || GameUtil::IsActiveNightVision()) return ResetLightPoint();
   if (!MyLight) MyLight = LightPoint::Create(this);
@@ -155,11 +226,11 @@ void BaseChar::UpdateLightPoint() {
   Util::SetActive(MyLight, Trans().Active());
 }
 
-void BaseChar::ResetLightPoint() {
+void CharGear::ResetLightPoint() {
   if (LightPoint* const light = std::exchange(MyLight, nullptr)) light->Remove();
 }
 
-void BaseChar::UpdateShowPoint() {
+void CharGear::UpdateShowPoint() {
   if (!MyLaser && !MyLight) return;
   const bool shown = IsShowMainWeapon();
   Util::SetActive(MyLaser, shown);

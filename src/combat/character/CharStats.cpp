@@ -1,5 +1,5 @@
-#include "combat/character/BaseChar.h"
-#include "combat/registry/CharPathfinder.h"
+#include "combat/character/CharStats.h"
+
 #include "data/items/ItemInfo.h"
 #include "data/weapons/BustTypeInfo.h"
 #include "data/weapons/FireTypeInfo.h"
@@ -18,7 +18,7 @@ constexpr float DefaultMobility = 3;
 
 // A stat is what the character has by itself, plus what all its sources add.
 template <class T>
-T Total(const BaseChar& c, T Own::* own, eOptionType option) {
+T Total(const CharStats& c, T Own::* own, eOptionType option) {
   return (c.CharCommonData ? (*c.CharCommonData).*own : T()) + c.GetValue<T>(option);
 }
 
@@ -28,28 +28,16 @@ const ItemInfo* LoadedBullet(const FireData& fire) {
 
 }  // namespace
 
-// ---- Keeping up to date
+// ---- Sources
 
-void BaseChar::UpdateFireType() {
+void CharStats::UpdateFireType() {
   FireTypeData = FIRE_TYPE_INFO::Get(FireTypeID());
   BustTypeData = FireTypeData ? BUST_TYPE_INFO::Get(FireTypeData->BustTypeID()) : nullptr;
   IsAutoBust = FireTypeData && !BustTypeData;
   CurBustCount = 0;
 }
 
-void BaseChar::UpdateStat(bool init, bool equip) {
-  MainFireData->SetMagazine(GetMagazine(), equip);
-  MainFireData->SetSuppressor(IsEquipedPart(eItemSubType::Suppressor, CurWeaponSlot()));
-  UpdateRange();
-  UpdateShield();
-  if (Pathfinder) Pathfinder->Speed = GetMobility();
-  if (!init) UpdateHP(false, true);
-  SetScale(Scale());
-}
-
-// ---- Sources
-
-float BaseChar::Sum(eOptionType optionType, IgnoreValues ignoreValues) const {
+float CharStats::Sum(eOptionType optionType, IgnoreValues ignoreValues) const {
   float sum = 0;
   if (FireTypeData && !ignoreValues.Contains(eIgnoreValue::FireType))
     sum += FIRE_TYPE_INFO::GetValue(FireTypeData, optionType, Level(), CharCommonData.value().ID);
@@ -59,22 +47,22 @@ float BaseChar::Sum(eOptionType optionType, IgnoreValues ignoreValues) const {
   return sum + GetEtcValue(optionType, ignoreValues);
 }
 
-float BaseChar::GetBulletValue(eOptionType optionType) const {
+float CharStats::GetBulletValue(eOptionType optionType) const {
   return ITEM_INFO::GetValue(LoadedBullet(*MainFireData), optionType, 0);
 }
 
-OptionList BaseChar::GetBulletOptions() const {
+OptionList CharStats::GetBulletOptions() const {
   const ItemInfo* const bullet = LoadedBullet(*MainFireData);
   return bullet ? ITEM_INFO::GetOptions(*bullet, 0, 0) : OptionList();
 }
 
-float BaseChar::GetBuffValue(eOptionType optionType) const {
+float CharStats::GetBuffValue(eOptionType optionType) const {
   float sum = 0;
   for (const auto& buff : Buffs) sum += buff->GetValue(optionType);
   return sum;
 }
 
-OptionList BaseChar::GetBuffOptions() const {
+OptionList CharStats::GetBuffOptions() const {
   OptionList options;
   for (const auto& buff : Buffs) std::ranges::copy(buff->GetOptions(), std::back_inserter(options));
   return options;
@@ -82,77 +70,79 @@ OptionList BaseChar::GetBuffOptions() const {
 
 // ---- Staying alive
 
-int BaseChar::GetHP() const {
+int CharStats::GetHP() const {
   return RoundToInt((1 + GetHPRatio()) * static_cast<float>(Total(*this, &Own::Health, Health)));
 }
 
-float BaseChar::GetDefense() const { return std::min(Total(*this, &Own::Defense, Defense), MostDefense); }
+float CharStats::GetDefense() const { return std::min(Total(*this, &Own::Defense, Defense), MostDefense); }
 
-float BaseChar::GetDamageReduction() const {
+float CharStats::GetDamageReduction() const {
   return std::max(Total(*this, &Own::DamageReduction, DamageReduction), -MostDefense);
 }
 
-float BaseChar::GetHeadShotDefense() const { return Total(*this, &Own::HeadShotDefense, HeadShotDefense); }
-float BaseChar::GetResistKnockBack() const { return Total(*this, &Own::ResistKnockBack, ResistKnockBack); }
-float BaseChar::GetResistStrongHit() const { return CharCommonData ? CharCommonData->ResistStrongHit : 0; }
+float CharStats::GetHeadShotDefense() const { return Total(*this, &Own::HeadShotDefense, HeadShotDefense); }
+float CharStats::GetResistKnockBack() const { return Total(*this, &Own::ResistKnockBack, ResistKnockBack); }
+float CharStats::GetResistStrongHit() const { return CharCommonData ? CharCommonData->ResistStrongHit : 0; }
 
-float BaseChar::GetStatusEffectResist() const {
+float CharStats::GetStatusEffectResist() const {
   return std::min(Total(*this, &Own::StatusEffectResist, StatusEffectResist), 1.f);
 }
 
-float BaseChar::GetBlockPointDP() const { return std::min(Total(*this, &Own::BlockPointDP, BlockPointDP), 1.f); }
-int BaseChar::GetBlockPointMax() const { return Total(*this, &Own::BlockPointMax, eOptionType::BlockPointMax); }
+float CharStats::GetBlockPointDP() const { return std::min(Total(*this, &Own::BlockPointDP, BlockPointDP), 1.f); }
+int CharStats::GetBlockPointMax() const { return Total(*this, &Own::BlockPointMax, eOptionType::BlockPointMax); }
 
-float BaseChar::GetBlockPointRecovery() const {
+float CharStats::GetBlockPointRecovery() const {
   return Total(*this, &Own::BlockPointRecovery, eOptionType::BlockPointRecovery);
 }
 
 // ---- Moving
 
-float BaseChar::GetMobility() const {
+float CharStats::GetMobility() const {
   // A sharp turn on slow ground with a heavy gun takes off more than there is, which must not mean walking backwards.
   return (CharCommonData ? CharCommonData->Mobility : DefaultMobility) * std::max(0.f, 1 + GetMobilityRate());
 }
 
-float BaseChar::GetMobilityRate() const {
-  return std::min(GetValue(Mobility) + BaseChar::MobilityRate(), MostMobility) - MobilityReverseValue - SlowRate;
+float CharStats::MobilityRate() const { return MainWeaponData() ? MainWeaponData()->Mobility : 0; }
+
+float CharStats::GetMobilityRate() const {
+  return std::min(GetValue(Mobility) + CharStats::MobilityRate(), MostMobility) - MobilityReverseValue - SlowRate;
 }
 
-float BaseChar::GetFireMoveSpeed() const {
+float CharStats::GetFireMoveSpeed() const {
   return std::min((MainWeaponData() ? MainWeaponData()->FireMoveSpeed : 0) + GetValue(FireMoveSpeed), 0.f);
 }
 
 // ---- Shooting
 
-int BaseChar::GetDamage() const {
+int CharStats::GetDamage() const {
   const auto damage = static_cast<float>(Total(*this, &Own::Damage, Damage) + MainFireData->GetDamage());
   const bool broken = MainFireData->Item && MainFireData->Item->IsBroken();
   return static_cast<int>(std::floor((1 + GetDamageBonus()) * damage * (broken ? BrokenWeaponShare : 1)));
 }
 
-float BaseChar::GetDamageBonus() const { return Total(*this, &Own::DamageBonus, DamageBonus); }
-float BaseChar::GetHeadShotDamage() const { return Total(*this, &Own::HeadShotDamage, HeadShotDamage); }
-float BaseChar::GetControl() const { return Total(*this, &Own::Control, Control); }
-float BaseChar::GetProjectileSpeed() const { return Total(*this, &Own::ProjectileSpeed, ProjectileSpeed); }
-float BaseChar::GetFireRateRatio() const { return std::min(Total(*this, &Own::FireRate, FireRate), MostFireRate); }
+float CharStats::GetDamageBonus() const { return Total(*this, &Own::DamageBonus, DamageBonus); }
+float CharStats::GetHeadShotDamage() const { return Total(*this, &Own::HeadShotDamage, HeadShotDamage); }
+float CharStats::GetControl() const { return Total(*this, &Own::Control, Control); }
+float CharStats::GetProjectileSpeed() const { return Total(*this, &Own::ProjectileSpeed, ProjectileSpeed); }
+float CharStats::GetFireRateRatio() const { return std::min(Total(*this, &Own::FireRate, FireRate), MostFireRate); }
 
-float BaseChar::GetFireRate() const {
+float CharStats::GetFireRate() const {
   return (MainWeaponData() ? MainWeaponData()->FireRate : 1) * (1 - GetFireRateRatio());
 }
 
-float BaseChar::GetAddRange() const { return GetValue(Range); }
+float CharStats::GetAddRange() const { return GetValue(Range); }
 
-float BaseChar::GetRange() const {
+float CharStats::GetRange() const {
   return (CharCommonData ? CharCommonData->Range : 0) + static_cast<float>(MainFireData->Range()) + GetAddRange();
 }
 
-int BaseChar::GetMagazine() const {
+int CharStats::GetMagazine() const {
   const SharedItem part = GetPart(eTuningPartSlot::Mag, CurWeaponSlot());
   const int grade = part ? part->Data()->TuningPartsGrade() : -1;
   return (MainWeaponData() ? WEAPON_INFO::GetMagazine(*MainWeaponData(), grade) : 0) + GetValue<int>(Magazine);
 }
 
-float BaseChar::GetReloadTime() const {
+float CharStats::GetReloadTime() const {
   const WeaponInfo* const weapon = MainWeaponData();
   const float speed = std::min(Total(*this, &Own::ReloadSpeed, ReloadSpeed), MostReloadSpeed);
   const float whole = (weapon ? weapon->ReloadTime : 1) * (1 - speed);

@@ -1,4 +1,5 @@
-#include "combat/character/BaseChar.h"
+#include "combat/character/CharGear.h"
+
 #include "data/items/ItemInfo.h"
 #include "data/items/ItemRules.h"
 #include "save/combat/FireData.h"
@@ -29,7 +30,7 @@ bool IsWornOut(const ItemData& item) {
 }
 
 // Stats are summed many times a frame, so this visits the items that count instead of listing them.
-void ForEachInUse(const BaseChar& c, const auto& visit) {
+void ForEachInUse(const CharGear& c, const auto& visit) {
   const int slot = c.CurWeaponSlot();
   const SharedItem* shield = nullptr;
   for (const SharedItem& item : c.EquipedItems) {
@@ -44,56 +45,59 @@ void ForEachInUse(const BaseChar& c, const auto& visit) {
 
 }  // namespace
 
+CharGear::CharGear() : MainFireData(std::make_shared<FireData>()) {}
+
 // ---- The lists
 
-void BaseChar::InitItemData() {
+void CharGear::InitItemData() {
   EquipedItems.clear();
   EquipedParts.clear();
   MainFireData->Reset();
+  MuzzleOffset = 0;
 }
 
-void BaseChar::AddItem(const SharedItem& item) { AddTo(EquipedItems, item); }
-void BaseChar::DelItem(const SharedItem& item) { TakeFrom(EquipedItems, item); }
-void BaseChar::AddPart(const SharedItem& item, int weaponSlot) { AddTo(EquipedParts[weaponSlot], item); }
-void BaseChar::DelPart(const SharedItem& item, int weaponSlot) { TakeFrom(EquipedParts[weaponSlot], item); }
+void CharGear::AddItem(const SharedItem& item) { AddTo(EquipedItems, item); }
+void CharGear::DelItem(const SharedItem& item) { TakeFrom(EquipedItems, item); }
+void CharGear::AddPart(const SharedItem& item, int weaponSlot) { AddTo(EquipedParts[weaponSlot], item); }
+void CharGear::DelPart(const SharedItem& item, int weaponSlot) { TakeFrom(EquipedParts[weaponSlot], item); }
 
-void BaseChar::AddParts(const ItemDataList& items, int weaponSlot) {
+void CharGear::AddParts(const ItemDataList& items, int weaponSlot) {
   for (const SharedItem& item : items) AddPart(item, weaponSlot);
 }
 
-SharedItem BaseChar::GetItem(eItemType type, int slot) const {
+SharedItem CharGear::GetItem(eItemType type, int slot) const {
   return FindIn(EquipedItems, [=](const ItemData& item) { return item.Type() == type && item.Slot() == slot; });
 }
 
-SharedItem BaseChar::GetItem(int64_t key) const { return WithKey(EquipedItems, key); }
+SharedItem CharGear::GetItem(int64_t key) const { return WithKey(EquipedItems, key); }
 
-bool BaseChar::TryGetItemResource(eItemType type, int slot, std::string& resource) const {
+bool CharGear::TryGetItemResource(eItemType type, int slot, std::string& resource) const {
   const SharedItem item = GetItem(type, slot);
   resource = item ? ITEM_INFO::GetResource(item->Data()) : "";
   return item != nullptr;
 }
 
-const ItemDataList& BaseChar::GetParts(int weaponSlot) const {
+const ItemDataList& CharGear::GetParts(int weaponSlot) const {
   static const ItemDataList none;
   const auto found = EquipedParts.find(weaponSlot);
   return found == EquipedParts.end() ? none : found->second;
 }
 
-SharedItem BaseChar::GetPart(eTuningPartSlot partSlot, int weaponSlot) const {
+SharedItem CharGear::GetPart(eTuningPartSlot partSlot, int weaponSlot) const {
   return FindIn(GetParts(weaponSlot), [partSlot](const ItemData& part) { return PlaceOf(part) == partSlot; });
 }
 
-SharedItem BaseChar::GetPart(eItemSubType partType, int weaponSlot) const {
+SharedItem CharGear::GetPart(eItemSubType partType, int weaponSlot) const {
   return FindIn(GetParts(weaponSlot), [partType](const ItemData& part) { return part.SubType() == partType; });
 }
 
-bool BaseChar::IsEquipedPart(int64_t key, int weaponSlot) const {
+bool CharGear::IsEquipedPart(int64_t key, int weaponSlot) const {
   return WithKey(GetParts(weaponSlot), key) != nullptr;
 }
 
 // ---- Putting on and taking off
 
-void BaseChar::EquipItem(SharedItem item, int slot) {
+void CharGear::EquipItem(SharedItem item, int slot) {
   if (!item) return;
   const SharedItem pre = GetItem(item->Type(), slot);
   if (pre) UnequipItem(pre, false);
@@ -104,7 +108,7 @@ void BaseChar::EquipItem(SharedItem item, int slot) {
   CheckAnimClip(pre, item);
 }
 
-void BaseChar::UnequipItem(SharedItem item, bool update) {
+void CharGear::UnequipItem(SharedItem item, bool update) {
   if (!item) return;
   DelItem(item);
   ResetItemAnim(item, update);
@@ -113,7 +117,7 @@ void BaseChar::UnequipItem(SharedItem item, bool update) {
   UpdateStat(false, false);
 }
 
-void BaseChar::EquipPart(SharedItem item, int weaponSlot) {
+void CharGear::EquipPart(SharedItem item, int weaponSlot) {
   if (!item) return;
   if (const SharedItem pre = GetPart(PlaceOf(*item), weaponSlot)) UnequipPart(pre, weaponSlot, false);
   AddPart(item, weaponSlot);
@@ -123,7 +127,7 @@ void BaseChar::EquipPart(SharedItem item, int weaponSlot) {
   UpdateLightPoint();
 }
 
-void BaseChar::UnequipPart(SharedItem item, int weaponSlot, bool update) {
+void CharGear::UnequipPart(SharedItem item, int weaponSlot, bool update) {
   if (!item) return;
   DelPart(item, weaponSlot);
   // Even when another part is about to take its place: a grip and a launcher share that, but not their picture's slot.
@@ -136,14 +140,14 @@ void BaseChar::UnequipPart(SharedItem item, int weaponSlot, bool update) {
 
 // ---- Showing it
 
-void BaseChar::UpdateItemData() {
+void CharGear::UpdateItemData() {
   for (const SharedItem& item : ItemDataList(EquipedItems)) UpdateItem(item);
   UpdateLaserPoint();
   UpdateLightPoint();
   UpdateHand();
 }
 
-void BaseChar::UpdateItem(const SharedItem& item) {
+void CharGear::UpdateItem(const SharedItem& item) {
   switch (item ? item->Type() : eItemType::None) {
     case eItemType::Weapon:
       return SetWeapon(item);
@@ -176,7 +180,7 @@ void BaseChar::UpdateItem(const SharedItem& item) {
   }
 }
 
-void BaseChar::ResetItemAnim(const SharedItem& item, bool update) {
+void CharGear::ResetItemAnim(const SharedItem& item, bool update) {
   if (!item) return;
   const eItemType type = item->Type();
   // What is worn is dressed anew from what remains.
@@ -187,13 +191,13 @@ void BaseChar::ResetItemAnim(const SharedItem& item, bool update) {
 
 // ---- What it adds to stats
 
-ItemDataList BaseChar::GetEquipedItems() const {
+ItemDataList CharGear::GetEquipedItems() const {
   ItemDataList items;
   ForEachInUse(*this, [&](const SharedItem& item) { items.push_back(item); });
   return items;
 }
 
-float BaseChar::GetEquipedValue(eOptionType optionType) const {
+float CharGear::GetEquipedValue(eOptionType optionType) const {
   float sum = 0;
   ForEachInUse(*this, [&](const SharedItem& item) {
     if (!IsWornOut(*item)) sum += item->GetValue(optionType);
@@ -201,7 +205,7 @@ float BaseChar::GetEquipedValue(eOptionType optionType) const {
   return sum;
 }
 
-OptionList BaseChar::GetEquipedOptionDatas() const {
+OptionList CharGear::GetEquipedOptionDatas() const {
   OptionList options;
   ForEachInUse(*this, [&](const SharedItem& item) {
     if (item->Data() && !IsWornOut(*item))
@@ -211,7 +215,20 @@ OptionList BaseChar::GetEquipedOptionDatas() const {
   return options;
 }
 
-bool BaseChar::IsDurabilityPenalty(eItemType type) const {
+bool CharGear::IsDurabilityPenalty(eItemType type) const {
   const SharedItem item = GetItem(type, type == eItemType::Weapon ? CurWeaponSlot() : 0);
   return item && IsWornOut(*item);
+}
+
+// ---- The weapon in hand
+
+const WeaponInfo* CharGear::MainWeaponData() const { return MainFireData->Data; }
+int CharGear::MaxAmmo() const { return MainFireData->MaxAmmo; }
+int CharGear::CurAmmo() const { return MainFireData->CurAmmo(); }
+void CharGear::CurAmmo(int ammo) { MainFireData->CurAmmo(ammo); }
+
+// A weapon that isn't shot empty may keep a round in its chamber, on top of the new magazine.
+int CharGear::RoundsToLoad() const {
+  const bool chambered = CurAmmo() > 0 && MainWeaponData() && MainWeaponData()->IsChamber;
+  return MaxAmmo() - CurAmmo() + (chambered ? 1 : 0);
 }

@@ -1,20 +1,18 @@
-#include "combat/character/BaseChar.h"
+#include "combat/character/CharGear.h"
 #include "combat/rules/Surroundings.h"
-#include "core/util/Collections.h"
-#include "core/view/Skeletons.h"
 #include "data/rigs/SkinInfo.h"
 
 namespace {
 
 // The answer is nothing if the character wears no skin for the whole body.
-std::optional<std::string> SkinResource(const BaseChar& c) {
+std::optional<std::string> SkinResource(const CharGear& c) {
   std::string resource;
   if (c.TryGetItemResource(eItemType::Skin, 0, resource) && SKIN_INFO::Valid(resource)) return resource;
   return std::nullopt;
 }
 
 // A skin for the whole body decides how every piece looks, even by leaving it out. Without one the item does.
-std::string LookOf(const BaseChar& c, eItemType piece, std::string_view bare = {}) {
+std::string LookOf(const CharGear& c, eItemType piece, std::string_view bare = {}) {
   std::string look;
   const auto skin = SkinResource(c);
   if (skin && SKIN_INFO::TryGet(*skin, piece, look)) return look;
@@ -23,13 +21,9 @@ std::string LookOf(const BaseChar& c, eItemType piece, std::string_view bare = {
 
 }  // namespace
 
-std::string BaseChar::GetGenderResource(bool upper) const {
-  return Util::GetGenderValue<eGenderType, std::string>(Gender(), "", upper ? "_F" : "_f");
-}
-
 // ---- Skins
 
-void BaseChar::UpdateSkin() {
+void CharGear::UpdateSkin() {
   const std::string body = LookOf(*this, eItemType::Body, DefaultSkin());
   if (!Anim || Anim->Skin()->Name == body) return;
   ResetSkinSlot();
@@ -49,30 +43,25 @@ void BaseChar::UpdateSkin() {
   UpdateHand();  // Mixing shows every slot that has a picture, and so both pairs of hands.
 }
 
-void BaseChar::MixSkins(const std::string& head, const std::string& body) {
-  const std::string names[] = {head, body.empty() ? body : body + GetGenderResource(true)};
-  Extension::SetMixSkin(Anim, MySkin, names);
-}
-
 // ---- The head
 
-std::string BaseChar::GetHeadResource() const { return LookOf(*this, eItemType::Head); }
+std::string CharGear::GetHeadResource() const { return LookOf(*this, eItemType::Head); }
 
-void BaseChar::UpdateHead() {
+void CharGear::UpdateHead() {
   const std::string helmet = GetHeadResource();
   SetSlot(eSlotType::Helmet, helmet);
   SetHeadStyle(!helmet.empty());
   UpdateHeadScope();
 }
 
-void BaseChar::SetHeadStyle(bool isHelmet) {
+void CharGear::SetHeadStyle(bool isHelmet) {
   EnableSlot(eSlotType::Head_Helmet, isHelmet);
   EnableSlot(eSlotType::Head_Normal, !isHelmet);
 }
 
-void BaseChar::UpdateHeadScope() { SetHeadScope(GameUtil::EnabledNightGear()); }
+void CharGear::UpdateHeadScope() { SetHeadScope(GameUtil::EnabledNightGear()); }
 
-void BaseChar::SetHeadScope(bool on) {
+void CharGear::SetHeadScope(bool on) {
   const std::string helmet = GetHeadResource();
   if (helmet.empty())
     SetSlot(eSlotType::Scope_Off, {});
@@ -84,11 +73,11 @@ void BaseChar::SetHeadScope(bool on) {
 
 // ---- The other pieces
 
-void BaseChar::UpdateArmor() { SetSlot(eSlotType::Gear, LookOf(*this, eItemType::Armor) + GetGenderResource(true)); }
+void CharGear::UpdateArmor() { SetSlot(eSlotType::Gear, LookOf(*this, eItemType::Armor) + GetGenderResource(true)); }
 
-void BaseChar::UpdateBackpack() { SetSlot(eSlotType::Backpack, LookOf(*this, eItemType::Backpack)); }
+void CharGear::UpdateBackpack() { SetSlot(eSlotType::Backpack, LookOf(*this, eItemType::Backpack)); }
 
-void BaseChar::UpdateGloves() {
+void CharGear::UpdateGloves() {
   using enum eSlotType;
   const std::string gloves = LookOf(*this, eItemType::Gloves, CharCommonData.value().Gloves);
   if (!gloves.empty()) {
@@ -99,7 +88,7 @@ void BaseChar::UpdateGloves() {
   UpdateHand();
 }
 
-void BaseChar::UpdateShoes() {
+void CharGear::UpdateShoes() {
   const std::string shoes = LookOf(*this, eItemType::Shoes, CharCommonData.value().Shoes);
   if (shoes.empty()) return;
   SetAnimSprite(eSlotType::L_Foot, shoes + "_l" + GetGenderResource(false));
