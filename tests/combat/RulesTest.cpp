@@ -14,8 +14,11 @@
 #include "data/npcs/NPCUpgradeInfo.h"
 #include "data/production/ProductionInfo.h"
 #include "data/squad/CharInfo.h"
+#include "engine/ui/UiRect.h"
+#include "presentation/windows/UIWindowManager.h"
 #include "save/combat/PlayData.h"
 #include "save/facade/USER.h"
+#include "screens/inventory/UIWindowDisassemble.h"
 #include "tests/data/EditRow.h"
 #include "tests/data/Tables.h"
 #include "tests/play/ArenaFixture.h"
@@ -170,6 +173,15 @@ TEST_F(Rules, TakingApartYieldsRecipeAndUpgradeAndDropsWhatDoesNotFit) {
   GameUtil::Disassemble(ITEM_INFO::Get("11005"), 0, 0, 1, false, false);
   EXPECT_EQ(Held("51001"), 0);
   EXPECT_EQ(Dropped().at(0).ItemID, "51001");
+}
+
+TEST_F(Rules, AnAdIsOfferedOnlyWhereItAddsSomething) {
+  Begin();
+  const ItemInfo& cap = *ITEM_INFO::Get("20004");
+  for (const int count : {1, 10}) {
+    GameUtil::Disassemble(&cap, 0, 0, count, false, false);
+    EXPECT_EQ(UIWindowManager::Find<UIWindowDisassemble>()->RectAds->Host().Active(), count == 10) << count;
+  }
 }
 
 TEST_F(Rules, RepairToolsAreCountedUpAndNotForAScratch) {

@@ -2,8 +2,10 @@
 
 #include "core/text/STRING.h"
 #include "data/GameLayers.h"
+#include "data/story/DialogueInfo.h"
 #include "engine/device/Input.h"
 #include "engine/device/Screen.h"
+#include "engine/text/Font.h"
 #include "flow/info/UIWindowAbout.h"
 #include "flow/info/UIWindowHelp.h"
 #include "flow/messages/UIWindowMessage.h"
@@ -11,6 +13,8 @@
 #include "flow/settings/UIWindowSpec.h"
 #include "flow/settings/UIWindowUserInfo.h"
 #include "flow/start/UIWindowLoadingMain.h"
+#include "flow/story/UIWindowDialogue.h"
+#include "presentation/sprites/FontManager.h"
 #include "presentation/sprites/Pool_World.h"
 #include "presentation/windows/UIWindowManager.h"
 #include "save/User.h"
@@ -116,7 +120,11 @@ TEST_F(AppWindowsTest, LoadingShowsATipAndHowFarItIs) {
 // Whatever the language, no text needs more lines than its place has.
 class TextsFit : public AppWindowsTest, public testing::WithParamInterface<int> {
  protected:
-  TextsFit() { USER::Option().Language = eLanguage(GetParam()); }
+  TextsFit() {
+    USER::Option().Language = eLanguage(GetParam());
+    Font::Language(Font::Find(FontManager::CurFont()).Language());
+  }
+  ~TextsFit() override { Font::Language("en"); }
 
   static void Check(UIWindow& window) {
     window.RebuildLayoutGroups();
@@ -148,6 +156,18 @@ TEST_P(TextsFit, InAllWindows) {
   for (const eMessageType type : {eMessageType::AdsCancel, eMessageType::AdsRepair, eMessageType::Trash}) {
     MESSAGE::Show(type, "The box grows with this");
     Check(Box());
+  }
+}
+
+// A letter may take more room at the end of a line than before the next one.
+TEST_P(TextsFit, OnThePagesOfEachTalk) {
+  UIWindowDialogue& window = *UIWindowManager::Find<UIWindowDialogue>();
+  for (const DialogueInfo& row : DIALOGUE_INFO::Rows()) {
+    window.Pages.Set(*window.Contents, STRING::Get(row.Lines()));
+    while (window.Pages.HasPage()) {
+      window.Pages.Play(*window.Contents, 0.01f).Complete();
+      EXPECT_LE(window.Contents->Lines().Lines.size(), window.Pages.MaxLine) << window.Contents->Text;
+    }
   }
 }
 

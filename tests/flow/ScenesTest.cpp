@@ -3,6 +3,7 @@
 #include "engine/scene/Time.h"
 #include "engine/ui/Label.h"
 #include "flow/story/UIWindowDialogue.h"
+#include "flow/story/events/Event_EndingOlympus.h"
 #include "flow/story/scenes/UIWindowEnding.h"
 #include "flow/story/scenes/UIWindowEndingOlympus.h"
 #include "flow/story/scenes/UIWindowOpening.h"
@@ -277,6 +278,15 @@ TEST_F(LastStand, ItWaitsForASquadThatIsCarriedHomeMeanwhile) {
   ReadUntilFreeIn(HarbourGreen);
   EXPECT_GT(Leader().HP, 0);
   ExpectControl();
+}
+
+TEST_F(LastStand, ItWaitsForAPlayerWhoLooksIntoHisBag) {
+  Run("key Inventory");
+  Event_EndingOlympus::Create();
+  Game.Pass(3);
+  EXPECT_FALSE(World().IsEvent);
+  Run("key Back");
+  AwaitBattle();
 }
 
 class Timeline : public StoryScene {

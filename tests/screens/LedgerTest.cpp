@@ -2,6 +2,7 @@
 #include <random>
 
 #include "combat/rules/Interaction.h"
+#include "combat/rules/Squad.h"
 #include "data/items/ItemInfo.h"
 #include "data/npcs/NPCUpgradeInfo.h"
 #include "data/production/CookingInfo.h"
@@ -13,7 +14,9 @@
 #include "flow/messages/UIWindowMessage.h"
 #include "flow/services/HouseAds.h"
 #include "flow/settings/UIWindowLanguage.h"
+#include "screens/facilities/UIWindowNPC_BALab.h"
 #include "screens/facilities/UIWindowNPC_Cooking.h"
+#include "screens/facilities/UIWindowNPC_Drone.h"
 #include "screens/facilities/UIWindowNPC_Storage.h"
 #include "screens/facilities/UIWindowProduction.h"
 #include "screens/inventory/UIWindowDisassemble.h"
@@ -146,7 +149,13 @@ class Allowed {
       const UserItemData& item = *The<UIWindowUpgrade>().UserData;
       once_.emplace("upgrade", Ledger::Upgrading(item.ID, item.Upgrade() + 1));
     }
-    if (top == &The<UIWindowShopConfirm>()) Goods("buy", ePriceType::Item);
+    if (auto* const machine = dynamic_cast<UIWindowBaseNPC*>(top)) WhatItAsksFor(*machine->Info);
+    if (top == &The<UIWindowNPC_BALab>()) WhatItAsksFor(*The<UIWindowNPC_BALab>().DevelopInfo);
+    if (top == &The<UIWindowShopConfirm>()) {
+      Goods("buy", ePriceType::Item);
+      for (const UIItemDroneSkin* const look : The<UIWindowNPC_Drone>().SkinItems)
+        if (look->ShopItemData) once_.emplace("buy a look", Ledger::Buying(*look->ShopItemData));
+    }
     if (top == &The<UIWindowShop>()) Goods("sample", ePriceType::AD);
     if (top == &The<UIWindowDisassemble>()) {
       const UIWindowDisassemble& result = The<UIWindowDisassemble>();
@@ -171,6 +180,10 @@ class Allowed {
       (PRODUCTION_INFO::IsConsumables(recipe) ? repeated_ : once_).emplace("craft", Ledger::Making(*recipe));
     if (const auto* const dish = npcID == Kitchen ? The<UIWindowNPC_Cooking>().SelectedData : nullptr)
       repeated_.emplace("cook", Ledger::Cooking(*dish));
+  }
+
+  void WhatItAsksFor(const UIItemNpcInfo& panel) {
+    if (panel.MaterialDatas) once_.emplace("machine", Ledger::Paying(*panel.MaterialDatas));
   }
 
   void OnCard() {
@@ -214,11 +227,21 @@ class RandomTaps : public Ledgers {
   }
 
   void OpenSomething() {
+    if (OneIn(2)) return OpenMachine();
     const size_t choice = Below(9);
     if (choice == 0) return GameUtil::OnFunction(eFunction::BC_Campfire, Kitchen);
     if (choice == 1) return GameUtil::OnFunction(eFunction::BC_Storage, SortingRoom);
     if (choice == 2) return GameUtil::OnFunction(eFunction::BC_Work, Workbench);
     Game.Tap(choice == 3 ? "btnShop" : choice == 4 ? OneIn(2) ? "btnSkillUp" : "btnFormation" : "backpack");
+  }
+
+  void OpenMachine() {
+    using enum eFunction;
+    constexpr std::pair<eFunction, std::string_view> Machines[] = {
+        {BC_Training, "2005"},   {BC_Shooting, "2006"}, {BC_BALab, "2008"},      {TW_Artillery, "2009"},
+        {TW_AttackHeli, "2010"}, {Drone_EB, "3001"},    {Drone_BigFoot, "3002"}, {Goliath_Ride, "3101"}};
+    const auto& [function, npcID] = Machines[Below(std::size(Machines))];
+    GameUtil::OnFunction(function, npcID);
   }
 
   // Every name of a control is as likely as any other, or the cells of a list would take all taps.
@@ -269,7 +292,9 @@ class RandomTaps : public Ledgers {
 
 TEST_F(RandomTaps, NoUnitAppearsOrVanishesButByARule) {
   InCamp(
-      "join 10002 10003; level 20; facility 2004 2; give 14003; give 18002; give 10010; give 22003; give 25002; "
+      "done M0020 M0023; facility 2005 1; facility 2006 1; facility 2008 1; facility 2009 1; facility 2010 1; "
+      "facility 3001 2; facility 3002 2; facility 3101 1; join 10002 10003; level 20; facility 2004 2; give 14003; "
+      "give 18002; give 10010; give 22003; give 25002; "
       "give 30101; give 30501; give 30601; give 30701; give 31201");
   for (int step = 0; step < 4000 && !HasFailure(); ++step) {
     SCOPED_TRACE(step);
@@ -287,6 +312,7 @@ TEST_F(RandomTaps, NoUnitAppearsOrVanishesButByARule) {
       for (int taps = OneIn(4) ? 2 : 1; taps > 0 && UIWindow::TopWindow(); --taps) Act([&] { Game.TapAt(place); });
     }
     Act([&] { Game.Frames(OneIn(3) ? 1 : 14); });
+    GameUtil::QuitGoliath(false);  // A rider has put his own gear away.
     ExpectDressedAsSaved();
   }
   EXPECT_GE(Applied.size(), 8u) << "the taps have come to too few of the rules: " << testing::PrintToString(Applied);

@@ -79,6 +79,9 @@ TEST_F(Finds, SearchingTakesItsTimeAndMovingBreaksItOff) {
   EXPECT_TRUE(find.UserData->Clear);
   EXPECT_NE(InteractionManager::Inst().NearObj, find.Interaction);
   EXPECT_FALSE(InteractionManager::Inst().StopAll(false));
+
+  PlayData::SquadInst().GatheringSpeed = 1.5f;  // So much comes together late in the game.
+  EXPECT_GT(find.GatheringTime(), 0);
 }
 
 TEST_F(Finds, SuppliesFallAndLieThereUntilTheNextDay) {

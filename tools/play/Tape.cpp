@@ -133,8 +133,8 @@ std::string Tape::Figures() const {
       while (*last - *first >= 1) ++first;
       most = std::max(most, static_cast<size_t>(last - first) + 1);
     }
-    std::snprintf(line, sizeof line, "%5zu %7zu %8.1f  %s\n", use.Starts.size(), most, Decibels(use.Gain * use.Gain),
-                  name.c_str());
+    std::snprintf(line, sizeof line, "%5zu %7zu %8.1f  %s%s\n", use.Starts.size(), most, Decibels(use.Gain * use.Gain),
+                  name.c_str(), use.Gain == 0 ? " (fades in, or stays silent)" : "");
     figures += line;
   }
   return figures;

@@ -36,7 +36,9 @@ void Toggle::On(bool on) {
 }
 
 void Toggle::OnTouchUp(bool clicked) {
-  if (clicked && !(on_ && group_)) On(!on_);
+  if (!clicked || (on_ && group_)) return;
+  Click(*this);
+  On(!on_);
 }
 
 void Toggle::Tap() {

@@ -19,6 +19,7 @@ class Toggle : public Widget {
  public:
   Ref<Object> Mark;  // The mark is shown while the toggle is on.
   Action Change;     // Listeners get the new state.
+  Action Click;      // Unlike `Change`, this is raised only when the player has switched the toggle.
 
   bool On() const { return on_; }
   void On(bool on);
@@ -34,6 +35,7 @@ class Toggle : public Widget {
     Widget::VisitFields(self, visit);
     visit("Mark", self.Mark);
     visit("Change", self.Change);
+    visit("Click", self.Click);
     visit("On", self.on_);
   }
 

@@ -35,6 +35,7 @@ Tween& Captions::Play(Label& label, float secondsPerLetter) {
   std::string page;
   for (int n = 0; n < MaxLine && HasPage(); ++n, Lines.pop_front()) page += (n > 0 ? "\n" : "") + Lines.front();
   label.Style.LineSpacing = LineSpacing(label);
+  label.Wrap = false;  // A letter may need a little more room at the end of a line than before the next letter.
   return TypeWritter = Util::PlayTweenText(&label, std::move(page), secondsPerLetter);
 }
 

@@ -19,7 +19,7 @@ COMPONENT(UIPopupMonologue);
 namespace {
 
 constexpr float FadeInTime = 0.25f, FadeOutTime = 0.5f, LetterTime = 0.03f;
-constexpr float LineHeight = 20, RoomAtFoot = 68;
+constexpr float LineHeight = 20, AboveItsPlace = 22;
 constexpr int FewestLines = 2;  // The strip always has room for these.
 
 std::string Filled(std::string_view text, const UIPopupMonologue::Texts& args) {
@@ -82,11 +82,8 @@ void UIPopupMonologue::SetLine(int lines) {
   Extension::SetHeight(*Bg, LineHeight * static_cast<float>(std::max(lines, FewestLines)));
 }
 
-// An open window has its title and tabs where the strip usually stands, so then it goes to the foot of the screen.
-void UIPopupMonologue::Place() {
-  const float screen = Host().Parent()->Get<UiRect>()->Size().y;
-  MyRect()->AnchoredPosition({0, UIWindow::TopWindow() ? Bg->Area().Size().y + RoomAtFoot - screen : 0});
-}
+// An open window has tabs and keys right below its bar, so then the strip moves up into the bar.
+void UIPopupMonologue::Place() { MyRect()->AnchoredPosition({0, UIWindow::TopWindow() ? AboveItsPlace : 0}); }
 
 void UIPopupMonologue::OnLateFrame() {
   Place();

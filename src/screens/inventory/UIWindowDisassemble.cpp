@@ -35,7 +35,9 @@ void UIWindowDisassemble::Show(const ItemInfo& data, int quality, int upgrade, i
   SourceItemCount = count;
   ItemName->Text = ITEM_INFO::GetName(&data, quality, upgrade, true);
 
-  isOffered_ = data.IsAdPlus && !isAds;
+  // An ad adds nothing to one or two pieces, and nobody should watch one for that.
+  const auto grows = [](const auto& won) { return GameUtil::DisassembleBonus(won.second) > 0; };
+  isOffered_ = data.IsAdPlus && !isAds && std::ranges::any_of(results, grows);
   Util::SetActive(std::array{AdsDesc, RectAds}, isOffered_);
   Util::SetActive(RectOK, !isOffered_);
   if (isOffered_) AdsBtn->Play();

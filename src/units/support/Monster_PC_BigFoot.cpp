@@ -2,11 +2,13 @@
 
 #include "combat/rules/Squad.h"
 #include "core/math/Geometry.h"
+#include "data/monsters/MonsterInfo.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/scene/Time.h"
 #include "hud/control/UIWindowControl.h"
 #include "hud/dialogs/TeamDialog.h"
 #include "hud/minimap/UIItemMinimap.h"
+#include "presentation/sound/SoundManager.h"
 #include "save/combat/FireData.h"
 #include "save/combat/PlayData.h"
 #include "save/facade/USER.h"
@@ -135,6 +137,7 @@ void Monster_PC_BigFoot::SetInjuryType(eInjuryType type) {
 void Monster_PC_BigFoot::PlayInjury() {
   if (TeamDialog) TeamDialog->SetActive(false);
   PlayFireDatas.clear();  // The rest of a salvo would go off when it gets up.
+  SoundManager::Inst().PlaySound(MonsterData->DieSound(), Trans());
   TeamDrone::PlayInjury();
 }
 

@@ -32,12 +32,13 @@ COMPONENT(GatheringObject);
 
 namespace {
 
-constexpr float DefaultGatheringTime = 3, SoundFadeTime = 0.3f;
+constexpr float DefaultGatheringTime = 3, MostGatheringSpeed = 0.9f, SoundFadeTime = 0.3f;
 
 }  // namespace
 
 float GatheringObject::GatheringTime() const {
-  return (Data ? Data->GatheringTime : DefaultGatheringTime) * (1 - PlayData::SquadInst().GatheringSpeed);
+  const float speed = std::min(PlayData::SquadInst().GatheringSpeed, MostGatheringSpeed);
+  return (Data ? Data->GatheringTime : DefaultGatheringTime) * (1 - speed);
 }
 
 GatheringObject* GatheringObject::Create(std::string_view id, Vec3 pos, const Saved<UserSpawnGatheringObj>& record) {

@@ -16,6 +16,7 @@ group(
     -24,
     S_THUMP_CALL=lambda: row(tube, (235, 0), (210, .28), (222, .56)).space(.8, -10) + falling(1.4, 2200).db(-5).at(.85),
     S_AIR_MAIL=lambda: engine(3, [70, 68, 52, 46]).db(0) * [0, .4, 1, .3, 0] + falling(1, 2400).db(-5).at(1),
+    S_MULE_DOWN=lambda: engine(.9, [26, 16, 5]).db(-4) * [1, .8, 0] + (hatch(150) + latch(1000).db(-6)).at(.7),
     S_OX_BRACE=lambda: hatch(120).at(.15) + latch(900).db(-5).at(.32) + puff(.4, 2200).db(-9),
 )
 group(

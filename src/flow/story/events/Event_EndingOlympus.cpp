@@ -48,10 +48,11 @@ UserEventRestoreData Snapshot() {
   return before;
 }
 
-// In the seconds after the Keeper's fall the squad can still take a gate, or be beaten and carried home.
-bool IsOnItsWay() {
+// In the seconds after the Keeper's fall the squad can still take a gate, or be beaten and carried home, and the player
+// may look into his bag. The back key wouldn't close that any more once the scene has begun.
+bool IsBusy() {
   const WorldMain& world = WorldMain::Inst();
-  return world.IsLoading || world.GoBaseCampCoroutine.Running() || UIFade::Playing();
+  return world.IsLoading || world.GoBaseCampCoroutine.Running() || UIFade::Playing() || UIWindow::TopWindow();
 }
 
 void SendOxHome(TeamChar& leader) {
@@ -82,7 +83,7 @@ void Event_EndingOlympus::Resume() {
 void Event_EndingOlympus::Play() { StartRoutine(Play_()); }
 
 Routine Event_EndingOlympus::Play_() {
-  while (IsOnItsWay()) co_await NextFrame();
+  while (IsBusy()) co_await NextFrame();
   Staging::TakeWorld();
   SoundManager::Inst().PlayBGM("S_BGM_Citadel");
   UIFade::Set(eFadeType::Out, 0.5f);
