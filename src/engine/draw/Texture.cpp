@@ -101,7 +101,7 @@ void Texture::Make() {
       glTexParameteri(GL_TEXTURE_2D, channel, GL_RED);
   } else {
     glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, width_, height_);
-    glBindFramebuffer(GL_FRAMEBUFFER, Frame());
+    MakeFrame();
     glClearColor(0, 0, 0, 0);
     glClear(GL_COLOR_BUFFER_BIT);
   }
@@ -111,13 +111,15 @@ void Texture::Fill(const Image& image) {
   glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width_, height_, 0, GL_RGBA, GL_UNSIGNED_BYTE, image.Pixels.data());
 }
 
+void Texture::MakeFrame() {
+  glGenFramebuffers(1, &frame_);
+  glBindFramebuffer(GL_FRAMEBUFFER, frame_);
+  glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, id_, 0);
+}
+
 uint32_t Texture::Frame(bool stencil) {
   Id();
-  if (!frame_) {
-    glGenFramebuffers(1, &frame_);
-    glBindFramebuffer(GL_FRAMEBUFFER, frame_);
-    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, id_, 0);
-  }
+  if (!frame_) MakeFrame();
   if (stencil && !stencil_) {
     glGenRenderbuffers(1, &stencil_);
     glBindRenderbuffer(GL_RENDERBUFFER, stencil_);

@@ -57,6 +57,7 @@ class Texture {
  private:
   Texture(std::string_view name, int width, int height) : name_(name), width_(width), height_(height) {}
   void Make();
+  void MakeFrame();
   void Fill(const Image& image);
   void Send();
 
