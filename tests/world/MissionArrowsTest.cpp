@@ -11,12 +11,15 @@ namespace {
 // These are the places of a map at which the mission may go on. What is sought indoors lies behind some door.
 std::vector<Vec2> Targets(const MissionInfo& mission, const MapData& map) {
   const std::string value = mission.MissionValue();
+  const auto isSought = [&, npcs = MISSION_INFO::GetFocusNPCIDs(mission)](const std::string& id) {
+    return id == value || std::ranges::find(npcs, id) != npcs.end();
+  };
   const auto counts = [&](const ZoneMobSpawnData::Obj& foe) {
     return MONSTER_INFO::Get(foe.ID)->MissionCheckID == value;
   };
   std::vector<Vec2> places;
   for (const ZoneNpcSpawnData& npc : map.SpawnNpcs)
-    if (npc.ID == value) places.emplace_back(npc.Pos());
+    if (isSought(npc.ID)) places.emplace_back(npc.Pos());
   for (const ZoneMobSpawnData& group : map.SpawnMobs)
     if (std::ranges::any_of(group.Objs, counts)) places.emplace_back(group.Pos());
   for (const MapTriggerData& trigger : map.Triggers)

@@ -74,12 +74,21 @@ void Shape(std::string_view text, const Run& run, const Font& font, float size, 
 
 bool IsHangul(UChar32 letter) { return letter >= 0xAC00 && letter <= 0xD7A3; }
 
+// An abbreviation stays with its number, as in "Lv. 4". `at` is where the number would begin.
+bool IsNumbered(std::string_view text, size_t at) {
+  constexpr size_t longest = 5;  // with its full stop and the space
+  if (at < 3 || at == text.size() || text[at] < '0' || text[at] > '9' || text.substr(at - 2, 2) != ". ") return false;
+  return at - (text.find_last_of(" [(", at - 3) + 1) <= longest;
+}
+
 // Where a line may end, as places in the text, the end of the stretch included.
 std::vector<size_t> BreaksOf(std::string_view text, size_t start, size_t end, const std::string& language) {
   static std::map<std::string, std::unique_ptr<icu::BreakIterator>> iterators;
   UErrorCode status = U_ZERO_ERROR;
   auto& iterator = iterators[language];
-  if (!iterator) iterator.reset(icu::BreakIterator::createLineInstance(icu::Locale(language.c_str()), status));
+  // Japanese is set by phrases, though the rules would part nearly any two letters.
+  const char* const locale = language == "ja" ? "ja@lw=phrase" : language.c_str();
+  if (!iterator) iterator.reset(icu::BreakIterator::createLineInstance(icu::Locale(locale), status));
   const std::string_view part = text.substr(start, end - start);
   UText source = UTEXT_INITIALIZER;
   utext_openUTF8(&source, part.data(), static_cast<int64_t>(part.size()), &status);
@@ -94,7 +103,7 @@ std::vector<size_t> BreaksOf(std::string_view text, size_t start, size_t end, co
     const auto size = static_cast<int32_t>(part.size());
     U8_PREV_OR_FFFD(part.data(), 0, back, before);
     if (at < size) U8_NEXT_OR_FFFD(part.data(), ahead, size, after);
-    if (!IsHangul(before) || !IsHangul(after)) breaks.push_back(start + at);
+    if ((!IsHangul(before) || !IsHangul(after)) && !IsNumbered(part, at)) breaks.push_back(start + at);
   }
   utext_close(&source);
   return breaks;

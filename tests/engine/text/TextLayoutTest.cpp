@@ -30,9 +30,10 @@ TEST(TextLayout, WrapsAsTheLanguageDoes) {
       {"", "Sans", 100, {""}},
       {"Unbreakable", "Sans", 60, {"Unbre", "akabl", "e"}},
       {"ของที่อยู่บนพื้น", "Sans th", 70, {"ของที่อยู่", "บนพื้น"}},                   // words without spaces
-      {"地面に落ちている。", "Sans ja", 160, {"地面に落ちてい", "る。"}},  // the full stop never begins a line
+      {"地面に落ちている。", "Sans ja", 160, {"地面に落ちて", "いる。"}},  // by phrases
       {"地上的東西會留在原地", "Sans zh-Hant", 120, {"地上的東西會", "留在原地"}},
       {"땅에 놓인 것은", "Sans ko", 90, {"땅에 놓인 ", "것은"}},  // by words
+      {"Old Ferry [Lv. 4]", "Sans", 135, {"Old Ferry ", "[Lv. 4]"}},
       {"Tiểu đội đi bộ", "Sans", 85, {"Tiểu đội ", "đi bộ"}},
       {"Отряд вернулся", "Sans", 90, {"Отряд ", "вернулся"}},
       {"a <color=#FF0000>bb cc</color> dd", "Sans", 45, {"a <color=#FF0000>bb ", "cc</color> ", "dd"}},
