@@ -1,7 +1,6 @@
 #include "core/object/LoadResource.h"
 
 #include "engine/draw/Atlas.h"
-#include "engine/draw/Sheets.h"
 
 namespace Util {
 
@@ -15,9 +14,6 @@ Object* LoadResource(std::string_view path, Object* parent, bool active, bool re
   return &made;
 }
 
-void ClearMemory() {
-  Atlas::ForgetUnused();
-  Sheets::Empty();
-}
+void ClearMemory() { Atlas::ForgetUnused(); }
 
 }  // namespace Util

@@ -7,6 +7,7 @@
 #include "data/items/ItemUpgradeInfo.h"
 #include "data/supports/StatObjectInfo.h"
 #include "data/weapons/WeaponInfo.h"
+#include "engine/draw/Sheets.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/text/Font.h"
 #include "flow/services/AdsHelper.h"
@@ -50,6 +51,7 @@ void LoadMain::ResetMain() {
   FogManager::PerfactClear();
   CharRTManager::PerfactClear();
   Util::ClearMemory();
+  Sheets::Empty();
 }
 
 void LoadMain::OnFirstFrame() {

@@ -11,6 +11,7 @@
 #include "data/zones/MapTileInfo.h"
 #include "data/zones/ZoneInfo.h"
 #include "engine/draw/Darkness.h"
+#include "engine/draw/Sheets.h"
 #include "engine/physics/PathGrid.h"
 #include "flow/start/UIWindowLoadingMain.h"
 #include "presentation/camera/CameraUtil.h"
@@ -108,11 +109,13 @@ bool BgManager::InitData(std::shared_ptr<const MapData> data, bool useProgress) 
   return true;
 }
 
-// What the next map shows too stays loaded.
+// What the next map shows too stays loaded. A room adds few pictures and has to be there at once, so the sheets are
+// only emptied for fields.
 void BgManager::UnloadSC(const MapData& next) {
   SpriteCollectionManager& collections = SpriteCollectionManager::Inst();
   const std::vector<std::string> needed = CollectionsOf(next);
   for (const std::string_view key : CollectionKeys) collections.UnloadKey(key, needed);
+  if (!next.Inside) Sheets::Empty();
 }
 
 Routine BgManager::Load_Field(const MapData& data) {
