@@ -49,6 +49,13 @@ TEST_F(Overlay, TheLastOfSeveralBubblesInOneFrameReplacesTheOldOne) {
   EXPECT_THAT(Bubbles(), ElementsAre("two"));
   Game.Pass(3.5);
   EXPECT_THAT(Bubbles(), ElementsAre());
+
+  ChatDialog::Play(Arena::AddFoe(BurrID, {6, 0}), ChatDialogData::CreateText("gone"));
+  Game.Frames(2);
+  EXPECT_THAT(Bubbles(), ElementsAre("gone"));
+  CharManager::ClearAllEnemys();
+  Game.Frames(2);
+  EXPECT_THAT(Bubbles(), ElementsAre()) << "nobody is left to say it";
 }
 
 TEST_F(Overlay, LootIsNamedBesideThePlatesOfTheSquad) {

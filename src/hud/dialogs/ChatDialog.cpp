@@ -71,7 +71,9 @@ void ChatDialog::Play(ChatDialogData::List datas) {
   isBuild_ = !datas_.empty();
 }
 
+// Who leaves the map takes his words along.
 void ChatDialog::OnUpdate() {
+  if (!Owner) return CloseForce();
   BaseDialog::OnUpdate();
   if (!std::exchange(isBuild_, false)) return;
   const ChatDialogData data = std::move(datas_.front());
