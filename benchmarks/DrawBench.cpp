@@ -40,28 +40,20 @@ std::vector<Placed> Places() {
 
 class Ours {
  public:
-  Ours() {
-    const auto page = Texture::From(Page());
-    for (int i = 0; i < 64; ++i) {
-      Sprite& sprite = sprites_.emplace_back(Sprite::Of(page));
-      sprite.Size = {Side, Side};
-      sprite.Kept = {0, 0, Side, Side};
-      sprite.UvMin = Vec2(static_cast<float>(i % Columns), static_cast<float>(i / Columns)) / Columns;
-      sprite.UvMax = sprite.UvMin + Vec2(1, 1) / Columns;
-    }
-  }
-
   void Draw(const std::vector<Placed>& places) {
     const Rect all{0, 0, Width, Height};
     canvas_.Begin({nullptr, all, all, Color(0, 0, 0)});
-    for (const Placed& at : places)
-      canvas_.Picture(sprites_[static_cast<size_t>(at.Cell)], Affine::Pose({at.X, at.Y}, at.Degrees, {1, 1}), 1, {});
+    for (const Placed& at : places) {
+      const Rect cell(static_cast<float>(at.Cell % Columns * Side), static_cast<float>(at.Cell / Columns * Side), Side,
+                      Side);
+      canvas_.Part(page_, cell, Affine::Pose({at.X, at.Y}, at.Degrees, {1, 1}), Rect::Around({}, {Side, Side}), {});
+    }
     canvas_.End();
     Window::Picture()->Read(0, 0, 1, 1);
   }
 
  private:
-  std::vector<Sprite> sprites_;
+  const Sprite page_ = Sprite::Of(Texture::From(Page()));
   Canvas canvas_;
 };
 

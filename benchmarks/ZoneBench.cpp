@@ -1,4 +1,7 @@
 #include <sys/resource.h>
+#include <unistd.h>
+
+#include <fstream>
 
 #include "benchmarks/Bench.h"
 #include "combat/registry/CharManager.h"
@@ -85,8 +88,27 @@ std::vector<Bench::Line> Memory(eSpec spec, std::string setting, double goal) {
   return {{"most memory on the way over three fields, " + setting, MostMemory(), "MB", goal}};
 }
 
+double MemoryNow() {
+  size_t all = 0, present = 0;
+  std::ifstream("/proc/self/statm") >> all >> present;
+  return static_cast<double>(present) * static_cast<double>(sysconf(_SC_PAGESIZE)) / (1 << 20);
+}
+
+// By the twentieth move everything has been seen that these fields show.
+std::vector<Bench::Line> Growth() {
+  Journey journey(eSpec::VERYHIGH);
+  constexpr std::array fields{HullField, SecondPost, NettleWeir};
+  double before = 0;
+  for (size_t move = 0; move < 200; ++move) {
+    if (move == 20) before = MemoryNow();
+    journey.MoveTo(fields[move % fields.size()], {});
+  }
+  return {{"  what 180 further moves add to it", MemoryNow() - before, "MB", 10}};
+}
+
 const Bench speed(Speed);
 const Bench lowest([] { return Memory(eSpec::LOW, "lowest", 300); });
 const Bench highest([] { return Memory(eSpec::VERYHIGH, "highest", 500); });
+const Bench growth(Growth);
 
 }  // namespace

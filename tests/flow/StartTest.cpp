@@ -91,8 +91,8 @@ TEST_F(StartTest, ANewPlayerChoosesOnceAndTouchesToStart) {
 
 TEST_F(StartTest, LanguageAndGraphicsChangeWithoutLoss) {
   TapOn("TXT_UI_VERYHIGH");
-  const auto pageWidth = [] { return Atlas::Load("Title")->Find("country")->Page->Width(); };
-  const int fine = pageWidth();
+  const auto width = [] { return Atlas::Load("Title")->Find("country")->Picture->Width(); };
+  const int fine = width();
   EXPECT_EQ(Time::FrameRate(), 60);
   USER::Data().TotalPlayCount = 7;
   USER::Tutorial().Opening = true;
@@ -111,7 +111,7 @@ TEST_F(StartTest, LanguageAndGraphicsChangeWithoutLoss) {
   EXPECT_THAT(Seen(), ElementsAre("Load", "Intro", "UIWindowIntroMain", "World"));
   EXPECT_EQ(Time::FrameRate(), 30);
   EXPECT_TRUE(ObjectPool::LowSpec);
-  EXPECT_EQ(pageWidth() * 2, fine);
+  EXPECT_EQ(width() * 2, fine);
   EXPECT_EQ(USER::Data().TotalPlayCount, 8) << "the start of the world has counted";
 }
 

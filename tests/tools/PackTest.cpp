@@ -13,7 +13,6 @@
 #include "tests/tools/PackFixture.h"
 #include "tools/pack/Steps.h"
 #include "tools/pack/art/Drawing.h"
-#include "tools/pack/art/Pages.h"
 
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -129,17 +128,15 @@ TEST_F(PackTest, ExtendsATemplateAndChangesSingleValues) {
 
 struct Written {
   struct Sprite {
-    std::string name;
-    int page = 0;
-    std::vector<float> at, size, kept;
-    FIELDS(name, page, at, size, kept)
+    std::vector<std::vector<int>> packed;
+    std::vector<float> size, kept;
+    FIELDS(packed, size, kept)
   };
-  std::vector<std::vector<float>> pages;
   std::vector<Sprite> sprites;
-  FIELDS(pages, sprites)
+  FIELDS(sprites)
 };
 
-TEST_F(PackTest, EverySpriteComesBackFromItsPage) {
+TEST_F(PackTest, EverySpriteFindsItsPicture) {
   std::mt19937 chance(3);
   const auto any = [&](int from, int to) { return std::to_string(std::uniform_int_distribution(from, to)(chance)); };
   std::vector<Pack::Drawing> drawings;
@@ -156,25 +153,17 @@ TEST_F(PackTest, EverySpriteComesBackFromItsPage) {
 
   Written written;
   ASSERT_TRUE(Json::Read(Packed("Atlas/Test.json"), written));
-  for (const int scale : {1, 2}) {
-    std::vector<Image> pages;
-    for (size_t p = 0; p < written.pages.size(); ++p)
-      pages.push_back(
-          *Image::FromPng(Packed("Atlas/Test." + std::to_string(p) + "." + std::to_string(scale) + "x.png")));
+  for (const int set : {0, 1}) {
+    const std::string file = Packed("Atlas/Test." + std::to_string(set + 1) + "x");
     for (size_t i = 0; i < drawings.size(); ++i) {
       const Pack::Cut cut = Pack::Cut::Of(drawings[i]);
-      const Pack::Picture& picture = scale == 1 ? cut.Plain : cut.Fine;
+      const Pack::Picture& picture = set ? cut.Fine : cut.Plain;
       const Written::Sprite& sprite = written.sprites[i];
-      const Image& page = pages[sprite.page];
-      const int left = static_cast<int>(sprite.at[0]) * scale, top = static_cast<int>(sprite.at[1]) * scale;
-      ASSERT_EQ(picture.Width, sprite.at[2] * scale);
-      ASSERT_EQ(picture.Height, sprite.at[3] * scale);
-      int wrong = 0;
-      for (int y = -2; y < picture.Height + 2; ++y)
-        for (int x = -2; x < picture.Width + 2; ++x)
-          wrong += page.At(left + x, top + y) !=
-                   picture.At(std::clamp(x, 0, picture.Width - 1), std::clamp(y, 0, picture.Height - 1));
-      ASSERT_EQ(wrong, 0) << "sprite " << i << " at " << scale << "x";
+      EXPECT_EQ(file.substr(static_cast<size_t>(sprite.packed[set][0]), static_cast<size_t>(sprite.packed[set][1])),
+                picture.Packed())
+          << i << " of set " << set;
+      EXPECT_EQ(Vec2(sprite.kept[2], sprite.kept[3]) * (set + 1.f),
+                Vec2(static_cast<float>(picture.Width), static_cast<float>(picture.Height)));
       if (!drawings[i].Box.empty()) {
         EXPECT_THAT(sprite.size, ElementsAre(40, 30));
       }
@@ -184,29 +173,7 @@ TEST_F(PackTest, EverySpriteComesBackFromItsPage) {
 
 TEST_F(PackTest, ThinPaperKeepsItsColour) {
   EXPECT_EQ(Pack::Render("<rect width='2' height='2' fill='#FF0000' opacity='.2'/>", {0, 0, 2, 2}, 1).At(1, 1),
-            0x330000FFu);
-}
-
-TEST_F(PackTest, FillsPagesWithoutOverlap) {
-  std::mt19937 chance(5);
-  std::uniform_int_distribution side(1, 300);
-  std::vector<Pack::Layout::Size> pictures{{2044, 2044}, {2044, 1}};
-  for (int i = 0; i < 400; ++i) pictures.push_back({side(chance), side(chance)});
-  const Pack::Layout layout = Pack::Layout::Of(pictures);
-  ASSERT_GT(layout.Pages.size(), 2u);
-
-  const auto area = [&](size_t i) {
-    const auto& at = layout.Places[i];
-    return Rect{at.X - 2.f, at.Y - 2.f, pictures[i].Width + 4.f, pictures[i].Height + 4.f};
-  };
-  for (size_t i = 0; i < pictures.size(); ++i) {
-    const Pack::Layout::Size page = layout.Pages[layout.Places[i].Page];
-    EXPECT_TRUE(page.Width <= 2048 && page.Height <= 2048 && page.Width % 4 == 0 && page.Height % 4 == 0);
-    const Rect one = area(i);
-    EXPECT_TRUE(one.x >= 0 && one.y >= 0 && one.Max().x <= page.Width && one.Max().y <= page.Height);
-    for (size_t k = 0; k < i; ++k)
-      EXPECT_FALSE(layout.Places[k].Page == layout.Places[i].Page && one.Overlaps(area(k))) << i << ", " << k;
-  }
+            0x33000033u);
 }
 
 TEST_F(PackTest, DrawsOnlyWhatChanged) {
@@ -224,7 +191,7 @@ TEST_F(PackTest, DrawsOnlyWhatChanged) {
             "  json.dump(dict(Sprites=[dict(Name='dot', Svg=svg)], Skeleton='bones',\n"
             "            Sources=[here + '/draw.py', here + '/colour.py']), sys.stdout)\n");
   EXPECT_THAT(draw("red", ""), ElementsAre());
-  const std::string page = "Atlas/Dots.0.1x.png", red = Packed(page);
+  const std::string page = "Atlas/Dots.1x", red = Packed(page);
   const auto touched = Touched(page);
   EXPECT_EQ(Packed("Anims/Dots.txt"), "bones");
 

@@ -34,7 +34,7 @@ std::string GameUtil::GetTexturePath() { return Hooks::IsLowSpec() ? "Textures/l
 std::shared_ptr<Texture> GameUtil::LoadTexture(std::string_view name) {
   const auto file = Resources::Read(GetTexturePath() + "/" + std::string(name) + ".png");
   auto image = file ? Image::FromPng(*file) : std::nullopt;
-  return image ? Texture::From(std::move(*image), false, name) : nullptr;
+  return image ? Texture::From(std::move(*image), name) : nullptr;
 }
 
 bool GameUtil::ExistsTexture(std::string_view name) { return LoadTexture(name) != nullptr; }

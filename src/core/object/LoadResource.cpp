@@ -1,6 +1,7 @@
 #include "core/object/LoadResource.h"
 
 #include "engine/draw/Atlas.h"
+#include "engine/draw/Sheets.h"
 
 namespace Util {
 
@@ -14,6 +15,9 @@ Object* LoadResource(std::string_view path, Object* parent, bool active, bool re
   return &made;
 }
 
-void ClearMemory() { Atlas::ForgetUnused(); }
+void ClearMemory() {
+  Atlas::ForgetUnused();
+  Sheets::Empty();
+}
 
 }  // namespace Util

@@ -34,7 +34,7 @@ std::shared_ptr<Texture> ToTexture2D(Texture& rTex, std::string_view name) {
   constexpr uint32_t opaque = 0xff000000;
   Image picture = rTex.Read();
   for (uint32_t& pixel : picture.Pixels) pixel |= opaque;
-  return Texture::From(std::move(picture), false, name);
+  return Texture::From(std::move(picture), name);
 }
 
 float GetMB(const Texture& texture) { return ToMB(Bytes(texture)); }

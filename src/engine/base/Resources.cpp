@@ -22,6 +22,13 @@ std::optional<std::string> Read(std::string_view pathWithExtension) {
   return file ? std::optional(std::move(bytes)) : std::nullopt;
 }
 
+std::optional<std::string> Part(std::string_view pathWithExtension, size_t from, size_t length) {
+  std::ifstream file(std::filesystem::path(root) / pathWithExtension, std::ios::binary);
+  std::string bytes(length, '\0');
+  file.seekg(static_cast<std::streamoff>(from)).read(bytes.data(), static_cast<std::streamsize>(length));
+  return file ? std::optional(std::move(bytes)) : std::nullopt;
+}
+
 std::optional<std::string> Text(std::string_view path) { return Read(std::string(path) + ".txt"); }
 
 std::vector<std::string> List(std::string_view folder) {

@@ -13,5 +13,6 @@ const std::string& Folder();
 
 std::optional<std::string> Text(std::string_view path);
 std::optional<std::string> Read(std::string_view pathWithExtension);
+std::optional<std::string> Part(std::string_view pathWithExtension, size_t from, size_t length);
 std::vector<std::string> List(std::string_view folder);  // The names come sorted and without extension.
 }  // namespace Resources

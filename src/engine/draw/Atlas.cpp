@@ -19,25 +19,33 @@ int fineness = 1;
 float Number(element value) { return static_cast<float>(value.get_double().value()); }
 Vec2 Pair(element value) { return {Number(value.at(0)), Number(value.at(1))}; }
 
-struct Page {
-  std::shared_ptr<Texture> Picture;
-  Vec2 Size;
+// The pictures of one set. Equal sprites share theirs.
+struct Set {
+  std::string File;
+  size_t Index;
+  int PixelsPerPoint;
+  std::unordered_map<size_t, std::shared_ptr<Texture>> Loaded;
+
+  std::shared_ptr<Texture> Load(element packed, Vec2 points) {
+    const element at = packed.at(Index);
+    const size_t from = at.at(0).get_uint64().value();
+    std::shared_ptr<Texture>& picture = Loaded[from];
+    const auto pixels = [this](float side) { return static_cast<int>(side) * PixelsPerPoint; };
+    if (!picture)
+      picture = Texture::Load({File, from, at.at(1).get_uint64().value()}, pixels(points.x), pixels(points.y));
+    return picture;
+  }
 };
 
-Sprite ReadSprite(element from, const std::vector<Page>& pages) {
+Sprite ReadSprite(element from, Set& set) {
   Sprite sprite;
   sprite.Name = from["name"].get_string().value();
-  const Page& page = pages.at(from["page"].get_uint64().value());
-  const element at = from["at"];
-  const Vec2 corner = Pair(at), kept{Number(at.at(2)), Number(at.at(3))};
-  sprite.Page = page.Picture;
-  sprite.UvMin = {corner.x / page.Size.x, corner.y / page.Size.y};
-  sprite.UvMax = {(corner.x + kept.x) / page.Size.x, (corner.y + kept.y) / page.Size.y};
+  const element kept = from["kept"];
+  sprite.Kept = {Number(kept.at(0)), Number(kept.at(1)), Number(kept.at(2)), Number(kept.at(3))};
+  sprite.Picture = set.Load(from["packed"], sprite.Kept.Size());
   sprite.Size = Pair(from["size"]);
-  sprite.Kept = {0, 0, kept.x, kept.y};
 
   element given;
-  if (!from["kept"].get(given)) sprite.Kept = Rect::Between(Pair(given), Pair(given) + kept);
   if (!from["pivot"].get(given)) sprite.Pivot = Pair(given);
   if (!from["border"].get(given)) {
     sprite.Left = Number(given.at(0));
@@ -76,15 +84,11 @@ std::shared_ptr<const Atlas> Atlas::Load(std::string_view name) {
 bool Atlas::Read(std::string_view json) try {
   simdjson::dom::parser parser;
   const element file = parser.parse(json.data(), json.size());
-  const int set = fineness == 1 ? 1 : file["fine"].error() ? 2 : static_cast<int>(Number(file["fine"]));
-  std::vector<Page> pages;
-  for (const element size : file["pages"].get_array()) {
-    const Vec2 points = Pair(size), pixels = points * static_cast<float>(set);
-    const std::string path =
-        "Atlas/" + name_ + "." + std::to_string(pages.size()) + "." + std::to_string(set) + "x.png";
-    pages.push_back({Texture::Load(path, static_cast<int>(pixels.x), static_cast<int>(pixels.y)), points});
-  }
-  for (const element sprite : file["sprites"].get_array()) sprites_.push_back(ReadSprite(sprite, pages));
+  const auto finest = static_cast<int>(file["fine"].get_int64().value());
+  const bool fine = fineness > 1 && finest > 1;
+  const int pixelsPerPoint = fine ? finest : 1;
+  Set set{"Atlas/" + name_ + "." + std::to_string(pixelsPerPoint) + "x", fine, pixelsPerPoint, {}};
+  for (const element sprite : file["sprites"].get_array()) sprites_.push_back(ReadSprite(sprite, set));
   Index();
   return true;
 } catch (const std::exception& e) {

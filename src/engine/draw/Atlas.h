@@ -8,19 +8,18 @@
 
 #include "engine/draw/Sprite.h"
 
-// An atlas holds the pictures of one theme on a few pages, and finds them by name. The packer writes them:
+// An atlas holds the pictures of one theme, and finds them by name. The packer writes them:
 //
-//   Atlas/NAME.json     {"pages": [[1024, 512], ...], "sprites": [{"name": "crate", "page": 0, ...}, ...]}
-//   Atlas/NAME.0.1x.png page 0, a pixel for each point, colours not multiplied by alpha
-//   Atlas/NAME.0.2x.png the same page, twice as fine. An atlas that says "fine": 4 has a 4x page in its place, and one
-//                       that says "fine": 1 is alike in both sets.
+//   Atlas/NAME.json {"fine": 2, "sprites": [{"name": "crate", ...}, ...]}
+//   Atlas/NAME.1x   the `Cell` of each picture, packed, with a pixel for each point
+//   Atlas/NAME.2x   the same, twice as fine. An atlas that says "fine": 4 has a 4x file in its place, and one that says
+//                   "fine": 1 is alike in both sets.
 //
 // All measures are points, so both sets share them. Of a sprite only the first four are needed:
 //   "name"     may contain "/", the atlas's own name may not
-//   "page"     which one it lies on
-//   "at"       [x, y, width, height] there, from the page's upper left corner; never turned
+//   "packed"   [[from, length], [from, length]] in bytes: where the cell stands in each file
 //   "size"     [width, height] with its empty margin
-//   "kept"     [x, y] of the part on the page, from the lower left corner of the whole; 0, 0 if left out
+//   "kept"     [x, y, width, height] of the part that there are pixels of, from the lower left corner of the whole
 //   "pivot"    [x, y] as a share of the size; the middle if left out
 //   "border"   [left, bottom, right, top] that a nine-slice doesn't stretch
 //   "outline"  [[x, y], ...] a convex polygon around all that shows, in shares of the kept part, y up
@@ -28,8 +27,7 @@
 //   "shapes"   [[[x, y], ...], ...] polygons that block, from the pivot, y up; "box": true if they are one box
 //
 // A picture trimmed to its kept part keeps one clear point at each trimmed side, or its edge would look cut when it
-// is turned. Around each picture lie two points that repeat its outermost ones, so that none takes colour from its
-// neighbours. Page sides are multiples of 4 and at most 2048 points.
+// is turned.
 class Atlas : public std::enable_shared_from_this<Atlas> {
  public:
   // `Load` gives null if there is no such atlas. Its answer is remembered until `Forget`.
@@ -39,11 +37,11 @@ class Atlas : public std::enable_shared_from_this<Atlas> {
   static void ForgetUnused();
   static std::vector<std::string> Loaded();
 
-  // `Fineness` chooses which pages are loaded from now on: 1, or 2 for the finer ones.
+  // `Fineness` chooses which set is loaded from now on: 1, or 2 for the finer one.
   static void Fineness(int set);
 
   const std::string& Name() const { return name_; }
-  // `Find` gives null for an unknown name. Holding a sprite keeps its page loaded.
+  // `Find` gives null for an unknown name. A sprite that is held stays loaded.
   std::shared_ptr<const Sprite> Find(std::string_view name) const;
   const std::vector<Sprite>& Sprites() const { return sprites_; }
 

@@ -1,5 +1,6 @@
 #include "engine/draw/Backdrop.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "engine/draw/Canvas.h"
@@ -41,6 +42,7 @@ void Backdrop::Draw(Painter& painter, const Affine&) {
 
   const Sprite sheet = Sprite::Of(sheet_);
   const Block shown = PiecesIn(painter.View());
+  if (std::ranges::none_of(painted_, &std::optional<TileCell>::has_value)) PaintAll(shown);
   for (int y = shown.First.Y; y <= shown.Last.Y; ++y)
     for (int x = shown.First.X; x <= shown.Last.X; ++x) {
       Paint({x, y});
@@ -91,11 +93,35 @@ Rect Backdrop::PixelsOf(TileCell piece) const {
 // False if the sheet has it already.
 bool Backdrop::Paint(TileCell piece) {
   const TileCell slot = SlotOf(piece);
-  if (std::exchange(painted_[static_cast<size_t>(slot.Y * slots_.X + slot.X)], piece) == piece) return false;
-  canvas.Begin({sheet_, PixelsOf(piece), AreaOf(piece), Color(0, 0, 0, 0)});
+  if (painted_[static_cast<size_t>(slot.Y * slots_.X + slot.X)] == piece) return false;
+  PaintBlock({piece, piece});
+  return true;
+}
+
+void Backdrop::PaintBlock(const Block& block) {
+  for (int y = block.First.Y; y <= block.Last.Y; ++y)
+    for (int x = block.First.X; x <= block.Last.X; ++x) {
+      const TileCell slot = SlotOf({x, y});
+      painted_[static_cast<size_t>(slot.Y * slots_.X + slot.X)] = {x, y};
+    }
+  canvas.Begin({sheet_, Rect::Between(PixelsOf(block.First).Min(), PixelsOf(block.Last).Max()),
+                Rect::Between(AreaOf(block.First).Min(), AreaOf(block.Last).Max()), Color(0, 0, 0, 0)});
   recording_.Replay(canvas);
   canvas.End();
-  return true;
+}
+
+// A whole view is painted in up to four blocks, since the sheet may wrap around within it.
+void Backdrop::PaintAll(const Block& shown) {
+  const auto end = [](int from, int last, int slots) {
+    return std::min(last, from + slots - 1 - Wrapped(from, slots));
+  };
+  for (int y = shown.First.Y, top; y <= shown.Last.Y; y = top + 1) {
+    top = end(y, shown.Last.Y, slots_.Y);
+    for (int x = shown.First.X, right; x <= shown.Last.X; x = right + 1) {
+      right = end(x, shown.Last.X, slots_.X);
+      PaintBlock({{x, y}, {right, top}});
+    }
+  }
 }
 
 void Backdrop::PaintAhead(const Block& shown) {

@@ -37,6 +37,8 @@ class Backdrop : public Drawable {
   TileCell SlotOf(TileCell piece) const;
   Rect PixelsOf(TileCell piece) const;
   bool Paint(TileCell piece);
+  void PaintBlock(const Block& block);
+  void PaintAll(const Block& shown);
   void PaintAhead(const Block& shown);
 
   Recording recording_;

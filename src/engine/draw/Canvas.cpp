@@ -44,7 +44,9 @@ void Canvas::Start(Step step) {
   next.For = step;
 }
 
-uint8_t Canvas::PageOf(const std::shared_ptr<Texture>& texture) {
+uint8_t Canvas::PageOf(const std::shared_ptr<Texture>& picture) {
+  const Sheets::Place* const place = picture->OnSheet();
+  const std::shared_ptr<Texture>& texture = place ? Sheets::Of(*place) : picture;
   const auto find = [&] {
     const Batch& batch = batches_.back();
     uint8_t page = 0;
@@ -72,11 +74,16 @@ void Canvas::Triangles(const std::shared_ptr<Texture>& texture, std::span<const 
     whole &= out == 0;
   }
 
-  Sent look{};
-  look.Page = PageOf(texture ? texture : Blank().Page);
+  const std::shared_ptr<Texture>& picture = texture ? texture : Blank().Picture;
+  Look look;
+  if (const Sheets::Place* const place = picture->OnSheet()) {
+    look.Corner = place->Corner;
+    look.Size = place->Size;
+  }
+  look.Same.Page = PageOf(picture);
   if (effect.Kind != eDrawEffect::None) {
-    look.Grey = effect.Kind == eDrawEffect::Grey ? 255 : 0;
-    look.Paint = Pack(effect.Paint.Alpha(effect.Amount));
+    look.Same.Grey = effect.Kind == eDrawEffect::Grey ? 255 : 0;
+    look.Same.Paint = Pack(effect.Paint.Alpha(effect.Amount));
     batches_.back().Effects = true;
   }
   if (whole)
@@ -85,17 +92,14 @@ void Canvas::Triangles(const std::shared_ptr<Texture>& texture, std::span<const 
     Cut(vertices, indices, look);
 }
 
-void Canvas::Append(std::span<const Vertex> vertices, std::span<const uint16_t> indices, Sent look) {
+void Canvas::Append(std::span<const Vertex> vertices, std::span<const uint16_t> indices, const Look& look) {
   const auto first = static_cast<uint32_t>(vertices_.size());
-  for (const Vertex& vertex : vertices) {
-    look.From = vertex;
-    vertices_.push_back(look);
-  }
+  for (const Vertex& vertex : vertices) vertices_.push_back(look.Of(vertex));
   for (const uint16_t index : indices) indices_.push_back(first + index);
 }
 
 // Each edge in turn takes away what lies beyond it, which leaves a convex ring of a triangle.
-void Canvas::Cut(std::span<const Vertex> vertices, std::span<const uint16_t> indices, Sent look) {
+void Canvas::Cut(std::span<const Vertex> vertices, std::span<const uint16_t> indices, const Look& look) {
   for (size_t i = 0; i + 2 < indices.size(); i += 3) {
     ring_.assign({vertices[indices[i]], vertices[indices[i + 1]], vertices[indices[i + 2]]});
     for (const Edge& edge : edges_) {
@@ -111,10 +115,7 @@ void Canvas::Cut(std::span<const Vertex> vertices, std::span<const uint16_t> ind
       std::swap(ring_, cut_);
     }
     const auto first = static_cast<uint32_t>(vertices_.size());
-    for (const Vertex& vertex : ring_) {
-      look.From = vertex;
-      vertices_.push_back(look);
-    }
+    for (const Vertex& vertex : ring_) vertices_.push_back(look.Of(vertex));
     for (uint32_t k = 2; k < ring_.size(); ++k) indices_.insert(indices_.end(), {first, first + k - 1, first + k});
   }
 }
@@ -143,7 +144,7 @@ void Canvas::Unclip() {
 // Each pixel counts the masks that it may be seen through, so that only what passes them all is drawn. One that hides
 // counts everywhere and takes its shape back.
 void Canvas::Mask(const Sprite& sprite, const Affine& pose, const Rect& area, bool hides) {
-  Shape shape{sprite.Page, 0, 0, hides};
+  Shape shape{sprite.Picture, 0, 0, hides};
   if (hides) {
     Start(Step::Mark);
     Plain({}, pass_.View, {});
@@ -160,7 +161,7 @@ void Canvas::Unmask() {
   const Shape shape = masks_.back();
   masks_.pop_back();
   Start(shape.Hides ? Step::Mark : Step::Unmark);
-  PageOf(shape.Page);
+  PageOf(shape.Picture);
   for (size_t i = 0; i < shape.Count; ++i) indices_.push_back(indices_[shape.FirstIndex + i]);
   if (shape.Hides) {
     Start(Step::Unmark);

@@ -43,6 +43,16 @@ class Canvas final : public Painter {
     uint32_t Paint;  // The vertex's colour is blended towards `Paint`, whose highest byte says how far.
     uint8_t Page, Grey, Spare[2];
   };
+  // The vertices of one picture are alike but for themselves, and each knows its place within the picture.
+  struct Look {
+    Sent Same{};
+    Vec2 Corner, Size{1, 1};  // of the picture on its page
+    Sent Of(const Vertex& vertex) const {
+      Sent sent = Same;
+      sent.From = {vertex.At, Corner + vertex.Uv * Size, vertex.Tint};
+      return sent;
+    }
+  };
   enum class Step : uint8_t { Draw, Mark, Unmark };
   struct Batch {
     size_t FirstIndex = 0;
@@ -58,15 +68,15 @@ class Canvas final : public Painter {
   };
 
   struct Shape {
-    std::shared_ptr<Texture> Page;
+    std::shared_ptr<Texture> Picture;
     size_t FirstIndex, Count;
     bool Hides;
   };
 
   void Start(Step step);
-  uint8_t PageOf(const std::shared_ptr<Texture>& texture);
-  void Append(std::span<const Vertex> vertices, std::span<const uint16_t> indices, Sent look);
-  void Cut(std::span<const Vertex> vertices, std::span<const uint16_t> indices, Sent look);
+  uint8_t PageOf(const std::shared_ptr<Texture>& picture);
+  void Append(std::span<const Vertex> vertices, std::span<const uint16_t> indices, const Look& look);
+  void Cut(std::span<const Vertex> vertices, std::span<const uint16_t> indices, const Look& look);
   void Submit();
   static void Stencil(const Batch& batch);
 

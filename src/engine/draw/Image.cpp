@@ -1,6 +1,6 @@
 #include "engine/draw/Image.h"
 
-#include "engine/draw/PngReader.h"
+#include <png.h>
 
 #define STB_IMAGE_WRITE_IMPLEMENTATION
 #define STB_IMAGE_WRITE_STATIC
@@ -8,9 +8,17 @@
 #include <stb/stb_image_write.h>
 
 std::optional<Image> Image::FromPng(std::string_view bytes) {
-  PngReader reader(bytes);
-  Image image(reader.Width(), reader.Height());
-  if (!reader.Read(image.Pixels)) return std::nullopt;
+  constexpr png_uint_32 longestSide = 1 << 14;
+  png_image reader{};
+  reader.version = PNG_IMAGE_VERSION;
+  if (!png_image_begin_read_from_memory(&reader, bytes.data(), bytes.size())) return std::nullopt;
+  std::optional<Image> image;
+  if (std::max(reader.width, reader.height) <= longestSide) {
+    reader.format = PNG_FORMAT_RGBA;
+    image.emplace(static_cast<int>(reader.width), static_cast<int>(reader.height));
+    if (!png_image_finish_read(&reader, nullptr, image->Pixels.data(), 0, nullptr)) image.reset();
+  }
+  png_image_free(&reader);
   return image;
 }
 

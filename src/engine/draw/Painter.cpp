@@ -25,13 +25,12 @@ void Painter::Stretched(const Sprite& sprite, const Affine& pose, const Rect& ar
 
   // Clear pixels cost as much as others, so only the outline is filled, as a fan.
   static constexpr uint16_t fan[] = {0, 1, 2, 0, 2, 3, 0, 3, 4, 0, 4, 5, 0, 5, 6, 0, 6, 7};
-  const Vec2 uvLower{sprite.UvMin.x, sprite.UvMax.y}, uvSize = Vec2{sprite.UvMax.x, sprite.UvMin.y} - uvLower;
   const uint32_t packed = Pack(tint);
   std::array<Vertex, Sprite::MostCorners> corners;
   size_t count = 0;
   for (const Vec2 share : sprite.Outline)
-    corners[count++] = {pose * (lower + size * share), uvLower + uvSize * share, packed};
-  Triangles(sprite.Page, std::span(corners).first(count), std::span(fan).first(3 * (count - 2)), effect);
+    corners[count++] = {pose * (lower + size * share), {share.x, 1 - share.y}, packed};
+  Triangles(sprite.Picture, std::span(corners).first(count), std::span(fan).first(3 * (count - 2)), effect);
 }
 
 void Painter::Part(const Sprite& sprite, const Rect& part, const Affine& pose, const Rect& area, Color tint,
@@ -44,11 +43,8 @@ void Painter::Part(const Sprite& sprite, const Rect& part, const Affine& pose, c
 
   const Vec2 scale{area.width / part.width, area.height / part.height};
   const Vec2 lower = area.Min() + (from - part.Min()) * scale, upper = area.Min() + (to - part.Min()) * scale;
-  const Vec2 uvSize = sprite.UvMax - sprite.UvMin;
-  const float left = sprite.UvMin.x + uvSize.x * ((from.x - kept.x) / kept.width);
-  const float right = sprite.UvMin.x + uvSize.x * ((to.x - kept.x) / kept.width);
-  const float bottom = sprite.UvMax.y - uvSize.y * ((from.y - kept.y) / kept.height);
-  const float top = sprite.UvMax.y - uvSize.y * ((to.y - kept.y) / kept.height);
+  const float left = (from.x - kept.x) / kept.width, right = (to.x - kept.x) / kept.width;
+  const float bottom = 1 - (from.y - kept.y) / kept.height, top = 1 - (to.y - kept.y) / kept.height;
 
   const uint32_t packed = Pack(tint);
   const Vertex corners[] = {{pose * lower, {left, bottom}, packed},
@@ -56,7 +52,7 @@ void Painter::Part(const Sprite& sprite, const Rect& part, const Affine& pose, c
                             {pose * upper, {right, top}, packed},
                             {pose * Vec2(lower.x, upper.y), {left, top}, packed}};
   static constexpr uint16_t indices[] = {0, 1, 2, 0, 2, 3};
-  Triangles(sprite.Page, corners, indices, effect);
+  Triangles(sprite.Picture, corners, indices, effect);
 }
 
 namespace {

@@ -41,11 +41,9 @@ void Ribbon::Draw(Painter& painter, bool closed, const Sprite* sprite, const Dra
     // What is thinner than a pixel is drawn a pixel wide and paler.
     const float half = std::max(point.Width, pixel) / 2;
     const Color tint = point.Tint.Alpha(point.Tint.a * std::min(1.f, point.Width / pixel));
-    const float u =
-        look.UvMin.x + (look.UvMax.x - look.UvMin.x) * static_cast<float>(i) / static_cast<float>(count - 1);
+    const float u = static_cast<float>(i) / static_cast<float>(count - 1);
     const auto add = [&](float side, float v, Color color) {
-      vertices_.push_back(
-          {point.At + across * side, {u, look.UvMin.y + (look.UvMax.y - look.UvMin.y) * v}, Pack(color)});
+      vertices_.push_back({point.At + across * side, {u, v}, Pack(color)});
     };
     add(half + pixel / 2, 0, tint.Alpha(0));
     add(half - pixel / 2, 0, tint);
@@ -56,7 +54,7 @@ void Ribbon::Draw(Painter& painter, bool closed, const Sprite* sprite, const Dra
     for (const int corner : {0, 1, 4, 1, 5, 4, 1, 2, 5, 2, 6, 5, 2, 3, 6, 3, 7, 6})
       indices_.push_back(static_cast<uint16_t>(first + corner));
   }
-  painter.Triangles(look.Page, vertices_, indices_, effect);
+  painter.Triangles(look.Picture, vertices_, indices_, effect);
 }
 
 Rect Ribbon::Bounds() const {

@@ -6,8 +6,7 @@ Sprite Sprite::Of(std::shared_ptr<Texture> whole) {
   Sprite sprite;
   sprite.Size = {static_cast<float>(whole->Width()), static_cast<float>(whole->Height())};
   sprite.Kept = Rect::Between({}, sprite.Size);
-  sprite.UvMax = {1, 1};
-  sprite.Page = std::move(whole);
+  sprite.Picture = std::move(whole);
   return sprite;
 }
 

@@ -9,13 +9,12 @@
 
 class Texture;
 
-// A sprite is a picture on an atlas page. Its measures are points, of which 90 make a map unit and one an interface
+// A sprite is a picture of an atlas. Its measures are points, of which 90 make a map unit and one an interface
 // unit; both sprite sets have the same, the larger set only draws them finer.
 struct Sprite {
-  std::string Name, Collection;  // `Collection` is the name of the sprite's atlas.
-  std::shared_ptr<Texture> Page;
-  Vec2 UvMin, UvMax;  // These locate the kept part on the page, with v running downwards.
-  Vec2 Size;          // The size includes the empty margin.
+  std::string Name, Collection;      // `Collection` is the name of the sprite's atlas.
+  std::shared_ptr<Texture> Picture;  // This is the kept part alone.
+  Vec2 Size;                         // The size includes the empty margin.
   Rect Kept;  // The kept part is what the packer didn't trim away, measured from the whole sprite's lower left corner.
   Vec2 Pivot{0.5f, 0.5f};                          // as a share of `Size`
   float Left = 0, Bottom = 0, Right = 0, Top = 0;  // A nine-slice leaves these borders unstretched.

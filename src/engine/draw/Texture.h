@@ -6,6 +6,9 @@
 #include <string_view>
 
 #include "engine/draw/Image.h"
+#include "engine/draw/Sheets.h"
+
+struct Cell;
 
 enum class eWrapMode : uint8_t { Clamp, Repeat };
 enum class eFilterMode : uint8_t { Bilinear, Point };
@@ -14,10 +17,12 @@ enum class eFilterMode : uint8_t { Bilinear, Point };
 // that a game without a screen never pays for them.
 class Texture {
  public:
-  // `From` copies a picture. Set `scales` if the texture is ever drawn at less than half its size.
-  static std::shared_ptr<Texture> From(Image image, bool scales = false, std::string_view name = {});
-  // `Load` takes a resource such as "Atlas/Props.0.1x.png", which is read only when the texture is first needed.
-  static std::shared_ptr<Texture> Load(std::string path, int width, int height);
+  // `From` copies a picture.
+  static std::shared_ptr<Texture> From(Image image, std::string_view name = {});
+  // `Load` takes a picture of an atlas, which has no graphics memory of its own but a place on a sheet.
+  static std::shared_ptr<Texture> Load(Sheets::Source source, int width, int height);
+  // A sheet starts out with anything on it. `Put` fills the place of a picture, in all its sizes.
+  static std::shared_ptr<Texture> Sheet(int width, int height);
   // A coverage texture has one byte a pixel, which says how much of the pixel is covered. `Write` fills it with glyphs.
   static std::shared_ptr<Texture> Coverage(int width, int height);
   // A target texture starts out clear, and a camera draws into it.
@@ -33,9 +38,13 @@ class Texture {
 
   // `Write` fills a rectangle of a coverage texture, with rows from the top.
   void Write(int x, int y, int width, int height, const uint8_t* covered);
+  void Put(int x, int y, const Cell& cell, const uint32_t* pixels);
   // `Read` waits until everything is drawn. The rectangle counts from the upper left corner.
   Image Read(int x, int y, int width, int height);
   Image Read() { return Read(0, 0, width_, height_); }
+
+  // Only a picture of an atlas has a place on a sheet, which is then drawn with instead.
+  const Sheets::Place* OnSheet();
 
   // Drawing needs these handles of the graphics device.
   uint32_t Id();
@@ -48,15 +57,16 @@ class Texture {
  private:
   Texture(std::string_view name, int width, int height) : name_(name), width_(width), height_(height) {}
   void Make();
+  void MakeFrame();
   void Fill(const Image& image);
-  bool FillFromResource();
   void Send();
 
   std::string name_;
   int width_, height_;
   uint32_t id_ = 0, frame_ = 0, stencil_ = 0;
-  bool scales_ = false;
-  bool isResource_ = false;
+  bool isSheet_ = false;
+  Sheets::Source packed_;
+  Sheets::Place place_;
   Image source_;  // Unlike those of other images, these colours are multiplied by alpha.
   std::vector<uint8_t> covered_;
   int changedFrom_ = 0, changedTo_ = 0;  // The graphics memory doesn't have these rows yet.

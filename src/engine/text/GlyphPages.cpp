@@ -1,12 +1,9 @@
 #include "engine/text/GlyphPages.h"
 
-#define STB_RECT_PACK_IMPLEMENTATION
-#define STBRP_STATIC
-#include <stb/stb_rect_pack.h>
-
 #include <unordered_map>
 #include <vector>
 
+#include "engine/draw/FreeSpace.h"
 #include "engine/draw/Texture.h"
 #include "engine/text/Face.h"
 
@@ -29,38 +26,26 @@ struct KeyHash {
   }
 };
 
-class Page {
- public:
-  Page() : nodes_(GlyphPages::Side) {
-    stbrp_init_target(&packer_, GlyphPages::Side, GlyphPages::Side, nodes_.data(), GlyphPages::Side);
-  }
-
-  bool Place(int width, int height, stbrp_rect& at) {
-    at = {0, width + Gap, height + Gap, 0, 0, 0};
-    return stbrp_pack_rects(&packer_, &at, 1) != 0;
-  }
-
-  const std::shared_ptr<Texture> Pixels = Texture::Coverage(GlyphPages::Side, GlyphPages::Side);
-
- private:
-  std::vector<stbrp_node> nodes_;
-  stbrp_context packer_;
+struct Page {
+  std::shared_ptr<Texture> Pixels = Texture::Coverage(GlyphPages::Side, GlyphPages::Side);
+  FreeSpace Free{GlyphPages::Side, GlyphPages::Side};
 };
 
 std::unordered_map<Key, GlyphPages::Glyph, KeyHash> glyphs;
-std::vector<std::unique_ptr<Page>> pages;
+std::vector<Page> pages;
 int revision = 0;
 
-Page& PlaceFor(const GlyphImage& image, stbrp_rect& at) {
-  if (!pages.empty() && pages.back()->Place(image.Width, image.Height, at)) return *pages.back();
+// The place is on the last page.
+FreeSpace::Place PlaceFor(const GlyphImage& image) {
+  const int width = image.Width + Gap, height = image.Height + Gap;
+  if (!pages.empty())
+    if (const auto at = pages.back().Free.Find(width, height)) return *at;
   if (pages.size() == GlyphPages::MostPages) {
     pages.clear();
     glyphs.clear();
     ++revision;
   }
-  pages.push_back(std::make_unique<Page>());
-  pages.back()->Place(image.Width, image.Height, at);
-  return *pages.back();
+  return *pages.emplace_back().Free.Find(width, height);
 }
 
 }  // namespace
@@ -75,11 +60,11 @@ const GlyphPages::Glyph& GlyphPages::Find(const Face& face, uint32_t index, floa
 
   const GlyphImage image = face.Draw(index, key.Pixels / 4.f, key.Shift / 4.f, key.Outline / 4.f);
   if (image.Covered.empty()) return glyphs[key] = {};
-  stbrp_rect at;
-  Page& page = PlaceFor(image, at);
-  page.Pixels->Write(at.x, at.y, image.Width, image.Height, image.Covered.data());
+  const FreeSpace::Place at = PlaceFor(image);
+  const std::shared_ptr<Texture>& page = pages.back().Pixels;
+  page->Write(at.X, at.Y, image.Width, image.Height, image.Covered.data());
   const Vec2 size(static_cast<float>(image.Width), static_cast<float>(image.Height));
-  const Vec2 uv = Vec2(static_cast<float>(at.x), static_cast<float>(at.y)) / Side;
+  const Vec2 uv = Vec2(static_cast<float>(at.X), static_cast<float>(at.Y)) / Side;
   const Vec2 corner(static_cast<float>(image.Left), static_cast<float>(image.Top - image.Height));
-  return glyphs[key] = {page.Pixels, corner, size, uv, uv + size / Side};
+  return glyphs[key] = {page, corner, size, uv, uv + size / Side};
 }

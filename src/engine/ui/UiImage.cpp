@@ -54,10 +54,9 @@ bool UiImage::Covers(Vec2 local) const {
   const Vec2 point = (local - room.Min()) * Sprite->Size * Vec2(1 / room.width, 1 / room.height);
   if (!kept.Contains(point)) return false;
   const Vec2 share = (point - kept.Min()) * Vec2(1 / kept.width, 1 / kept.height);
-  const Vec2 uv{Lerp(Sprite->UvMin.x, Sprite->UvMax.x, share.x), Lerp(Sprite->UvMax.y, Sprite->UvMin.y, share.y)};
-  Texture& page = *Sprite->Page;
+  Texture& picture = *Sprite->Picture;
   const auto pixel = [](float at, int size) { return std::clamp(static_cast<int>(at * size), 0, size - 1); };
-  const Image touched = page.Read(pixel(uv.x, page.Width()), pixel(uv.y, page.Height()), 1, 1);
+  const Image touched = picture.Read(pixel(share.x, picture.Width()), pixel(1 - share.y, picture.Height()), 1, 1);
   return (touched.Pixels[0] >> 24) / 255.f >= TouchAlpha;
 }
 

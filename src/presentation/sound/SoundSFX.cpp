@@ -9,14 +9,7 @@ COMPONENT(SoundSFX);
 
 void SoundSFX::Init(float scale) {
   Clips.clear();
-  takes_.clear();
-  for (const std::string& file : Resources::List(Path)) {
-    const auto recording = Load(file);
-    if (!recording) continue;
-    const std::string name = file.substr(0, file.find('-'));
-    Clips.try_emplace(name, recording);
-    takes_[name].All.push_back(recording);
-  }
+  for (const std::string& file : Resources::List(Path)) Clips[file.substr(0, file.find('-'))].All.push_back({file, {}});
   SoundBase::Init(scale);
 }
 
@@ -26,10 +19,12 @@ void SoundSFX::SetScale(float scale) {
 }
 
 std::shared_ptr<const AudioClip> SoundSFX::Take(std::string_view clip) {
-  const auto found = takes_.find(clip);
-  if (!IsActive() || found == takes_.end()) return nullptr;
+  const auto found = Clips.find(clip);
+  if (!IsActive() || found == Clips.end()) return nullptr;
   auto& [all, next] = found->second;
-  return all[next++ % all.size()];
+  auto& [file, recording] = all[next++ % all.size()];
+  if (!recording) recording = Load(file);
+  return recording;
 }
 
 void SoundSFX::Play(std::string_view clip, float volume) { CurData().Source->PlayOnce(Take(clip), Scale * volume); }

@@ -4,8 +4,8 @@
 
 #include "presentation/sound/SoundBase.h"
 
-// `SoundSFX` plays the sound effects, which are all loaded at the start. Effects without a place share one source and
-// overlap. Effects with a place in the world have a source each, up to a limit for each clip.
+// `SoundSFX` plays the sound effects. Effects without a place share one source and overlap. Effects with a place in the
+// world have a source each, up to a limit for each clip.
 //
 // What is heard often is recorded in several takes, which take turns, so that it doesn't sound like a machine: the
 // files "S_STEP-1" and "S_STEP-2" are further takes of the clip "S_STEP".
@@ -16,7 +16,15 @@ class SoundSFX : public SoundBase {
 
   int OverlapCount = 3;
   float NonOverlapTime = 0.01f;
-  ByClip<std::shared_ptr<const AudioClip>> Clips;
+  struct Takes {
+    struct Recording {
+      std::string File;
+      std::shared_ptr<const AudioClip> Loaded;  // null until it is first played
+    };
+    std::vector<Recording> All;
+    size_t Next = 0;
+  };
+  ByClip<Takes> Clips;
   ByClip<double> StartTimes;                        // A clip may start again from this game time on.
   ByClip<std::vector<Ref<AudioSource>>> PlayDatas;  // The oldest source comes first.
   FIELDS_AFTER(SoundBase, OverlapCount, NonOverlapTime)
@@ -34,16 +42,9 @@ class SoundSFX : public SoundBase {
   AudioSource* Play3DLoop(std::string_view clip, Vec3 position, Object* parent, float playTime, float volume);
 
  private:
-  struct Takes {
-    std::vector<std::shared_ptr<const AudioClip>> All;
-    size_t Next = 0;
-  };
-
   // The result is the clip's next take, or null if the clip is unknown or the channel is off.
   std::shared_ptr<const AudioClip> Take(std::string_view clip);
   AudioSource& CreateOneShot(std::shared_ptr<const AudioClip> clip, Vec3 position, Object* parent, float volume);
   void Record(std::string_view clip, AudioSource& source);
   static Routine DestroyAfter(Ref<Object> object, float seconds);
-
-  ByClip<Takes> takes_;
 };

@@ -1,5 +1,7 @@
 #include "save/records/UserWorld.h"
 
+#include <set>
+
 #include "core/util/Collections.h"
 #include "data/monsters/MonsterInfo.h"
 #include "data/zones/WeatherInfo.h"
@@ -30,8 +32,11 @@ void UserWorld::Init() {
   LastPos = Place::Sound(LastPos);
   for (UserSpawnItem& item : Items) item.Item.Init();
 
+  // Reading a map takes longer than all the rest here, so only those are read that a box of the player's lies on.
+  std::set<std::string> withBoxes;
+  for (const UserSpawnItem& item : Items) withBoxes.insert(item.MapID);
   for (const std::string& name : Resources::List("MapData")) {
-    if (name.find('#') != name.npos) continue;
+    if (!withBoxes.contains(name) || name.find('#') != name.npos) continue;
     if (const auto map = MapData::Load(name)) CleanUpItem(*map);
   }
   CleanUpMob({}, false);

@@ -89,7 +89,7 @@ TEST_F(CanvasTest, SlicesAndTilesKeepTheirPoints) {
   Image image(6, 6, Pixel(0x0000FF));
   for (int i = 0; i < 6; ++i) image.At(0, i) = image.At(i, 0) = Pixel(0xFF0000);  // left and upper edge
   Sprite sprite = Block(0, 6);
-  sprite.Page = Texture::From(image);
+  sprite.Picture = Texture::From(image);
   sprite.Left = sprite.Top = 2;
   Canvas_.Sliced(sprite, To(0, 0), {10, 10, 30, 30}, 1, White);
   Canvas_.Tiled(sprite, To(0, 0), {50, 10, 15, 6}, 1, White);
@@ -115,7 +115,7 @@ TEST_F(CanvasTest, DrawsIntoTexturesThatReadBackAndDrawUpright) {
   EXPECT_EQ(Image::FromPng(read.ToPng())->Pixels, read.Pixels);
 
   Sprite sprite = Block(0, 40);
-  sprite.Page = target;
+  sprite.Picture = target;
   Canvas_.Begin({nullptr, {0, 0, 100, 100}, {0, 0, 100, 100}, Color::Hex(0x0000FF)});
   Canvas_.Stretched(sprite, To(0, 0), {0, 0, 40, 20}, White);
   Canvas_.End();

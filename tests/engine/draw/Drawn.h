@@ -24,8 +24,7 @@ inline std::string Hex(uint32_t pixel) {
 // One colour, `size` points wide and high.
 inline Sprite Block(uint32_t pixel, float size = 10) {
   Sprite sprite;
-  sprite.Page = Texture::From(Image(1, 1, pixel));
-  sprite.UvMax = {1, 1};
+  sprite.Picture = Texture::From(Image(1, 1, pixel));
   sprite.Size = {size, size};
   sprite.Kept = {0, 0, size, size};
   return sprite;

@@ -9,7 +9,6 @@
 #include "engine/base/Json.h"
 #include "tools/pack/Packer.h"
 #include "tools/pack/art/Outline.h"
-#include "tools/pack/art/Pages.h"
 
 namespace Pack {
 namespace {
@@ -59,7 +58,7 @@ bool IsBox(const std::vector<std::vector<Vec2>>& shapes) {
 }
 
 // One entry of the atlas file; the reader describes it.
-std::string Entry(const Drawing& d, const Cut& cut, const Layout::Place& place) {
+std::string Entry(const Drawing& d, const Cut& cut, std::string_view packed) {
   const Area& kept = cut.Kept;
   const Area size = d.Box.empty() ? kept : BoxOf(d);
   const auto number = [](int v) { return static_cast<float>(v); };
@@ -69,10 +68,10 @@ std::string Entry(const Drawing& d, const Cut& cut, const Layout::Place& place) 
   if (!d.Pivot.empty()) pivot = {d.Pivot[0], d.Pivot[1]};
   const auto fromPivot = [&](Vec2 p) { return Numbers({p.x - pivot.x, pivot.y - p.y}); };
 
-  std::string text = "{\"name\":" + Json::Write(d.Name) + ",\"page\":" + std::to_string(place.Page) + ",\"at\":" +
-                     Numbers({number(place.X), number(place.Y), number(kept.Width()), number(kept.Height())}) +
-                     ",\"size\":" + Numbers({width, height}) +
-                     ",\"kept\":" + Numbers({number(kept.Left) - left, number(size.Bottom - kept.Bottom)}) +
+  std::string text = "{\"name\":" + Json::Write(d.Name) + ",\"packed\":[" + std::string(packed) +
+                     "],\"size\":" + Numbers({width, height}) + ",\"kept\":" +
+                     Numbers({number(kept.Left) - left, number(size.Bottom - kept.Bottom), number(kept.Width()),
+                              number(kept.Height())}) +
                      ",\"pivot\":" + Numbers({(pivot.x - left) / width, 1 - (pivot.y - top) / height});
   if (!d.Border.empty()) text += ",\"border\":" + Numbers({d.Border[0], d.Border[3], d.Border[2], d.Border[1]});
   // What fills its box is meant to abut others, and a nine-slice is drawn in parts.
@@ -131,44 +130,35 @@ Cut Cut::Of(const Drawing& d, int fine) {
 
 std::vector<std::string> WriteAtlas(Packer& packer, const std::string& name, const std::vector<Drawing>& drawings,
                                     int fine) {
+  const std::set sets{1, fine};
+  std::map<int, std::string> files;  // by pixels a point
   std::vector<Cut> cuts;
-  std::vector<Layout::Size> sizes;
-  std::vector<size_t> pictures;  // by drawing; equal ones lie on the page once
+  std::vector<std::string> packed;  // where each cut stands in the files
+  std::string sprites;
   for (const Drawing& d : drawings) {
     try {
       Cut cut = Cut::Of(d, fine);
-      const auto same = std::ranges::find(cuts, cut);
-      pictures.push_back(same - cuts.begin());
-      if (same != cuts.end()) continue;
-      sizes.push_back({cut.Kept.Width(), cut.Kept.Height()});
-      cuts.push_back(std::move(cut));
+      const size_t same = std::ranges::find(cuts, cut) - cuts.begin();
+      if (same == cuts.size()) {
+        std::string& places = packed.emplace_back();
+        for (const int set : sets) {
+          const std::string bytes = (set == 1 ? cut.Plain : cut.Fine).Packed();
+          places += (places.empty() ? "[" : ",[") + std::to_string(files[set].size()) + "," +
+                    std::to_string(bytes.size()) + "]";
+          files[set] += bytes;
+        }
+        cuts.push_back(std::move(cut));
+      }
+      sprites += (sprites.empty() ? "" : ",\n") + Entry(d, cuts[same], packed[same]);
     } catch (const std::exception& e) {
       throw std::runtime_error("sprite \"" + d.Name + "\": " + e.what());
     }
   }
-  const Layout layout = Layout::Of(sizes, Layout::LargestSide * 2 / std::max(fine, 2));
 
-  std::vector<std::string> places;
-  const auto write = [&](std::string place, std::string_view bytes) {
-    packer.Write(place, bytes);
-    places.push_back(std::move(place));
-  };
-  std::string pages, sprites;
-  for (size_t number = 0; number < layout.Pages.size(); ++number) {
-    const auto [width, height] = layout.Pages[number];
-    pages += (number ? "," : "") + Numbers({static_cast<float>(width), static_cast<float>(height)});
-    for (const int scale : std::set{1, fine}) {
-      Picture page(width * scale, height * scale);
-      for (size_t i = 0; i < cuts.size(); ++i)
-        if (const Layout::Place& at = layout.Places[i]; at.Page == static_cast<int>(number))
-          Put(page, scale == 1 ? cuts[i].Plain : cuts[i].Fine, at.X * scale, at.Y * scale, Layout::Border * scale);
-      write("Atlas/" + name + "." + std::to_string(number) + "." + std::to_string(scale) + "x.png", page.ToPng());
-    }
-  }
-  for (size_t i = 0; i < drawings.size(); ++i)
-    sprites += (i ? ",\n" : "") + Entry(drawings[i], cuts[pictures[i]], layout.Places[pictures[i]]);
-  write("Atlas/" + name + ".json",
-        "{\"fine\":" + std::to_string(fine) + ",\"pages\":[" + pages + "],\"sprites\":[\n" + sprites + "\n]}\n");
+  std::vector<std::string> places{"Atlas/" + name + ".json"};
+  packer.Write(places[0], "{\"fine\":" + std::to_string(fine) + ",\"sprites\":[\n" + sprites + "\n]}\n");
+  for (const auto& [set, bytes] : files)
+    packer.Write(places.emplace_back("Atlas/" + name + "." + std::to_string(set) + "x"), bytes);
   return places;
 }
 

@@ -35,8 +35,8 @@ struct Cut {
   static Cut Of(const Drawing& drawing, int fine = 2);  // With a `fine` of 1 there is only the plain picture.
 };
 
-// `WriteAtlas` renders the drawings, writes "Atlas/NAME.json" with its pages, and returns the places that it wrote. It
-// throws with the name of a bad drawing. The pages of the finer set have `fine` pixels a point.
+// `WriteAtlas` renders the drawings, writes "Atlas/NAME.json" with its pictures, and returns the places that it wrote.
+// It throws with the name of a bad drawing. The finer set has `fine` pixels a point.
 std::vector<std::string> WriteAtlas(Packer& packer, const std::string& name, const std::vector<Drawing>& drawings,
                                     int fine = 2);
 

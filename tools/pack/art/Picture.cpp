@@ -1,27 +1,12 @@
 #include "tools/pack/art/Picture.h"
 
 #include <librsvg/rsvg.h>
-#include <zlib.h>
+#include <zstd.h>
 
 #include <memory>
 #include <stdexcept>
 
-namespace {
-
-unsigned char* Deflate(unsigned char* bytes, int count, int* size, int /*quality*/) {
-  uLongf length = compressBound(count);
-  auto* const out = static_cast<unsigned char*>(std::malloc(length));
-  compress2(out, &length, bytes, count, 6);
-  *size = static_cast<int>(length);
-  return out;
-}
-
-}  // namespace
-
-#define STBIW_ZLIB_COMPRESS Deflate
-#define STB_IMAGE_WRITE_STATIC
-#define STB_IMAGE_WRITE_IMPLEMENTATION
-#include <stb/stb_image_write.h>
+#include "engine/draw/Cell.h"
 
 namespace Pack {
 namespace {
@@ -44,25 +29,40 @@ Handle Parse(std::string_view svg, const std::string& attributes) {
   return handle;
 }
 
-// Cairo keeps blue in the lowest byte, and colours multiplied by alpha.
-uint32_t FromCairo(uint32_t p) {
-  const uint32_t alpha = p >> 24;
-  if (alpha == 0) return 0;
-  const auto part = [&](int shift) { return std::min(255u, ((p >> shift & 255) * 255 + alpha / 2) / alpha); };
-  return part(16) | part(8) << 8 | part(0) << 16 | alpha << 24;
+// Cairo keeps blue in the lowest byte.
+uint32_t FromCairo(uint32_t p) { return (p & 0xFF00FF00) | (p >> 16 & 255) | (p & 255) << 16; }
+
+// Two channels are worked on at once, with room for their sums between them.
+uint32_t Mean(uint32_t a, uint32_t b, uint32_t c, uint32_t d) {
+  constexpr uint32_t everyOther = 0x00FF00FF;
+  const auto mean = [&](int shift) {
+    const auto part = [shift](uint32_t pixel) { return pixel >> shift & everyOther; };
+    return (part(a) + part(b) + part(c) + part(d) + 0x00020002) >> 2 & everyOther;
+  };
+  return mean(0) | mean(8) << 8;
 }
 
 }  // namespace
 
-std::string Picture::ToPng() const {
-  // Flat colours hardly grow without filters, and the game then decodes them four times as fast.
-  [[maybe_unused]] static const int unfiltered = stbi_write_force_png_filter = 0;
-  std::string bytes;
-  const auto append = [](void* to, void* data, int size) {
-    static_cast<std::string*>(to)->append(static_cast<char*>(data), size);
-  };
-  stbi_write_png_to_func(append, &bytes, Width, Height, 4, Pixels.data(), Width * 4);
-  return bytes;
+std::string Picture::Packed() const {
+  constexpr int level = 12;  // Higher ones take many times as long and gain little.
+  const Cell cell = Cell::Around(Width, Height);
+  if (std::max(cell.Width, cell.Height) > Cell::LargestSide) throw std::runtime_error("it is too large for a texture");
+  std::vector<uint32_t> pixels;
+  pixels.reserve(cell.Pixels());
+  for (int y = 0; y < cell.Height; ++y)
+    for (int x = 0; x < cell.Width; ++x)
+      pixels.push_back(At(std::clamp(x - Cell::Border, 0, Width - 1), std::clamp(y - Cell::Border, 0, Height - 1)));
+  for (int size = 1; size < Cell::Sizes; ++size) {
+    const size_t width = static_cast<size_t>(cell.Width) >> (size - 1), last = pixels.size() - cell.Pixels(size - 1);
+    for (size_t row = last, end = pixels.size(); row < end; row += 2 * width)
+      for (size_t at = row; at < row + width; at += 2)
+        pixels.push_back(Mean(pixels[at], pixels[at + 1], pixels[at + width], pixels[at + width + 1]));
+  }
+  const size_t size = pixels.size() * sizeof(uint32_t);
+  std::string packed(ZSTD_compressBound(size), '\0');
+  packed.resize(ZSTD_compress(packed.data(), packed.size(), pixels.data(), size, level));
+  return packed;
 }
 
 Area Extent(std::string_view svg) {

@@ -9,7 +9,7 @@
 
 namespace Pack {
 
-// A picture's rows run from the top, red is a pixel's lowest byte, and colours are not multiplied by alpha.
+// A picture's rows run from the top, red is a pixel's lowest byte, and colours are multiplied by alpha.
 struct Picture {
   int Width = 0, Height = 0;
   std::vector<uint32_t> Pixels;
@@ -19,7 +19,7 @@ struct Picture {
   uint32_t& At(int x, int y) { return Pixels[static_cast<size_t>(y) * Width + x]; }
   uint32_t At(int x, int y) const { return Pixels[static_cast<size_t>(y) * Width + x]; }
 
-  std::string ToPng() const;
+  std::string Packed() const;  // This is the picture's `Cell`, as the game reads it.
 };
 
 // An `Area` is a part of a drawing in whole points, y down.
