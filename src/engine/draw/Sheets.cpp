@@ -16,6 +16,7 @@ namespace {
 
 constexpr int Side = 1024;
 constexpr int LargestShare = 4;  // Whatever would fill more than a quarter has a sheet of its own.
+constexpr int RoundsKept = 4;
 
 struct Sheet {
   std::shared_ptr<Texture> Pixels;
@@ -77,10 +78,10 @@ void Settle(Place& place, const Source& source, int width, int height) {
 
 const std::shared_ptr<Texture>& Of(const Place& place) { return sheets[place.Sheet].Pixels; }
 
-// New memory takes longer to get than to fill, so the common sheets stay, as many as were in use until now.
+// New memory takes longer to get than to fill, so the common sheets stay, as many as the last few rounds needed.
 void Empty() {
   std::erase_if(sheets, [](const Sheet& sheet) {
-    return sheet.Round != round || sheet.Pixels->Width() != Side || sheet.Pixels->Height() != Side;
+    return sheet.Round + RoundsKept <= round || sheet.Pixels->Width() != Side || sheet.Pixels->Height() != Side;
   });
   for (Sheet& sheet : sheets) sheet.Free = Whole(*sheet.Pixels);
   ++round;
