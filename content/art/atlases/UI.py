@@ -17,7 +17,7 @@ from interface.ui import (
     switch_knob,
     tab,
 )
-from kit.palette import GRADE, INK, RAMPS, UI
+from kit.palette import INK, RAMPS, UI
 from kit.shapes import disc, group, rect, shape
 from kit.sprite import Sprite
 from kit.stencil import stencil
@@ -63,8 +63,7 @@ def controls():
             + (rect(0, 0, 4, height, UI["signal"]) if state == "chosen" else ""),
             6,
         )
-    for state in "", "active", "wrong", "off":
-        yield "-".join(filter(None, ("field", state))), sliced(field, 8, state)
+    yield "field", sliced(field, 8)
     for state in "", "on", "off":
         yield "-".join(filter(None, ("switch", state))), fixed(switch(state), 64, 32)
         yield "-".join(filter(None, ("switch-knob", state))), fixed(switch_knob(state), 28, 28)
@@ -72,18 +71,10 @@ def controls():
         yield "-".join(filter(None, ("slider-knob", state))), fixed(slider_knob(state), 28, 32)
     for name, fill in (("badge", UI["signal"]), ("badge-plain", UI["edge"]), ("badge-wrong", UI["worse"])):
         yield name, sliced(lambda width, height: shape(octa(0, 0, width, height, 5), fill, 0), 7)
-    for name, fill in (("notice-mark", UI["signal"]), ("notice-mark-wrong", UI["worse"])):
-        yield name, fixed(shape("8,0 48,0 48,48 8,48 0,40 0,8", fill, 0), 48, 48)
 
 
 def items():
     yield "cell", sliced(cell, 8)
-    for grade, colour in GRADE.items():
-        yield f"cell-{grade}", sliced(
-            lambda width, height: cell(width, height, colour) + ("" if grade == "common" else corner(colour)),
-            8,
-            sides=(20, 20, 8, 8),
-        )
     yield "cell-grade", sliced(
         lambda width, height: shape(f"2,{height-4} {width-2},{height-4} {width-6},{height} 6,{height}", "#FFF", 0)
         + corner("#FFF"),
@@ -146,8 +137,6 @@ def battle():
 def signs():
     yield "speech", sliced(speech, 12)
     yield "speech-tail", fixed(shape("0,0 18,0 -6,16", RAMPS["bone"][0], 0), 18, 16)
-    yield "touch-tail", fixed(shape("0,0 20,0 10,13", UI["signal_dk"], 0), 20, 13)
-    yield "touch-tail-dark", fixed(shape("0,0 20,0 10,13", INK, 0), 20, 13)
 
 
 def glyphs():

@@ -68,12 +68,8 @@ def tab(width, height, state=""):
     )
 
 
-def cell(width, height, grade=None):
-    """Holds an item; its grade colours the foot and a corner."""
-    parts = shape(octa(0, 0, width, height, 6), UI["tray"], 0)
-    return parts + (
-        shape(f"2,{height-4} {width-2},{height-4} {width-6},{height} 6,{height}", grade, 0) if grade else ""
-    )
+def cell(width, height):
+    return shape(octa(0, 0, width, height, 6), UI["tray"], 0)
 
 
 def corner(grade):
@@ -88,10 +84,9 @@ def outline(width, height, chamfer, wide, fill):
     )
 
 
-def field(width, height, state=""):
-    line = {"": UI["edge"], "active": UI["signal"], "wrong": UI["worse"], "off": UI["key"]}[state]
+def field(width, height):
     return shape(octa(0, 0, width, height, 6), UI["well"], 0) + shape(
-        f"4,{height-3} {width-4},{height-3} {width-6},{height} 6,{height}", line, 0
+        f"4,{height-3} {width-4},{height-3} {width-6},{height} 6,{height}", UI["edge"], 0
     )
 
 
