@@ -1,8 +1,6 @@
-#include <chrono>
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
-#include <thread>
 
 #include "data/GameLayers.h"
 #include "engine/Engine.h"
@@ -20,26 +18,11 @@
 
 namespace {
 
-constexpr int MinimisedRate = 10;  // frames a second, the fewest at which game time keeps up
-
 // The content lies beside the program, wherever that was put.
 void FindContent(const char* program) {
   std::error_code unknown;
   const auto self = std::filesystem::canonical("/proc/self/exe", unknown);
   Resources::Folder(((unknown ? std::filesystem::path(program) : self).parent_path() / "content").string());
-}
-
-void Run() {
-  using Clock = std::chrono::steady_clock;
-  using Span = std::chrono::duration<double>;
-  auto last = Clock::now();
-  while (!App::Ended()) {
-    const auto now = Clock::now();
-    Engine::Frame(Span(now - last).count());
-    last = now;
-    const int rate = Window::Seen() ? Time::FrameRate() : MinimisedRate;
-    std::this_thread::sleep_until(now + std::chrono::duration_cast<Clock::duration>(Span(1.0 / rate)));
-  }
 }
 
 }  // namespace
@@ -59,6 +42,6 @@ int main(int, char** words) {
   Audio::Open(true);
   Random::Seed(static_cast<uint64_t>(Time::UtcMs()));
   Scene::Load("Load");
-  Run();
+  Engine::Run();
   Scene::Clear();
 }

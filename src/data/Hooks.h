@@ -11,7 +11,6 @@
 #include "engine/draw/Atlas.h"
 
 struct ChallengeInfo;
-struct FormationInfo;
 
 // These hooks are what the rules of the tables ask of later folders, which put their answers here before the program
 // starts. Without answers, the rules act as if there were no save, no squad and no map.
@@ -37,13 +36,9 @@ inline Hook<float()> MusicScale{"MusicScale", [] { return 1.f; }};
 inline Hook<bool()> IsDmgDisplay{"IsDmgDisplay", [] { return true; }};  // The player wants to see damage numbers.
 
 inline Hook<int()> MaxCharLv{"MaxCharLv", [] { return 1; }};
-inline Hook<int()> CharMinLevel{"CharMinLevel", [] { return 1; }};  // Only unlocked characters count.
-inline Hook<bool()> HasMembers{"HasMembers"};
-inline Hook<void(std::string_view formation)> SaveFormation{"SaveFormation"};
 
 inline Hook<bool(std::string_view goods)> HasBuyedShopItem{"HasBuyedShopItem"};
 inline Hook<bool(std::string_view tab, std::string_view goods)> IsShopItemDone{"IsShopItemDone"};
-inline Hook<void(std::string_view tab, std::string_view goods, int64_t key)> OnBuy{"OnBuy"};
 
 inline Hook<int()> ChallengesDone{"ChallengesDone"};
 // Only a monster that once stood in the world counts as dead.
@@ -61,19 +56,9 @@ inline Hook<std::shared_ptr<const Sprite>(std::string_view atlas, std::string_vi
       const auto loaded = Atlas::Load(atlas);
       return loaded ? loaded->Find(sprite) : nullptr;
     }};
-inline Hook<void(std::string_view clip)> PlaySound{"PlaySound"};
 // The count is renewed wherever it is shown.
 inline Hook<void(std::string_view item)> RefreshItemCount{"RefreshItemCount"};
-inline Hook<void(std::string_view text)> Notice{"Notice"};
 inline Hook<void(std::string_view text, bool sound)> NoticeFail{"NoticeFail"};
-
-// The folder `combat` answers these.
-inline Hook<void(std::string_view item, int count, int quality, int upgrade)> AddItem{"AddItem"};
-// `UnlockChar` gives the character that level, and does nothing if the save has no such character.
-inline Hook<void(std::string_view character, int level)> UnlockChar{"UnlockChar"};
-inline Hook<bool()> ConfirmSturn{"ConfirmSturn"};  // If the leader is stunned, the player is told.
-inline Hook<const FormationInfo*()> PlayingFormation{"PlayingFormation"};
-inline Hook<void()> UpdateTeam{"UpdateTeam"};  // The squad's stats and following places are renewed.
 
 // The folder `world` answers these.
 inline Hook<bool()> IsInside{"IsInside"};

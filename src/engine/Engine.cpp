@@ -1,5 +1,9 @@
 #include "engine/Engine.h"
 
+#include <chrono>
+#include <thread>
+
+#include "engine/device/App.h"
 #include "engine/device/Audio.h"
 #include "engine/device/Http.h"
 #include "engine/device/Input.h"
@@ -48,4 +52,17 @@ void Engine::Frame(double seconds) {
 
   Scene::FreeDestroyed();
   Scene::Change();
+}
+
+void Engine::Run() {
+  using Clock = std::chrono::steady_clock;
+  using Span = std::chrono::duration<double>;
+  constexpr int MinimisedRate = 10;  // frames a second, the fewest at which game time keeps up
+  for (auto last = Clock::now(); !App::Ended();) {
+    const auto now = Clock::now();
+    Frame(Span(now - last).count());
+    last = now;
+    const int rate = Window::Seen() ? Time::FrameRate() : MinimisedRate;
+    std::this_thread::sleep_until(now + std::chrono::duration_cast<Clock::duration>(Span(1.0 / rate)));
+  }
 }

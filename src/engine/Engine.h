@@ -4,4 +4,5 @@
 class Engine {
  public:
   static void Frame(double seconds);
+  static void Run();  // `Run` shows frames at the pace of the clock until the program is to end.
 };

@@ -52,13 +52,6 @@ const auto droneSkin = Hooks::DroneSkin = [](std::string_view npc) {
 };
 
 const auto maxCharLv = Hooks::MaxCharLv = [] { return IfLoaded(USER::GetMaxCharLv, 1); };
-const auto charMinLevel =
-    Hooks::CharMinLevel = [] { return IfLoaded([] { return USER::Data().GetCharMinLevel(); }, 1); };
-const auto hasMembers = Hooks::HasMembers = [] { return IfLoaded([] { return !USER::GetMembers().empty(); }); };
-const auto saveFormation = Hooks::SaveFormation = [](std::string_view formation) {
-  USER::Data().FormationID = formation;
-  USER::Data().UpdateFormation();
-};
 
 const auto totalCount = Hooks::TotalCount = [](std::string_view item) {
   return IfLoaded([&] { return USER::Inventory().GetTotalCount(item, eStorageType::All); });
@@ -69,6 +62,5 @@ const auto hasBuyedShopItem = Hooks::HasBuyedShopItem = [](std::string_view good
 const auto isShopItemDone = Hooks::IsShopItemDone = [](std::string_view tab, std::string_view goods) {
   return IfLoaded([&] { return USER::Shop().IsDone(tab, goods); });
 };
-const auto onBuy = Hooks::OnBuy = USER::OnBuy;
 
 }  // namespace

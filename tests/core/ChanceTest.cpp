@@ -7,9 +7,7 @@
 namespace {
 
 template <class A, class B>
-concept Rollable = requires(A a, B b) {
-  Util::Rand(a, b);
-};
+concept Rollable = requires(A a, B b) { Util::Rand(a, b); };
 static_assert(Rollable<int, int> && Rollable<float, float> && !Rollable<int, float> && !Rollable<float, int>);
 
 template <class Draw>

@@ -16,19 +16,14 @@
 
 namespace {
 
-std::string happened;
 std::set<std::string, std::less<>> bought;
 
 // A save that only knows what was bought.
 struct ShopTables : testing::Test {
-  ShopTables() { happened.clear(), bought.clear(); }
+  ShopTables() { bought.clear(); }
 
   Override<decltype(Hooks::HasBuyedShopItem)> has{Hooks::HasBuyedShopItem,
                                                   [](std::string_view goods) { return bought.contains(goods); }};
-  Override<decltype(Hooks::OnBuy)> buy{Hooks::OnBuy, [](std::string_view tab, std::string_view goods, int64_t key) {
-                                         happened += Format("buy {0}.{1}.{2} ", tab, goods, key);
-                                         bought.emplace(goods);
-                                       }};
 };
 
 TEST_F(ShopTables, TabsOfferWhatTheSquadCanGet) {
@@ -60,40 +55,30 @@ TEST_F(ShopTables, TabsOfferWhatTheSquadCanGet) {
   EXPECT_EQ(DataManager::Find<GachaInfoTable>(), nullptr);
 }
 
-TEST_F(ShopTables, PaidGoodsAreHandedOverAndThoseSoldOnceAreRefusedBefore) {
+TEST_F(ShopTables, GoodsAreNamedAndSoldOut) {
   const Tables tables{
-      {"TextData",
-       {"Index=TXT_COMPLETE_PURCHASE|Eng=Got {0}.", "Index=TXT_QUALITY_FORMAT|Eng={0} {1}",
-        "Index=TXT_QUALITY_1|Eng=Fine"}},
+      {"TextData", {"Index=TXT_QUALITY_FORMAT|Eng={0} {1}", "Index=TXT_QUALITY_1|Eng=Fine"}},
       {"ItemInfo", {"ItemID=I|ItemGrade=5", "ItemID=J"}},
       {"ShopItemInfo",
        {"ShopItemID=pack|Name=Pack|Count=3|Item1ID=I|Item1Quality=1|Item1Count=2|Item2ID=gone|Item3ID=J|Item3Count=1",
-        "ShopItemID=once|Name=Once|Only=true|Count=1|IsCharUnlock=true|CharUnlockID=10007",
-        "ShopItemID=few|IsLimited=true"}}};
-  const Override add(Hooks::AddItem, [](std::string_view item, int count, int quality, int upgrade) {
-    happened += Format("{0}x{1}q{2}u{3} ", item, count, quality, upgrade);
-  });
-  const Override lowest(Hooks::CharMinLevel, [] { return 4; });
-  const Override unlock(Hooks::UnlockChar, [](std::string_view character, int level) {
-    happened += Format("{0} joins at {1} ", character, level);
-  });
-  const Override notice(Hooks::Notice, [](std::string_view text) { happened += "\"" + std::string(text) + "\" "; });
-  const Override sound(Hooks::PlaySound, [](std::string_view clip) { happened += std::string(clip) + "\n"; });
-
-  const ShopItemInfo &once = *SHOP_ITEM_INFO::Get("once"), &few = *SHOP_ITEM_INFO::Get("few");
-  EXPECT_FALSE(SHOP_ITEM_INFO::ConfirmLimit(once, "T"));
-  for (const std::string_view id : {"pack", "once", "once", "gone", "pack"}) SHOP_ITEM_INFO::OnPurchaser(id, "T", 5);
-  const std::string pack =
-      "Ix2q1u0 Jx1q0u0 \"Got <color=#FFD85DFF>Fine Pack x3</color>.\" buy T.pack.5 S_UI_TAKE_ITEM\n";
-  EXPECT_EQ(happened,
-            pack + "10007 joins at 4 \"Got <color=#FFFFFFFF>Once</color>.\" buy T.once.5 S_UI_TAKE_ITEM\n" + pack);
-  EXPECT_TRUE(SHOP_ITEM_INFO::ConfirmLimit(once, "T"));
+        "ShopItemID=once|Name=Once|Only=true|Count=1", "ShopItemID=few|IsLimited=true"}}};
+  const ShopItemInfo &pack = *SHOP_ITEM_INFO::Get("pack"), &once = *SHOP_ITEM_INFO::Get("once"),
+                     &few = *SHOP_ITEM_INFO::Get("few");
+  EXPECT_EQ(SHOP_ITEM_INFO::GetName(pack, true), "<color=#FFD85DFF>Fine Pack x3</color>");
+  EXPECT_EQ(SHOP_ITEM_INFO::GetCountStr(pack), "3");
   EXPECT_EQ(SHOP_ITEM_INFO::GetCountStr(once), "");
+  std::string rewards;
+  for (const RewardItemData& reward : SHOP_ITEM_INFO::GetRewards(pack))
+    rewards += Format("{0}x{1}q{2} ", reward.ID, reward.Count, reward.Quality);
+  EXPECT_EQ(rewards, "Ix2q1 Jx1q0 ");
 
+  EXPECT_FALSE(SHOP_ITEM_INFO::ConfirmLimit(once, "T"));
+  bought.insert("once");
+  EXPECT_TRUE(SHOP_ITEM_INFO::ConfirmLimit(once, "T"));
   const Override done(Hooks::IsShopItemDone, [](std::string_view tab, std::string_view) { return tab == "T"; });
   EXPECT_TRUE(SHOP_ITEM_INFO::ConfirmLimit(few, "T"));
   EXPECT_FALSE(SHOP_ITEM_INFO::ConfirmLimit(few, "U"));
-  EXPECT_FALSE(SHOP_ITEM_INFO::ConfirmLimit(*SHOP_ITEM_INFO::Get("pack"), "T"));
+  EXPECT_FALSE(SHOP_ITEM_INFO::ConfirmLimit(pack, "T"));
 }
 
 }  // namespace

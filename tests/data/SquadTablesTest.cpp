@@ -83,35 +83,6 @@ TEST(SquadTables, FormationsPlaceAndHelpTheSquad) {
   EXPECT_EQ(FORMATION_INFO::GetList(eFormationType::CP), std::vector{FORMATION_INFO::Get("B")});
 }
 
-TEST(SquadTables, AFormationIsTakenUpOnlyWhenTheSquadCan) {
-  const Tables tables{{"TextData",
-                       {"Index=TXT_E_FORMATION_CAUSE_01|Eng=Wait for {0}", "Index=TXT_E_FORMATION_CAUSE_02|Eng=Alone",
-                        "Index=TXT_RUSH|Eng=Rush"}},
-                      {"FormationInfo", {"FormationID=A|ActiveType=Follower", "FormationID=B|FormationName=TXT_RUSH"}}};
-  static std::string log;
-  static bool stunned, playing, members;
-  const Override stun(Hooks::ConfirmSturn, [] { return stunned; });
-  const Override play(Hooks::PlayingFormation, [] { return playing ? FORMATION_INFO::Get("B") : nullptr; });
-  const Override squad(Hooks::HasMembers, [] { return members; });
-  const Override fail(Hooks::NoticeFail, [](std::string_view text, bool) { log += text; });
-  const Override save(Hooks::SaveFormation, [](std::string_view id) { log += "save " + std::string(id); });
-  const Override update(Hooks::UpdateTeam, [] { log += ", update"; });
-  const Override sound(Hooks::PlaySound, [](std::string_view clip) { log += ", " + std::string(clip); });
-  const struct {
-    bool Stunned, Playing, Members;
-    std::string_view Result;
-  } cases[] = {{true, true, false, ""},
-               {false, true, false, "Wait for Rush"},
-               {false, false, false, "Alone"},
-               {false, false, true, "save A, update, call, S_UI_BT_FORMATION"}};
-  for (const auto& c : cases) {
-    log.clear();
-    stunned = c.Stunned, playing = c.Playing, members = c.Members;
-    FORMATION_INFO::OnChangeFormation(*FORMATION_INFO::Get("A"), [] { log += ", call"; });
-    EXPECT_EQ(log, c.Result);
-  }
-}
-
 TEST(SquadTables, SkillsWorkUnderTheirCondition) {
   const Tables tables{
       {"TextData",

@@ -70,7 +70,9 @@ TEST_F(AudioTest, LoudnessFollowsOptionsAndDistance) {
   Object& ear = Object::Create("ear");
   ear.Position(Vec2(5, 100));
   ear.Add<AudioListener>();
-  const struct { float Distance, Loudness; } cases[] = {{0, 1}, {6, 1}, {10, 0.7f}, {14, 0.4f}, {100, 0.4f}};
+  const struct {
+    float Distance, Loudness;
+  } cases[] = {{0, 1}, {6, 1}, {10, 0.7f}, {14, 0.4f}, {100, 0.4f}};
   for (const auto& c : cases) {
     source.Host().Position(Vec2(5, 100 - c.Distance));
     EXPECT_NEAR(Hear(), c.Loudness, 0.01f) << c.Distance;

@@ -1,21 +1,11 @@
-#include <bit>
-
-#include "core/object/BaseObject.h"
 #include "core/text/Format.h"
 #include "save/combat/FireParams.h"
-#include "save/combat/Hooks.h"
-#include "save/combat/PlayFireData.h"
-#include "tests/Override.h"
 #include "tests/data/Tables.h"
 #include "tests/engine/SceneFixture.h"
 
 namespace {
 
-std::string told;
-
 struct FireTest : SceneTest {
-  FireTest() { told.clear(); }
-
   const Tables tables{
       {"ItemInfo", {"ItemID=Gun|ItemType=Weapon"}},
       {"WeaponInfo",
@@ -78,49 +68,6 @@ TEST_F(FireTest, BorrowedWeaponsExpire) {
   gun->Set("Gun");
   Frames(100);
   EXPECT_TRUE(gun->IsValid());
-}
-
-// Characters come from a later folder. Hooks only pass them on, so any object can stand in for one.
-LifeRef<BaseChar> StandIn(BaseObject& object) { return std::bit_cast<LifeRef<BaseChar>>(LifeRef<BaseObject>(&object)); }
-
-TEST_F(FireTest, StepsSetEverythingOffOnceAndAimUntilTheirLastShot) {
-  const Override play(Hooks::PlayFire,
-                      [](PlayFireData& step) { told += Format("{0} shots ", step.EventTimes->size()); });
-  const Override aim(Hooks::Aim, [](BaseChar&, eFireBone bone) { told += Format("aim {0} ", NameOf(bone)); });
-  const Override point(Hooks::ShootPoint, [](const BaseChar&, eFireBone) { return Vec3(10, 0); });
-  const Override dir(Hooks::AtkDir, [](const BaseChar&) { return Vec3(1, 0); });
-  const Override air(Hooks::SpawnAirObject, [](BaseChar&, std::string_view name, float, Vec3 pos, Vec3) {
-    told += Format("{0} at {1} ", name, pos.x);
-  });
-  const Override line(Hooks::PlayLine, [](BaseChar&, float range, float, bool, Layers::Mask stoppedBy) {
-    told += Format("line {0} to {1} ", range, stoppedBy >> 31);
-  });
-  PlayFireData step;
-  step.Owner = StandIn(Object::Create("someone").Add<BaseObject>());
-  step.FireData = FireData::Create("Gun");
-  step.UpdateAim = true;
-  step.AnimTime = 0.35f;
-  step.SetEventTime(0.1f, 2, false).SetLine(5, 1, "no such layer").SetSpawnAirObj("Plane", {}, 0);
-  step.SetStart([] { told += "start "; }).SetEnd([] { told += "end "; });
-  std::string frames;
-  for (int i = 0; i < 5; ++i, Frames(1)) frames += step.Update() ? 'x' : '.';
-  EXPECT_EQ(frames, "xxxx.");
-  EXPECT_EQ(told, "2 shots line 5 to 1 Plane at 12 start aim BoneGun2 aim BoneGun2 aim BoneGun2 end ");
-}
-
-TEST_F(FireTest, StepsLastAsLongAsWhatIsInThem) {
-  const auto frames = [](PlayFireData step) {
-    int count = 1;
-    for (; step.Update(); ++count) Frames(1);
-    return count;
-  };
-  EXPECT_EQ(frames(PlayFireData()), 1);
-  EXPECT_EQ(frames(PlayFireData().SetEventTime(0.25f, 2, true)), 4);
-  EXPECT_EQ(frames(PlayFireData().SetMove({{{0, 0}, {0.45f, 1}}}, {1, 0})), 6);
-  PlayFireData reload;
-  reload.AnimTime = 9;
-  reload.ReloadTime = 0.25f;
-  EXPECT_EQ(frames(reload), 4);
 }
 
 }  // namespace

@@ -157,9 +157,8 @@ TEST_F(SquadTest, FacilitiesAndDronesServeTheSquad) {
 
 TEST_F(SquadTest, AWalkerIsTakenFromTheMapAndParkedAgain) {
   EXPECT_FALSE(USER::GetGoliathNPC("5001", true));
-  const Override standing(Hooks::FindNPC, [](std::string_view) {
-    return std::optional(Hooks::Standing{{1, 2}, true});
-  });
+  const Override standing(Hooks::FindNPC,
+                          [](std::string_view) { return std::optional(Hooks::Standing{{1, 2}, true}); });
   const Override map(Hooks::CurMapID, [] { return std::string("Zone_1"); });
   const auto walker = USER::GetGoliathNPC("5001", true);
   ASSERT_TRUE(walker);

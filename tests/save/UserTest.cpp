@@ -211,9 +211,6 @@ TEST_F(UserTest, EarlierFoldersAskTheSaveOnceThereIsOne) {
   EXPECT_FALSE(Hooks::IsMobDead("Boss"));
   EXPECT_EQ(Hooks::DroneSkin("3001"), "");
   EXPECT_TRUE(USER::GetDroneNPC("3001", false)) << "whoever looks at a drone makes it known";
-  EXPECT_FALSE(Hooks::HasMembers());
-  Hooks::SaveFormation("F2");
-  EXPECT_EQ(USER::Data().FormationData()->FormationID(), "F2");
 }
 
 TEST_F(UserDeathTest, AnEndAtAnyMomentLeavesAGoodSave) {

@@ -1,3 +1,4 @@
+#include "combat/rules/Shopping.h"
 #include "combat/rules/Squad.h"
 #include "data/trade/ShopItemInfo.h"
 #include "engine/ui/Button.h"
@@ -106,6 +107,14 @@ TEST_F(ShopWindow, WhatCantBePaidOrIsOverTheLimitIsRefusedUntilTheRestock) {
   EXPECT_EQ(Held(Stamps), 2);
   EXPECT_THAT(LastNotice(), HasSubstr("Not enough"));
   EXPECT_EQ(Shop().Title->Text, "Today (0/5)");
+}
+
+TEST_F(ShopWindow, WhatIsSoldOnceIsHandedOverOnce) {
+  Open(1);
+  Edit(SHOP_ITEM_INFO::Get("SCRAP")).Only = true;
+  const int scrap = Held(Scrap), pack = SHOP_ITEM_INFO::GetRewards(*SHOP_ITEM_INFO::Get("SCRAP")).front().Count;
+  for (int i = 0; i < 2; ++i) GameUtil::OnPurchaser("SCRAP", "Always", 0);
+  EXPECT_EQ(Held(Scrap), scrap + pack);
 }
 
 TEST_F(ShopWindow, APurchaseAcrossARestockIsHandedOverButNotCounted) {

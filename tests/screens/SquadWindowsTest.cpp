@@ -1,5 +1,6 @@
 #include "combat/objects/MinimapCamera.h"
 #include "combat/rules/Squad.h"
+#include "data/squad/FormationInfo.h"
 #include "data/squad/SkillInfo.h"
 #include "data/squad/SkillTreeInfo.h"
 #include "engine/ui/Button.h"
@@ -15,6 +16,7 @@
 #include "screens/squad/UIWindowSkill.h"
 #include "screens/widgets/UIItemChar.h"
 #include "tests/Override.h"
+#include "tests/data/EditRow.h"
 #include "tests/screens/CrewFixture.h"
 #include "units/enemy/EnemyChar.h"
 
@@ -176,6 +178,29 @@ TEST_F(FormationWindow, TwoFormationsCanHaveHotKeys) {
   TapOn(Window().Formations[3]);
   Game.Tap("hotKeyAdd");
   EXPECT_THAT(USER::Option().FormationHotKeys, ElementsAre("1003", "1004"));
+}
+
+TEST_F(FormationWindow, AFormationIsTakenUpOnlyWhenTheSquadCan) {
+  InCamp("");
+  const std::string before = USER::Data().FormationID;
+  const FormationInfo& other = *FORMATION_INFO::Get(before == "1004" ? "1003" : "1004");
+  const auto choose = [&] {
+    std::string told;
+    GameUtil::OnChangeFormation(other, [&] { told = "taken up"; });
+    return told.empty() ? LastNotice() : told;
+  };
+  Edit(&other).ActiveType = eActiveType::Follower;
+  EXPECT_THAT(choose(), HasSubstr("more than one"));
+  Run("join 10002");
+  CharManager::Inst().PlayFormationData = &other;
+  EXPECT_THAT(choose(), HasSubstr("still under way"));
+  CharManager::Inst().PlayFormationData = nullptr;
+  Leader().OnSturn(eSturnFlag::StatusEffect);
+  EXPECT_NE(choose(), "taken up");
+  EXPECT_EQ(USER::Data().FormationID, before);
+  Leader().EndSturn();
+  EXPECT_EQ(choose(), "taken up");
+  EXPECT_EQ(USER::Data().FormationID, other.FormationID());
 }
 
 TEST_F(FormationWindow, NobodyWhoIsDownTakesTheLead) {

@@ -1,11 +1,11 @@
 #include <gmock/gmock.h>
 
+#include "combat/character/PlayFireData.h"
 #include "combat/objects/ObjectManager.h"
 #include "core/text/Format.h"
 #include "data/monsters/MonsterInfo.h"
 #include "engine/scene/Time.h"
 #include "flow/world/GameTimeManager.h"
-#include "save/combat/PlayFireData.h"
 #include "save/facade/USER.h"
 #include "tests/play/ArenaFixture.h"
 #include "units/briars/EnemyChar_WD.h"

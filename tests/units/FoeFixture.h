@@ -1,8 +1,8 @@
 #pragma once
 
+#include "combat/character/PlayFireData.h"
 #include "combat/objects/ObjectManager.h"
 #include "core/text/Format.h"
-#include "save/combat/PlayFireData.h"
 #include "save/facade/USER.h"
 #include "tests/play/ArenaFixture.h"
 

@@ -2,6 +2,7 @@
 
 #include <stdexcept>
 
+#include "combat/character/PlayFireData.h"
 #include "combat/registry/CharManager.h"
 #include "combat/spawning/SpawnManager.h"
 #include "data/monsters/MonsterInfo.h"
@@ -9,7 +10,6 @@
 #include "engine/physics/Obstacle.h"
 #include "engine/physics/PathGrid.h"
 #include "save/combat/FireData.h"
-#include "save/combat/PlayFireData.h"
 #include "tools/play/Script.h"
 #include "units/enemy/EnemyChar.h"
 #include "units/squad/TeamChar.h"

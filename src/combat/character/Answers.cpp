@@ -1,7 +1,6 @@
 // These are the answers to what earlier folders ask of characters.
 #include "combat/character/BaseChar.h"
 #include "presentation/Hooks.h"
-#include "save/combat/Hooks.h"
 
 namespace {
 
@@ -20,17 +19,6 @@ const bool answered = [] {
     const auto* const c = dynamic_cast<BaseChar*>(&who);
     return c && c->GetCurFlip();
   };
-
-  Hooks::Aim = [](BaseChar& owner, eFireBone bone) {
-    owner.UpdateAtkAim(true);
-    owner.UpdateAtkDir(bone);
-  };
-  Hooks::AtkDir = [](const BaseChar& owner) { return owner.AtkDir; };
-  Hooks::ShootPoint = [](const BaseChar& owner, eFireBone bone) { return owner.GetShootPoint(bone); };
-  Hooks::Reload = [](BaseChar& owner, eAnimClipType clip, std::string_view sound, float time, int ammo) {
-    owner.Reload(clip, sound, time, ammo);
-  };
-  Hooks::PlayCasting = [](BaseChar& owner, float duration) { owner.PlayCasting(duration); };
   return true;
 }();
 

@@ -1,7 +1,7 @@
 #include "combat/character/BaseChar.h"
+#include "combat/character/PlayFireData.h"
 #include "data/weapons/BustTypeInfo.h"
 #include "engine/scene/Time.h"
-#include "save/combat/PlayFireData.h"
 
 namespace {
 

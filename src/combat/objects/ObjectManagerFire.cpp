@@ -1,4 +1,5 @@
 #include "combat/character/BaseChar.h"
+#include "combat/character/PlayFireData.h"
 #include "combat/objects/ObjectManager.h"
 #include "combat/projectiles/BulletShell.h"
 #include "combat/projectiles/Projectile.h"
@@ -6,7 +7,6 @@
 #include "data/weapons/ShellInfo.h"
 #include "presentation/effects/PlayEffect.h"
 #include "presentation/sound/SoundManager.h"
-#include "save/combat/PlayFireData.h"
 
 namespace {
 

@@ -31,13 +31,6 @@ constexpr int LeaderSlot = 1, LastSlot = 6;
 
 const auto searchRadius =
     Hooks::SearchRadius = [] { return CharManager::IsValid() ? CharManager::Inst().SearchRadius : 0; };
-const auto playingFormation =
-    Hooks::PlayingFormation = [] { return CharManager::IsValid() ? CharManager::Inst().PlayFormationData : nullptr; };
-const auto updateTeam = Hooks::UpdateTeam = [] {
-  if (!CharManager::LeaderInst()) return;
-  CharManager::Inst().UpdateTeamStat();
-  CharManager::Inst().UpdateTeamFollow();
-};
 
 // The squad sees as far as its longest gun reaches, and a little further for each pair of eyes. The answer is in
 // hundredths of a map unit.

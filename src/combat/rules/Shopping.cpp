@@ -1,9 +1,14 @@
 #include "combat/rules/Shopping.h"
 
+#include "combat/rules/Inventory.h"
+#include "combat/rules/Squad.h"
+#include "core/text/STRING.h"
 #include "data/trade/RandShopItemInfo.h"
 #include "data/trade/ShopItemInfo.h"
 #include "data/trade/ShopItemListInfo.h"
 #include "flow/services/AdsHelper.h"
+#include "presentation/sound/SoundManager.h"
+#include "presentation/windows/NOTICE.h"
 #include "presentation/windows/UIWindowManager.h"
 #include "save/facade/USER.h"
 #include "screens/shop/UIWindowShopConfirm.h"
@@ -11,6 +16,15 @@
 namespace {
 
 constexpr std::string_view FixedOffer = "NONE";  // Goods that are sold outside of any tab count under this one.
+
+void OnComplete(const ShopItemInfo& data) {
+  for (const RewardItemData& reward : SHOP_ITEM_INFO::GetRewards(data))
+    GameUtil::AddItem(reward.ID, reward.Count, reward.Quality, reward.Upgrade);
+  if (data.IsCharUnlock)
+    if (const auto unlocked = GameUtil::UnlockChar(data.CharUnlockID()))
+      unlocked->SetLevel(USER::Data().GetCharMinLevel());
+  NOTICE::Show(STRING::GetFormat("TXT_COMPLETE_PURCHASE", SHOP_ITEM_INFO::GetName(data, true)));
+}
 
 }  // namespace
 
@@ -36,7 +50,7 @@ void GameUtil::BuyShop(const ShopItemInfo* data, std::string_view shopTypeID, in
     return callback(false);
 
   const auto finish = [data, tab = std::string(shopTypeID), key, callback](bool paid) {
-    if (paid) SHOP_ITEM_INFO::OnPurchaser(data->ShopItemID(), tab, key);
+    if (paid) OnPurchaser(data->ShopItemID(), tab, key);
     callback(paid);
   };
   if (data->PriceType == ePriceType::AD) return ShowRewardAds(finish);
@@ -45,6 +59,14 @@ void GameUtil::BuyShop(const ShopItemInfo* data, std::string_view shopTypeID, in
   window->Show(*data, [data, finish](bool confirmed) {
     finish(confirmed && USER::Inventory().UseStack(data->PayItemID(), data->PayItemCount(), 0, eStorageType::All));
   });
+}
+
+void GameUtil::OnPurchaser(std::string_view id, std::string_view shopTypeID, int64_t key) {
+  const ShopItemInfo* const data = SHOP_ITEM_INFO::Get(id);
+  if (!data || SHOP_ITEM_INFO::IsGone(*data)) return;
+  OnComplete(*data);
+  USER::OnBuy(shopTypeID, id, key);
+  SoundManager::Inst().PlaySound("S_UI_TAKE_ITEM");
 }
 
 void GameUtil::ShowRewardAds(std::function<void(bool)> callback) { AdsHelper::ShowReward(std::move(callback)); }

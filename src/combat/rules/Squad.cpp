@@ -1,14 +1,18 @@
 #include "combat/rules/Squad.h"
 
 #include "combat/registry/CharManager.h"
+#include "combat/rules/Fighting.h"
 #include "combat/rules/Notices.h"
 #include "combat/rules/Stats.h"
+#include "core/text/STRING.h"
 #include "data/squad/CharInfo.h"
+#include "data/squad/FormationInfo.h"
 #include "engine/scene/Time.h"
 #include "hud/control/UIWindowControl.h"
 #include "presentation/effects/WeatherEffects.h"
 #include "presentation/portraits/CharRTManager.h"
 #include "presentation/sound/SoundManager.h"
+#include "presentation/windows/NOTICE.h"
 #include "save/facade/USER.h"
 #include "screens/squad/UIWindowFormation.h"
 #include "screens/squad/UIWindowFormationChange.h"
@@ -75,6 +79,22 @@ void GameUtil::SendBaseCamp(Saved<UserChar> c) {
 
 void GameUtil::SendBaseCamp(TeamChar* member) {
   if (member) SendBaseCamp(member->UserCharData);
+}
+
+void GameUtil::OnChangeFormation(const FormationInfo& data, const std::function<void()>& callback) {
+  if (ConfirmSturn(CharManager::LeaderInst())) return;
+  if (const FormationInfo* const playing = CharManager::IsValid() ? CharManager::Inst().PlayFormationData : nullptr)
+    return NOTICE::Fail(STRING::GetFormat("TXT_E_FORMATION_CAUSE_01", STRING::Get(playing->FormationName())));
+  if (data.ActiveType == eActiveType::Follower && USER::GetMembers().empty())
+    return NOTICE::Fail(STRING::Get("TXT_E_FORMATION_CAUSE_02"));
+  USER::Data().FormationID = data.FormationID();
+  USER::Data().UpdateFormation();
+  if (CharManager::LeaderInst()) {
+    CharManager::Inst().UpdateTeamStat();
+    CharManager::Inst().UpdateTeamFollow();
+  }
+  if (callback) callback();
+  SoundManager::Inst().PlaySound("S_UI_BT_FORMATION");
 }
 
 bool GameUtil::IsRidingGoliath() {

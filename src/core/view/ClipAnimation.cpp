@@ -52,7 +52,7 @@ void ClipAnimation::OnFrame() {
 }
 
 void ClipAnimation::Sample() {
-  const auto blend = [this](Curve AnimationClip::*curve, float rest) {
+  const auto blend = [this](Curve AnimationClip::* curve, float rest) {
     float sum = 0, weight = 0;
     for (const AnimationState& state : States)
       if (state.Enabled && !(state.Clip.*curve).Keys.empty()) {

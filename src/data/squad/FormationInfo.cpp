@@ -36,17 +36,3 @@ OptionList FORMATION_INFO::GetOptions(const FormationInfo* data, bool isLeader) 
     if (ConfirmTarget(option.Target, isLeader)) OptionDataExtension::AddData(options, option.Type, option.Value);
   return options;
 }
-
-void FORMATION_INFO::OnChangeFormation(const FormationInfo& data, const std::function<void()>& callback) {
-  if (Hooks::ConfirmSturn()) return;
-  if (const FormationInfo* const playing = Hooks::PlayingFormation()) {
-    const std::string name = STRING::Get(playing->FormationName());
-    return Hooks::NoticeFail(STRING::GetFormat("TXT_E_FORMATION_CAUSE_01", name), true);
-  }
-  if (data.ActiveType == eActiveType::Follower && !Hooks::HasMembers())
-    return Hooks::NoticeFail(STRING::Get("TXT_E_FORMATION_CAUSE_02"), true);
-  Hooks::SaveFormation(data.FormationID());
-  Hooks::UpdateTeam();
-  if (callback) callback();
-  Hooks::PlaySound("S_UI_BT_FORMATION");
-}

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <functional>
-
 #include "data/Accessor.h"
 #include "data/OptionData.h"
 #include "data/enums/Squad.h"
@@ -47,7 +45,4 @@ class FORMATION_INFO : public Accessor<FormationInfoTable> {
   static bool ConfirmTarget(eOptionTarget target, bool isLeader);
   static float GetValue(const FormationInfo* data, eOptionType optionType, bool isLeader);
   static OptionList GetOptions(const FormationInfo* data, bool isLeader);
-
-  // `OnChangeFormation` handles the player's choice of a formation, and tells him if the squad can't take it up now.
-  static void OnChangeFormation(const FormationInfo& data, const std::function<void()>& callback = {});
 };

@@ -8,8 +8,6 @@
 
 TABLE(ShopItemInfo);
 
-static bool IsGone(const ShopItemInfo& data) { return data.Only && Hooks::HasBuyedShopItem(data.ShopItemID()); }
-
 std::string SHOP_ITEM_INFO::GetName(const ShopItemInfo& data, bool enableGradeColor) {
   std::string name = STRING::Get(data.Name());
   if (data.Count() >= 2) name = Format("{0} x{1}", name, data.Count());
@@ -30,26 +28,10 @@ RewardList SHOP_ITEM_INFO::GetRewards(const ShopItemInfo& data) {
   return rewards;
 }
 
+bool SHOP_ITEM_INFO::IsGone(const ShopItemInfo& data) {
+  return data.Only && Hooks::HasBuyedShopItem(data.ShopItemID());
+}
+
 bool SHOP_ITEM_INFO::ConfirmLimit(const ShopItemInfo& data, std::string_view shopTypeID) {
   return IsGone(data) || (data.IsLimited && Hooks::IsShopItemDone(shopTypeID, data.ShopItemID()));
-}
-
-void SHOP_ITEM_INFO::OnPurchaser(std::string_view id, std::string_view shopTypeID, int64_t key) {
-  const ShopItemInfo* const data = Get(id);
-  if (!data || IsGone(*data)) return;
-  OnComplete(data, true);
-  Hooks::OnBuy(shopTypeID, id, key);
-  OnAfterBuy(data);
-}
-
-void SHOP_ITEM_INFO::OnComplete(const ShopItemInfo* data, bool showNotice) {
-  if (!data) return;
-  for (const RewardItemData& reward : GetRewards(*data))
-    Hooks::AddItem(reward.ID, reward.Count, reward.Quality, reward.Upgrade);
-  if (data->IsCharUnlock) Hooks::UnlockChar(data->CharUnlockID(), Hooks::CharMinLevel());
-  if (showNotice) Hooks::Notice(STRING::GetFormat("TXT_COMPLETE_PURCHASE", GetName(*data, true)));
-}
-
-void SHOP_ITEM_INFO::OnAfterBuy(const ShopItemInfo* data) {
-  if (data) Hooks::PlaySound("S_UI_TAKE_ITEM");
 }

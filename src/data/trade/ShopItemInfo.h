@@ -39,12 +39,7 @@ class SHOP_ITEM_INFO : public Accessor<ShopItemInfoTable> {
   static std::string GetCountStr(const ShopItemInfo& data);  // The text is empty for a single item.
   static RewardList GetRewards(const ShopItemInfo& data);
 
-  // `ConfirmLimit` tells whether the goods are sold out for this player. It is asked before anything is paid, so it
-  // also covers what `OnPurchaser` would refuse.
+  static bool IsGone(const ShopItemInfo& data);  // The goods are sold once, and this player has them.
+  // `ConfirmLimit` tells whether the goods are sold out for this player.
   static bool ConfirmLimit(const ShopItemInfo& data, std::string_view shopTypeID);
-  // `OnPurchaser` hands over goods that were paid, and records the purchase. The key tells which rotation they were
-  // offered in.
-  static void OnPurchaser(std::string_view id, std::string_view shopTypeID, int64_t key);
-  static void OnComplete(const ShopItemInfo* data, bool showNotice);
-  static void OnAfterBuy(const ShopItemInfo* data);
 };

@@ -14,7 +14,7 @@ namespace {
 struct TuningPart {
   eItemSubType SubType;
   eTuningPartSlot Slot;
-  bool WeaponInfo::*IsPossible;
+  bool WeaponInfo::* IsPossible;
   decltype(&WeaponInfo::MagTuning) Pictures;
 };
 

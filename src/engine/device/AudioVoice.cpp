@@ -11,7 +11,7 @@
 namespace {
 
 constexpr size_t MostVoices = 48;
-constexpr float Loudest = 4;  // A quiet recording may be played louder than it was made.
+constexpr float Loudest = 4;                       // A quiet recording may be played louder than it was made.
 constexpr int PiecesAhead = 12, PiecesAtOnce = 4;  // of a tenth of a second
 
 std::vector<std::unique_ptr<AudioVoice>> voices;

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <algorithm>
+#include <span>
 #include <vector>
 
 #include "engine/scene/Component.h"
@@ -19,6 +21,7 @@ class PathFollower : public Component {
   void Stop();
   Vec3 Destination() const { return destination_; }  // Without an order, the destination is `Nowhere`.
   bool Reached() const { return reached_; }
+  std::span<const Vec2> Ahead() const { return std::span(corners_).subspan(std::min(next_, corners_.size())); }
   Vec2 GetCurDir() const { return direction_; }  // The direction is that of the current step, or zero without a step.
 
   // `SetPos` puts the object somewhere and keeps its order. With `clearPath`, the way is planned anew from there.

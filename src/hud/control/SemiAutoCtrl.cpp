@@ -28,7 +28,10 @@ float SemiAutoCtrl::MaxLen() { return FullLength * MobilityRate(); }
 
 Color SemiAutoCtrl::Color() {
   const float rate = MobilityRate();
-  return rate >= 0.9f ? ::Color() : rate >= 0.8f ? GameColor::Yellow : rate >= 0.7f ? GameColor::Orange : GameColor::Red;
+  return rate >= 0.9f   ? ::Color()
+         : rate >= 0.8f ? GameColor::Yellow
+         : rate >= 0.7f ? GameColor::Orange
+                        : GameColor::Red;
 }
 
 void SemiAutoCtrl::SetEnabled(bool enabled) {

@@ -61,7 +61,8 @@ void UIWindowWorldMain::AddMission(const Saved<UserMission>& mission) {
 }
 
 void UIWindowWorldMain::CompleteMission(std::string_view missionID) {
-  const auto done = std::ranges::find_if(MissionList, [&](const auto& row) { return row->UserData()->ID == missionID; });
+  const auto done =
+      std::ranges::find_if(MissionList, [&](const auto& row) { return row->UserData()->ID == missionID; });
   if (done == MissionList.end()) return;
   (*done)->Remove();
   MissionList.erase(done);

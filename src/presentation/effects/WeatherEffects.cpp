@@ -8,8 +8,8 @@
 COMPONENT(WeatherEffects);
 
 void WeatherEffects::OnAwake() {
-  for (int type = 1; type <= static_cast<int>(eWeather::HeavySnow); ++type)
-    Util::SetActive(Overlay(static_cast<eWeather>(type)), false);
+  for (const auto& weather : NamesOf(eWeather()).Members())
+    Util::SetActive(Overlay(static_cast<eWeather>(weather.Number)), false);
 }
 
 void WeatherEffects::Set(eWeather type, bool use, bool force) {
@@ -31,9 +31,29 @@ void WeatherEffects::SetActive(bool value) {
 }
 
 Object* WeatherEffects::Overlay(eWeather type) const {
-  const Ref<Object>* const overlays[] = {&RainObj,      &SnowObj, &CloudObj,     &CloudSnowObj, &DustObj,
-                                         &SandStormObj, &MistObj, &HeavyRainObj, &HeavySnowObj};
-  return type == eWeather::None ? nullptr : overlays[static_cast<int>(type) - 1]->Get();
+  switch (type) {
+    case eWeather::None:
+      return nullptr;
+    case eWeather::Rain:
+      return RainObj;
+    case eWeather::Snow:
+      return SnowObj;
+    case eWeather::Cloud:
+      return CloudObj;
+    case eWeather::Cloud_Snow:
+      return CloudSnowObj;
+    case eWeather::Dust:
+      return DustObj;
+    case eWeather::SandStorm:
+      return SandStormObj;
+    case eWeather::Mist:
+      return MistObj;
+    case eWeather::HeavyRain:
+      return HeavyRainObj;
+    case eWeather::HeavySnow:
+      return HeavySnowObj;
+  }
+  return nullptr;
 }
 
 // The templates fill a view of 16 x 9 units.

@@ -8,9 +8,6 @@ COMPONENT(SoundManager);
 
 namespace {
 
-[[maybe_unused]] const auto playSound =
-    Hooks::PlaySound = [](std::string_view clip) { SoundManager::Inst().PlaySound(clip); };
-
 // A channel that no template brings has no clips and stays silent.
 template <class T>
 void Complete(Ref<T>& channel, Object& host) {

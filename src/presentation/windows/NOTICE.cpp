@@ -7,7 +7,6 @@
 namespace NOTICE {
 namespace {
 
-[[maybe_unused]] const auto notice = Hooks::Notice = [](std::string_view text) { Show(text); };
 [[maybe_unused]] const auto noticeFail = Hooks::NoticeFail = Fail;
 
 }  // namespace

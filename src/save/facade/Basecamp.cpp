@@ -4,7 +4,8 @@
 
 namespace {
 
-// This visits what the facilities give the squad, each by its grade. One that nobody has been to yet is known from here on.
+// This visits what the facilities give the squad, each by its grade. One that nobody has been to yet is known from here
+// on.
 void ForEachStat(const auto& visit) {
   for (const std::string& id : STAT_OBJECT_INFO::IDList())
     if (const auto npc = USER::GetNPC(id, true); npc && npc->UseStat()) visit(npc->StatData());

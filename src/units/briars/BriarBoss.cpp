@@ -1,7 +1,7 @@
 #include "units/briars/BriarBoss.h"
 
+#include "combat/character/PlayFireData.h"
 #include "core/text/Format.h"
-#include "save/combat/PlayFireData.h"
 #include "units/Odds.h"
 
 void BriarBoss::InitAIBattle() { Action_Count = Move_Count = SPATK_Count = 0; }

@@ -1,5 +1,5 @@
+#include "combat/character/PlayFireData.h"
 #include "engine/scene/ComponentClass.h"
-#include "save/combat/PlayFireData.h"
 #include "units/briars/EnemyChar_WD.h"
 
 // The Bryony sees far and opens with a throw. After that it runs and strikes like a Nettle.

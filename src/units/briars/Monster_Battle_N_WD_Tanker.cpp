@@ -1,5 +1,5 @@
+#include "combat/character/PlayFireData.h"
 #include "engine/scene/ComponentClass.h"
-#include "save/combat/PlayFireData.h"
 #include "units/Odds.h"
 #include "units/briars/EnemyChar_WD.h"
 

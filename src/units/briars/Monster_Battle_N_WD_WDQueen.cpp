@@ -1,6 +1,6 @@
+#include "combat/character/PlayFireData.h"
 #include "core/text/Format.h"
 #include "engine/scene/ComponentClass.h"
-#include "save/combat/PlayFireData.h"
 #include "units/Odds.h"
 #include "units/briars/BriarBoss.h"
 

@@ -1,9 +1,9 @@
 // A Seedbed does nothing but bring up briars. Its eight behaviours differ only in what they bring, and how many.
 #include <array>
 
+#include "combat/character/PlayFireData.h"
 #include "core/text/Format.h"
 #include "engine/scene/ComponentClass.h"
-#include "save/combat/PlayFireData.h"
 #include "units/Odds.h"
 #include "units/enemy/EnemyChar.h"
 

@@ -1,10 +1,10 @@
+#include "combat/character/PlayFireData.h"
 #include "combat/registry/CharManager.h"
 #include "data/monsters/MonsterInfo.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Time.h"
 #include "hud/dialogs/TimedBarDialog.h"
 #include "save/combat/GameData.h"
-#include "save/combat/PlayFireData.h"
 #include "units/Odds.h"
 #include "units/enemy/EnemyChar.h"
 

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
+#include "combat/character/PlayFireData.h"
 #include "combat/character/Shout.h"
-#include "save/combat/PlayFireData.h"
 #include "units/Odds.h"
 
 using enum eAnimClipType;

@@ -1,6 +1,6 @@
 #include "units/enemy/Radio.h"
 
-#include "save/combat/PlayFireData.h"
+#include "combat/character/PlayFireData.h"
 #include "units/Odds.h"
 
 namespace {

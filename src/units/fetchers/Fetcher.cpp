@@ -1,6 +1,6 @@
 #include "units/fetchers/Fetcher.h"
 
-#include "save/combat/PlayFireData.h"
+#include "combat/character/PlayFireData.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
+#include "combat/character/PlayFireData.h"
 #include "combat/character/Shield.h"
 #include "core/view/Skeletons.h"
 #include "engine/scene/ComponentClass.h"
 #include "presentation/effects/PlayEffect.h"
-#include "save/combat/PlayFireData.h"
 #include "units/Odds.h"
 #include "units/fetchers/Hunter.h"
 

@@ -1,6 +1,6 @@
 #include "units/sable/MarcusFight.h"
 
-#include "save/combat/PlayFireData.h"
+#include "combat/character/PlayFireData.h"
 #include "units/enemy/Radio.h"
 
 namespace {

@@ -1,8 +1,8 @@
+#include "combat/character/PlayFireData.h"
 #include "combat/objects/ObjectManager.h"
 #include "engine/motion/Tween.h"
 #include "engine/scene/ComponentClass.h"
 #include "presentation/effects/PlayEffect.h"
-#include "save/combat/PlayFireData.h"
 #include "units/Odds.h"
 #include "units/enemy/HeliChar.h"
 

@@ -1,4 +1,5 @@
 #include "combat/character/BuffManager.h"
+#include "combat/character/PlayFireData.h"
 #include "combat/objects/ObjectManager.h"
 #include "combat/objects/TargetManager.h"
 #include "combat/registry/CharManager.h"
@@ -14,7 +15,6 @@
 #include "presentation/effects/PlayEffect.h"
 #include "presentation/sound/SoundManager.h"
 #include "presentation/windows/NOTICE.h"
-#include "save/combat/PlayFireData.h"
 #include "save/facade/USER.h"
 #include "screens/inventory/UIWindowInventory.h"
 #include "units/enemy/EnemyChar.h"

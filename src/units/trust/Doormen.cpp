@@ -1,6 +1,6 @@
 // A Doorman is a gun that never leaves its post. It raises its hat, fires and rests, however far off its target is.
+#include "combat/character/PlayFireData.h"
 #include "engine/scene/ComponentClass.h"
-#include "save/combat/PlayFireData.h"
 #include "units/enemy/EnemyChar.h"
 
 namespace {

@@ -1,5 +1,5 @@
+#include "combat/character/PlayFireData.h"
 #include "engine/scene/ComponentClass.h"
-#include "save/combat/PlayFireData.h"
 #include "units/trust/WalkingDoor.h"
 
 // The Beadle plays its organ pipes on the way. Once it is near, it opens its door and tolls nine times.

@@ -1,5 +1,5 @@
+#include "combat/character/PlayFireData.h"
 #include "engine/scene/ComponentClass.h"
-#include "save/combat/PlayFireData.h"
 #include "units/trust/WalkingDoor.h"
 
 // The Verger sends up candles on the way. Once it is near, it strikes with one leaf of its door and then the other.

@@ -1,8 +1,8 @@
 #include <array>
 
+#include "combat/character/PlayFireData.h"
 #include "engine/scene/ComponentClass.h"
 #include "flow/story/events/Event_EndingOlympus.h"
-#include "save/combat/PlayFireData.h"
 #include "units/Odds.h"
 #include "units/enemy/StoryBoss.h"
 

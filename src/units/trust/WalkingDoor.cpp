@@ -1,6 +1,6 @@
 #include "units/trust/WalkingDoor.h"
 
-#include "save/combat/PlayFireData.h"
+#include "combat/character/PlayFireData.h"
 #include "units/Odds.h"
 
 using enum eAnimClipType;

@@ -1,6 +1,7 @@
 #include <stdexcept>
 
 #include "combat/registry/CharManager.h"
+#include "combat/rules/Squad.h"
 #include "data/squad/FormationInfo.h"
 #include "tools/play/Arena.h"
 #include "tools/play/Script.h"
@@ -22,7 +23,7 @@ void Formation(Script&, Words w) {
   if (row->FormationType == eFormationType::CP)
     CharManager::Inst().PlayFormation(row);
   else
-    FORMATION_INFO::OnChangeFormation(*row);
+    GameUtil::OnChangeFormation(*row);
 }
 
 const Step steps[] = {

@@ -1,12 +1,12 @@
 #include <ranges>
 #include <stdexcept>
 
+#include "combat/character/PlayFireData.h"
 #include "combat/registry/CharManager.h"
 #include "presentation/camera/CameraFollow.h"
 #include "presentation/camera/CameraUtil.h"
 #include "presentation/camera/CameraZoom.h"
 #include "save/combat/FireData.h"
-#include "save/combat/PlayFireData.h"
 #include "save/facade/USER.h"
 #include "tools/play/Arena.h"
 #include "tools/play/Script.h"

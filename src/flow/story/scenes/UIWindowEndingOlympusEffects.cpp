@@ -82,7 +82,8 @@ void UIWindowEndingOlympus::OnStep1_SpawnDebris(bool small) {
   piece.LocalScale(Random::Range(0.7f, 1.f) * (small ? 0.3f : 1));
 
   const Vec3 from{std::trunc(Random::Range(left, right) / lane) * lane, top};
-  const float share = (from.x - left) / (right - left), angle = Lerp(-20.f, -50.f, share), spin = Lerp(10.f, 20.f, share);
+  const float share = (from.x - left) / (right - left), angle = Lerp(-20.f, -50.f, share),
+              spin = Lerp(10.f, 20.f, share);
   FlyOff(piece, from, from + Rotate(Vec2(0, -way), angle + spin), duration).Ease(eEase::Linear);
   Util::PlayTweenAlpha(&image, 1, 0, 0.4f * duration, 0.6f * duration, true);
   Tween::Angle(&piece, angle, angle + spin, duration).RealTime();

@@ -1,9 +1,12 @@
-#include "save/combat/PlayFireData.h"
+#include "combat/character/PlayFireData.h"
 
 #include <algorithm>
 
+#include "combat/character/BaseChar.h"
+#include "combat/objects/ObjectManager.h"
+#include "combat/objects/PlayLine.h"
 #include "engine/scene/Time.h"
-#include "save/combat/Hooks.h"
+#include "presentation/effects/PlayEffect.h"
 
 bool PlayFireData::Update() {
   const auto once = [](Callback& callback) {
@@ -14,7 +17,10 @@ bool PlayFireData::Update() {
     if (Owner) Start(*Owner);
     once(callbackStart_);
   }
-  if (Owner && (Tracking || (UpdateAim && updateAimTime_ >= Time::Now()))) Hooks::Aim(*Owner, Bone());
+  if (Owner && (Tracking || (UpdateAim && updateAimTime_ >= Time::Now()))) {
+    Owner->UpdateAtkAim(true);
+    Owner->UpdateAtkDir(Bone());
+  }
   if (endTime_ > Time::Now()) return true;
   once(callbackEnd_);
   return false;
@@ -37,15 +43,18 @@ void PlayFireData::SetTimes() {
 }
 
 void PlayFireData::Start(BaseChar& owner) {
-  if (FireData && EventTimes) Hooks::PlayFire(*this);
-  if (!EffectName.empty()) Hooks::PlayEffect(owner, EffectName, EffectTime, EffectDir);
-  if (LineRange > 0 && LineDuration > 0) Hooks::PlayLine(owner, LineRange, LineDuration, UpdateAim, LineLayerMask);
-  if (ReloadTime > 0 && EmptyAmmo >= 1) Hooks::Reload(owner, ClipType, Sound, ReloadTime, EmptyAmmo);
-  if (CastingTime > 0) Hooks::PlayCasting(owner, CastingTime);
+  ObjectManager& objects = ObjectManager::Inst();
+  if (FireData && EventTimes) objects.PlayFire(*this);
+  if (!EffectName.empty())
+    if (PlayEffect* const effect = PlayEffect::Create(EffectName, EffectTime, &owner.Trans()))
+      effect->SetDir(EffectDir, false);
+  if (LineRange > 0 && LineDuration > 0) PlayLine::Create(owner, LineRange, LineDuration, UpdateAim, LineLayerMask);
+  if (ReloadTime > 0 && EmptyAmmo >= 1) owner.Reload(ClipType, Sound, ReloadTime, EmptyAmmo);
+  if (CastingTime > 0) owner.PlayCasting(CastingTime);
   if (SpawnAirObjName.empty()) return;
-  const Vec3 pos = FireData ? Hooks::ShootPoint(owner, Bone()) + FireData->GetCenter(Hooks::AtkDir(owner))
-                            : Vec3(Infinity, Infinity, Infinity);
-  Hooks::SpawnAirObject(owner, SpawnAirObjName, SpawnAirObjDelay, pos, SpawnAirObjDir);
+  const Vec3 pos =
+      FireData ? owner.GetShootPoint(Bone()) + FireData->GetCenter(owner.AtkDir) : Vec3(Infinity, Infinity, Infinity);
+  objects.SpawnAirObject(&owner, SpawnAirObjName, SpawnAirObjDelay, pos, SpawnAirObjDir, 1);
 }
 
 PlayFireData& PlayFireData::SetMove(const Curve& curve, Vec3 dir, Callback afterMove) {

@@ -1,0 +1,26 @@
+#include <cstdio>
+#include <exception>
+
+#include "engine/Engine.h"
+#include "engine/device/App.h"
+#include "engine/device/Audio.h"
+#include "engine/draw/Window.h"
+#include "tools/play/Script.h"
+
+// Plays steps like `shot`, and then hands the game over. Nothing of it is kept.
+int main(int count, char** words) try {
+  if (count != 2) {
+    std::fprintf(stderr, "try STEPS\nThe steps:\n%s", Script::Help().c_str());
+    return 2;
+  }
+  if (!Window::Open(GAME_NAME, 1280, 720, true)) return 1;
+  App::QuitWithSession();
+  Audio::Open(true);
+  Play game({.Drawn = true});
+  Script(game).Run(words[1]);
+  Window::Seen(true);
+  Engine::Run();
+} catch (const std::exception& fault) {
+  std::fprintf(stderr, "%s\n", fault.what());
+  return 1;
+}
