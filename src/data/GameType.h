@@ -23,6 +23,8 @@ inline constexpr int BrokenHP = -999999;       // This health marks a destroyed 
 
 inline constexpr std::string_view NPCID_Storage = "2003", NPCID_StorageFood = "2007", NPCID_StorageAdd = "2003-1";
 inline constexpr std::string_view NPCID_C17 = "3006", NPCID_Osprey = "3007", NPCID_Khalid = "4008";
+inline constexpr std::string_view NPCID_ScoutDrone = "3001", NPCID_WalkerDrone = "3002";
+constexpr bool IsDrone(std::string_view npcID) { return npcID == NPCID_ScoutDrone || npcID == NPCID_WalkerDrone; }
 inline constexpr std::string_view NPC_MEDICALKIT = "1001", NPC_MAP = "1002", NPC_PRODUCT = "2004", NPC_BUNNY = "4002";
 
 inline constexpr std::string_view MsgSocialLoginFail = "txt_social_aos_login_fail";

@@ -113,7 +113,7 @@ void UserData::UpdateFireType() { fireTypeData_ = FIRE_TYPE_INFO::Get(FireTypeID
 void UserData::UpdateFormation() { formationData_ = FORMATION_INFO::Get(FormationID); }
 
 std::vector<Saved<UserNPC>> UserData::GetDrones() const {
-  return NPCList.FindAll([](const UserNPC& npc) { return (npc.ID == "3001" || npc.ID == "3002") && npc.Grade > 0; });
+  return NPCList.FindAll([](const UserNPC& npc) { return GameType::IsDrone(npc.ID) && npc.Grade > 0; });
 }
 
 void UserData::UpdateDroneSkills() {

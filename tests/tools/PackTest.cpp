@@ -10,6 +10,7 @@
 #include "engine/draw/Image.h"
 #include "engine/draw/SpriteRef.h"
 #include "engine/scene/ComponentClass.h"
+#include "tests/TestFile.h"
 #include "tests/tools/PackFixture.h"
 #include "tools/pack/Steps.h"
 #include "tools/pack/art/Drawing.h"
@@ -91,19 +92,28 @@ TEST_F(PackTest, RefusesBadSourcesWithTheirLine) {
   }
 }
 
-TEST_F(PackTest, RefusesMissingAndStrayTranslations) {
+TEST_F(PackTest, ShowsWhatIsNotTranslatedInEnglishAndRefusesStrayTranslations) {
   Write("texts/Eng.toml", "DAY = \"Day {0}\"\nOK = \"OK\"");
   Write("texts/Deu.toml", "DAY = \"Tag {0}\"");
   Pack::Packer packer(root_ / "content", root_ / "target");
   Pack::Steps::Texts(packer);
   EXPECT_THAT(packer.Texts["DAY"], testing::IsSupersetOf({"Day {0}", "Tag {0}"}));
-  EXPECT_THAT(packer.Finish(), ElementsAre(HasSubstr("Eng.toml:2: OK is missing in Deu")));
+  EXPECT_THAT(packer.Texts["OK"], testing::Each(std::string("OK")));
+  EXPECT_THAT(packer.Finish(), ElementsAre());
+  EXPECT_THAT(packer.Postponed(), ElementsAre(AllOf(HasSubstr("Eng.toml:1: DAY"), Not(HasSubstr("Deu"))),
+                                              AllOf(HasSubstr("Eng.toml:2: OK"), HasSubstr("Deu"))));
 
   Write("texts/Deu.toml", "DAY = \"Tag\"\nNO = \"Nein\"\nOK = \"Gut\"");
   EXPECT_THAT(Run({Pack::Steps::Texts}), ElementsAre(HasSubstr("Deu.toml:1: DAY has other blanks"),
                                                      HasSubstr("Deu.toml:2: there is no English NO")));
   Write("texts/Deu.toml", "DAY = \"Tag {0} {1:D2}\"\nOK = \"\"");
   EXPECT_THAT(Run({Pack::Steps::Texts}), ElementsAre(HasSubstr(":1: DAY has other blanks"), HasSubstr(":2: is empty")));
+}
+
+TEST(Content, IsWhole) {
+  Pack::Packer packer(TestFile("../content"), {});
+  Pack::Steps::Texts(packer);
+  EXPECT_THAT(packer.Postponed(), ElementsAre());
 }
 
 TEST_F(PackTest, ExtendsATemplateAndChangesSingleValues) {

@@ -22,6 +22,7 @@ int main(int count, char** arguments) {
   using namespace Pack::Steps;
   for (const auto step : {PACK_STEPS}) step(packer);
   const std::vector<std::string> refused = packer.Finish();
+  for (const std::string& line : packer.Postponed()) std::printf("%s\n", line.c_str());
   for (const std::string& line : refused) std::fprintf(stderr, "%s\n", line.c_str());
 
   std::string report;

@@ -23,13 +23,22 @@ void Packer::Refuse(const Path& file, int line, std::string_view why) {
   refused_.insert({{file.string(), line}, std::string(why)});
 }
 
+void Packer::Postpone(const Path& file, int line, std::string_view what) {
+  const std::lock_guard lock(mutex_);
+  postponed_.insert({{file.string(), line}, std::string(what)});
+}
+
+std::vector<std::string> Packer::Lines(const Reports& reports) {
+  std::vector<std::string> lines;
+  for (const auto& [place, what] : reports)
+    lines.push_back(place.first + ":" + std::to_string(place.second) + ": " + what);
+  return lines;
+}
+
 std::vector<std::string> Packer::Finish() {
   // While something is refused its old results stay, so that a slip costs no more than the slip.
   if (refused_.empty()) RemoveOld();
-  std::vector<std::string> lines;
-  for (const auto& [place, why] : refused_)
-    lines.push_back(place.first + ":" + std::to_string(place.second) + ": " + why);
-  return lines;
+  return Lines(refused_);
 }
 
 // Only what an earlier run has made: whatever else lies in the target isn't ours.

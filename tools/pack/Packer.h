@@ -29,6 +29,10 @@ class Packer {
 
   // `Refuse` reports bad content. Packing goes on, to find further faults, and fails in the end.
   void Refuse(const Path& file, int line, std::string_view why);
+  // `Postpone` reports what may wait while somebody tries a change, but not until it lands. The build only says so, and
+  // the test `Content.IsWhole` fails.
+  void Postpone(const Path& file, int line, std::string_view what);
+  std::vector<std::string> Postponed() const { return Lines(postponed_); }
   // `Finish` removes what no step made this time, and returns what was refused: "content/texts/Eng.toml:12: ...".
   std::vector<std::string> Finish();
 
@@ -63,11 +67,13 @@ class Packer {
   const std::map<std::string, int, std::less<>>& Counts() const { return counts_; }
 
  private:
+  using Reports = std::set<std::pair<std::pair<std::string, int>, std::string>>;  // by file and line
+  static std::vector<std::string> Lines(const Reports& reports);
   void RemoveOld();
 
   Path content_, target_;
   mutable std::mutex mutex_;
-  std::set<std::pair<std::pair<std::string, int>, std::string>> refused_;
+  Reports refused_, postponed_;
   std::set<std::string> places_;
   std::map<std::string, int, std::less<>> counts_;
 };

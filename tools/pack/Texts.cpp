@@ -1,4 +1,4 @@
-// One file of texts for each language, English first. A language that has been begun has to be whole.
+// One file of texts for each language, English first. What a language lacks is shown in English until it is translated.
 #include <set>
 
 #include "core/text/Format.h"
@@ -53,6 +53,7 @@ void Steps::Texts(Packer& packer) {
     packer.Texts[key].assign(count, text.value_or(std::string()));
     packer.Known.Add("text", key);
   });
+  std::map<std::string, std::string> untranslated;  // the languages by key
   for (size_t language = 0; language < count; ++language) {
     if (language == english) continue;
     std::set<std::string> given;
@@ -69,11 +70,11 @@ void Steps::Texts(Packer& packer) {
       else
         known->second[language] = translation;
     });
-    if (given.empty()) continue;
     for (const auto& [key, place] : places)
-      if (!given.contains(key))
-        packer.Refuse(place.first, place.second, Format("{0} is missing in {1}", key, Packer::Languages[language]));
+      if (!given.contains(key)) untranslated[key] += Format(" {0}", Packer::Languages[language]);
   }
+  for (const auto& [key, languages] : untranslated)
+    packer.Postpone(places[key].first, places[key].second, Format("{0} is still English in{1}", key, languages));
   packer.Count("texts", static_cast<int>(packer.Texts.size()));
 }
 

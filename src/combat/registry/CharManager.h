@@ -8,6 +8,7 @@
 
 #include "core/object/ObjectPool.h"
 #include "core/object/Singleton.h"
+#include "data/GameType.h"
 #include "data/OptionData.h"
 #include "data/enums/Monsters.h"
 #include "save/Records.h"
@@ -149,12 +150,12 @@ class CharManager : public Singleton<CharManager> {
   // ---- Drones and support units: CharManagerSupport.cpp
 
   std::map<std::string, Ref<TeamDrone>, std::less<>> Drones;  // They are listed by the id of their NPC.
-  const std::map<std::string, int, std::less<>> DroneSlot{{"3001", 5}, {"3002", 6}};
+  const std::map<std::string_view, int> DroneSlot{{GameType::NPCID_ScoutDrone, 5}, {GameType::NPCID_WalkerDrone, 6}};
 
   // Each of these answers null while the squad has no such drone.
   TeamDrone* GetDrone(std::string_view npcID) const;
-  TeamDrone* GetDroneEB() const { return GetDrone("3001"); }
-  TeamDrone* GetDroneBF() const { return GetDrone("3002"); }
+  TeamDrone* GetDroneEB() const { return GetDrone(GameType::NPCID_ScoutDrone); }
+  TeamDrone* GetDroneBF() const { return GetDrone(GameType::NPCID_WalkerDrone); }
 
   void CheckDrone();
   TeamDrone* CreateDrone(const Saved<UserNPC>& npc, int teamSlot);

@@ -13,8 +13,6 @@
 
 namespace {
 
-constexpr std::string_view WalkerID = "3002";
-
 // A row may name a template of another class. What that makes is given back, so that no half-made character stays.
 template <class Unit>
 Unit* CreateUnit(const MonsterInfo* data, Vec3 pos) {
@@ -75,12 +73,12 @@ TeamTactical* CharManager::CreateTactical(const Saved<UserNPC>& npc) {
 
 // It stays lost until the squad is back in the basecamp.
 void CharManager::LoseWalkerDrone(TeamDrone& walker) {
-  if (const Saved<UserNPC> npc = USER::GetNPC(WalkerID, false)) npc->OnDie();
-  Drones.erase(std::string(WalkerID));
+  if (const Saved<UserNPC> npc = USER::GetNPC(GameType::NPCID_WalkerDrone, false)) npc->OnDie();
+  Drones.erase(std::string(GameType::NPCID_WalkerDrone));
   DeleteChar(&walker);
 }
 
 void CharManager::DespawnDrones() {
   for (const auto& [npcID, drone] : std::exchange(Drones, {})) DeleteChar(drone);
-  if (const Saved<UserNPC> walker = USER::GetNPC(WalkerID, false)) walker->OnRevive();
+  if (const Saved<UserNPC> walker = USER::GetNPC(GameType::NPCID_WalkerDrone, false)) walker->OnRevive();
 }

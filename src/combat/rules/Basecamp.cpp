@@ -4,6 +4,7 @@
 #include "combat/registry/CharManager.h"
 #include "combat/rules/Landing.h"
 #include "combat/rules/Notices.h"
+#include "data/GameType.h"
 #include "data/npcs/NPCInfo.h"
 #include "data/npcs/NPCUpgradeInfo.h"
 #include "data/zones/ZoneInfo.h"
@@ -19,7 +20,7 @@
 
 namespace {
 
-constexpr std::string_view ScoutDrone = "3001", WalkerDrone = "3002", LampMast = "3008";
+constexpr std::string_view LampMast = "3008";
 
 bool IsFacility(std::string_view npcID) { return npcID.size() == 4 && npcID >= "2001" && npcID <= "2010"; }
 
@@ -30,10 +31,10 @@ bool Pay(const NPCUpgradeInfo* data) {
 
 // Does what only some upgrades bring with them.
 void OnUpgraded(std::string_view npcID) {
-  if (npcID == WalkerDrone) {
+  if (npcID == GameType::NPCID_WalkerDrone) {
     USER::Data().UpdateDroneSkills();
     CharManager::Inst().UpdateTeamOption();
-  } else if (npcID == ScoutDrone) {
+  } else if (npcID == GameType::NPCID_ScoutDrone) {
     USER::Data().UpdateDroneSkills();
     MinimapCamera::UpdateMinMax();
     if (auto* const window = UIWindowWorldMain::Inst()) window->UpdateUI();

@@ -28,6 +28,8 @@ inline bool UseQuality(eItemSubType subType) { return subType != eItemSubType::H
 bool UseDropQuality(eItemType type);
 bool UseUnequip(eItemType type, int weaponSlot);
 bool IsTuningParts(eItemSubType subType);
+inline bool IsFood(eItemSubType subType) { return subType == eItemSubType::Food || subType == eItemSubType::Drink; }
+inline bool IsSkin(eItemType type) { return type == eItemType::CharSkin || type == eItemType::Skin; }
 
 std::string GetItemSubTypeText(eItemSubType subType);
 std::string GetWeaponTypeText(eWeaponType type);  // `None` gives an empty text.

@@ -1,5 +1,6 @@
 #include "data/npcs/NPCInfo.h"
 
+#include "data/GameType.h"
 #include "data/Hooks.h"
 #include "data/supports/DroneSkinInfo.h"
 #include "data/texts/SpriteInfo.h"
@@ -8,7 +9,9 @@ TABLE(NPCInfo);
 
 namespace {
 
-std::string SkinOf(const NPCInfo& data) { return NPC_INFO::IsDrone(data) ? Hooks::DroneSkin(data.NPCID()) : ""; }
+std::string SkinOf(const NPCInfo& data) {
+  return GameType::IsDrone(data.NPCID()) ? Hooks::DroneSkin(data.NPCID()) : "";
+}
 
 }  // namespace
 

@@ -30,7 +30,6 @@ class NPCInfoTable final : public DataParser<NPCInfo> {};
 
 class NPC_INFO : public Accessor<NPCInfoTable> {
  public:
-  static bool IsDrone(const NPCInfo& data) { return data.NPCID == "3001" || data.NPCID == "3002"; }
   static bool UseMapIcon(const NPCInfo& data);
   static std::string GetUpgradeTarget(std::string_view id);
   static std::vector<std::string> GetBAUpgrades(std::string_view id);

@@ -4,6 +4,7 @@
 #include "data/Drops.h"
 #include "data/Hooks.h"
 #include "data/items/ItemInfo.h"
+#include "data/items/ItemRules.h"
 
 TABLE(GatheringObjInfo);
 
@@ -14,10 +15,9 @@ RewardList GATHERING_OBJ_INFO::GetItems(std::string_view gatheringObjID) {
   const Hooks::GatheringBonus bonus = Hooks::Gathering();
   for (RewardItemData& item : items) {
     const eItemSubType subType = ITEM_INFO::GetItemSubType(item.ID);
-    const bool isFood = subType == eItemSubType::Food || subType == eItemSubType::Drink;
     if (ITEM_INFO::GetItemType(item.ID) == eItemType::Material && Util::Rand(bonus.MaterialDrop, 1.f)) item.Count *= 2;
     if (subType == eItemSubType::Bullet && Util::Rand(bonus.BulletDrop, 1.f)) item.Count *= 2;
-    if (isFood && Util::Rand(bonus.FoodDrop, 1.f)) item.Count *= 2;
+    if (GameUtil::IsFood(subType) && Util::Rand(bonus.FoodDrop, 1.f)) item.Count *= 2;
   }
   return items;
 }

@@ -21,9 +21,8 @@ bool IsKey(int64_t key) { return key >= 0 && key < EndOfKeys; }
 bool IsBullet(const ItemInfo& data) { return ITEM_INFO::IsBullet(data) || ITEM_INFO::IsGrenade(data); }
 
 bool IsAdmitted(const ItemData& item, eStorageType to) {
-  if (to == eStorageType::StorageFood)
-    return item.SubType() == eItemSubType::Food || item.SubType() == eItemSubType::Drink;
-  if (to == eStorageType::StorageSkin) return item.Type() == eItemType::CharSkin || item.Type() == eItemType::Skin;
+  if (to == eStorageType::StorageFood) return GameUtil::IsFood(item.SubType());
+  if (to == eStorageType::StorageSkin) return GameUtil::IsSkin(item.Type());
   return true;
 }
 

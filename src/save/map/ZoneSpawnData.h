@@ -49,7 +49,7 @@ struct ZoneMobSpawnData : ZoneSpawnData {
 
   std::vector<Obj> Objs;
   bool Respawn = true;
-  std::string WMissionID;  // If a world mission is named, the monsters appear only during it.
+  std::string WMissionID;  // If a world mission is named, the monsters come once that is done.
   FIELDS_AFTER(ZoneSpawnData, Objs, Respawn, WMissionID)
 
   void Reset();

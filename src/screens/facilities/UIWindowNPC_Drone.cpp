@@ -5,6 +5,7 @@
 #include "core/text/STRING.h"
 #include "core/util/Collections.h"
 #include "core/view/Layout.h"
+#include "data/GameType.h"
 #include "data/supports/DroneSkinInfo.h"
 #include "data/supports/DroneStatInfo.h"
 #include "save/records/UserNPC.h"
@@ -14,7 +15,6 @@ COMPONENT(UIWindowNPC_Drone);
 
 namespace {
 constexpr int FirstGradeWithSkins = 2;
-constexpr std::string_view ScoutDrone = "3001";
 }  // namespace
 
 std::string UIWindowNPC_Drone::ItemName() const { return STRING::GetFormat("TXT_TITLE_PERFORMANCE", NPCName()); }
@@ -46,7 +46,7 @@ void UIWindowNPC_Drone::UpdateMenuUpgrade() {
 void UIWindowNPC_Drone::UpdateMenuSkin() {
   if (UserNPCData->Grade < FirstGradeWithSkins) return ItemSkin->Withdraw();
   Util::SetActive(ItemSkin, true);
-  ItemSkin->Set(UserNPCData->ID == ScoutDrone ? "Icon_DroneSkin_EB1004" : "Icon_DroneSkin_BF1002",
+  ItemSkin->Set(UserNPCData->ID == GameType::NPCID_ScoutDrone ? "Icon_DroneSkin_EB1004" : "Icon_DroneSkin_BF1002",
                 STRING::Get("TXT_ITEMTYPE_SKIN"), false, Bind(this, &UIWindowNPC_Drone::OnMenuSkin));
 }
 

@@ -6,6 +6,7 @@
 #include "combat/rules/Story.h"
 #include "core/text/STRING.h"
 #include "core/text/Texts.h"
+#include "data/GameType.h"
 #include "data/monsters/MonsterInfo.h"
 #include "data/npcs/NPCInfo.h"
 #include "data/npcs/NPCUpgradeInfo.h"
@@ -21,7 +22,6 @@ COMPONENT(UIWindowNPC_Goliath);
 
 namespace {
 
-constexpr std::string_view ScoutDrone = "3001";
 constexpr int HelpfulDroneGrade = 3;
 
 int DivideUp(int64_t amount, int64_t by) { return static_cast<int>((amount + by - 1) / by); }
@@ -62,7 +62,7 @@ void UIWindowNPC_Goliath::Show(const Saved<UserNPC>& npc) {
 void UIWindowNPC_Goliath::UpdateData() {
   UserData = USER::GetGoliathNPC(UserNPCData->ID, true);
   Data = MONSTER_INFO::Get(UserNPCData->Data()->StatID());
-  EBLevel = USER::GetNPCGrade(ScoutDrone);
+  EBLevel = USER::GetNPCGrade(GameType::NPCID_ScoutDrone);
 }
 
 void UIWindowNPC_Goliath::UpdateMenuNPC() {

@@ -5,6 +5,7 @@
 #include "core/text/STRING.h"
 #include "data/GameType.h"
 #include "data/items/ItemInfo.h"
+#include "data/items/ItemRules.h"
 #include "data/npcs/NPCInfo.h"
 #include "engine/base/Log.h"
 #include "presentation/sound/SoundManager.h"
@@ -21,11 +22,6 @@ namespace {
 constexpr int SkinSlots = 30, FirstGradeWithSkins = 2;
 
 int SlotsOf(const Saved<UserNPC>& npc) { return npc ? static_cast<int>(npc->GetEffect()) : 0; }
-
-bool IsFood(const ItemData& item) {
-  return item.SubType() == eItemSubType::Food || item.SubType() == eItemSubType::Drink;
-}
-bool IsSkin(const ItemData& item) { return item.Type() == eItemType::CharSkin || item.Type() == eItemType::Skin; }
 
 }  // namespace
 
@@ -117,9 +113,10 @@ void UIWindowNPC_Storage::OnItemAction(int index) {
 
 void UIWindowNPC_Storage::OnInventoryItemClick(const Saved<UserItemData>& item) {
   if (!item) return;
-  if (CurStorageType == eStorageType::StorageFood && !IsFood(*item))
+  if (CurStorageType == eStorageType::StorageFood && !GameUtil::IsFood(item->SubType()))
     return GameUtil::Notice("TXT_SYSMSG_FOODSTORAGE_FAIL_01");
-  if (CurStorageType == eStorageType::StorageSkin && !IsSkin(*item)) return GameUtil::Notice("TXT_NEW_0005");
+  if (CurStorageType == eStorageType::StorageSkin && !GameUtil::IsSkin(item->Type()))
+    return GameUtil::Notice("TXT_NEW_0005");
   AfterMove(USER::Inventory().InventoryToStorage(CurStorageType, item, StorageSlotRemain()), "TXT_E_STORAGE_02");
 }
 

@@ -10,7 +10,15 @@
 namespace {
 
 bool IsOnTab(const UserItemData& item, eInventoryTab tab) {
-  return tab == eInventoryTab::All || (tab == eInventoryTab::Gear) == GameUtil::IsGear(item.Type());
+  switch (tab) {
+    case eInventoryTab::All:
+      return true;
+    case eInventoryTab::Gear:
+      return GameUtil::IsGear(item.Type());
+    case eInventoryTab::Etc:
+      return GameUtil::IsEtc(item.Type());
+  }
+  return false;
 }
 
 bool IsLower(const UserItemData& a, const UserItemData& b, eInventorySorting sorting) {

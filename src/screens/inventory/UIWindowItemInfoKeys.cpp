@@ -12,7 +12,6 @@
 
 namespace {
 
-constexpr std::string_view Workbench = "2004";
 constexpr size_t CrowdedRow = 5;  // From so many keys on they stand closer.
 
 bool IsPlainRounds(const ItemInfo& data) { return data.ItemID() == GameType::DefaultBulletID; }
@@ -56,7 +55,8 @@ std::vector<UiRect*> UIWindowItemInfo::OfferedKeys() const {
       {Unequip, CanUnequip()},
       {Upgrade, data.CanItemUpgrade},
       {Repair, UserData() && !data.IsStack && ITEM_INFO::UseDurability(data)},
-      {Disassemble, isLoose && data.IsDisassemble && USER::GetNPCGrade(Workbench) >= data.ConditionToolLv()},
+      {Disassemble,
+       isLoose && data.IsDisassemble && USER::GetNPCGrade(GameType::NPC_PRODUCT) >= data.ConditionToolLv()},
       {Eat, heals},
       {EatTeam, heals},
       {Trash, isLoose && data.IsDrop && !ITEM_INFO::IsBullet(data) && !ITEM_INFO::IsGrenade(data)},

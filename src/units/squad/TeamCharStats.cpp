@@ -4,6 +4,7 @@
 #include "combat/rules/Stats.h"
 #include "combat/rules/Surroundings.h"
 #include "data/items/ItemInfo.h"
+#include "data/items/ItemRules.h"
 #include "data/monsters/MonsterInfo.h"
 #include "data/squad/CharInfo.h"
 #include "data/squad/FormationInfo.h"
@@ -139,6 +140,6 @@ void TeamChar::RecoveryHP(int value) {
 }
 
 float TeamChar::GetRecoveryRatio(const ItemInfo& data) const {
-  const bool isMeal = data.ItemSubType == eItemSubType::Food || data.ItemSubType == eItemSubType::Drink;
-  return BaseChar::GetRecoveryRatio(data) * (isMeal ? 1 - PlayData::SquadInst().RecoveryRate : 1);
+  return BaseChar::GetRecoveryRatio(data) *
+         (GameUtil::IsFood(data.ItemSubType) ? 1 - PlayData::SquadInst().RecoveryRate : 1);
 }

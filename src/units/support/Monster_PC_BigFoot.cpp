@@ -2,6 +2,7 @@
 
 #include "combat/rules/Squad.h"
 #include "core/math/Geometry.h"
+#include "data/GameType.h"
 #include "data/monsters/MonsterInfo.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/scene/Time.h"
@@ -18,7 +19,7 @@ COMPONENT(Monster_PC_BigFoot);
 
 namespace {
 
-constexpr std::string_view MuleID = "3002", MissileSkinID = "BF1003";
+constexpr std::string_view MissileSkinID = "BF1003";
 constexpr float MostDefense = 0.86f;
 
 bool IsFireHeld() {
@@ -37,7 +38,7 @@ void Monster_PC_BigFoot::OnReady() {
 void Monster_PC_BigFoot::UpdateItemData() {
   TeamDrone::UpdateItemData();
   UseWeapon = IsEquiped(eItemType::Weapon, 0);
-  const Saved<UserDroneNPC> record = USER::GetDroneNPC(MuleID, false);
+  const Saved<UserDroneNPC> record = USER::GetDroneNPC(GameType::NPCID_WalkerDrone, false);
   UseMissile = record && record->SkinID == MissileSkinID;
   if (UseMissile) Missile = Weapon("S12001-1");
 }
