@@ -5,6 +5,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/UiGroup.h"
 #include "engine/ui/UiRoot.h"
+#include "flow/story/UIWindowDialogue.h"
 #include "hud/missions/UIWindowChallenge.h"
 #include "hud/missions/UIWindowWorldMission.h"
 #include "presentation/windows/UIWindowManager.h"
@@ -107,6 +108,18 @@ TEST_P(EveryLanguage, HasRoomInTheWindows) {
   ReadAll();
   UIWindowManager::Show<UIWindowWorldMission>();
   ReadAll();
+}
+
+TEST_P(EveryLanguage, HasEachLetterOnOnePage) {
+  Game.Enter("Zone_X11Y15", {7.8f, 5.3f});
+  auto& window = *UIWindowManager::Find<UIWindowDialogue>();
+  for (int n = 1; n <= 40; ++n) {
+    window.ShowSimple(Format("{0}-02", 7000 + n), false);
+    ASSERT_TRUE(window.IsShow());
+    EXPECT_FALSE(window.Pages.HasPage()) << "a second page for letter " << n;
+    window.Pages.TypeWritter.Complete();
+    ReadAll();
+  }
 }
 
 INSTANTIATE_TEST_SUITE_P(Texts, EveryLanguage, testing::Range(0, 14),
