@@ -100,7 +100,7 @@ TEST_P(EveryLanguage, HasRoomInTheWindows) {
   for (const std::string_view steps : {"key Inventory", "key Back", "tap btnGoal", "tap btnFormation", "tap btnSkillUp",
                                        "tap btnProduct", "use 2001", "use 2002", "use 2003", "use 2004", "use 4002"})
     ReadAfter(steps);
-  for (const std::string_view item : {"11009", "18007", "22005"}) {
+  for (const std::string_view item : {"11009", "18007", "22005", "50013"}) {
     UIWindowManager::Find<UIWindowItemInfo>()->Show(item, 1, 1, 3);
     ReadAll();
   }
