@@ -5,6 +5,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/UiGroup.h"
 #include "engine/ui/UiRoot.h"
+#include "flow/story/UIWindowDialogue.h"
 #include "hud/missions/UIWindowChallenge.h"
 #include "hud/missions/UIWindowWorldMission.h"
 #include "presentation/windows/UIWindowManager.h"
@@ -99,7 +100,7 @@ TEST_P(EveryLanguage, HasRoomInTheWindows) {
   for (const std::string_view steps : {"key Inventory", "key Back", "tap btnGoal", "tap btnFormation", "tap btnSkillUp",
                                        "tap btnProduct", "use 2001", "use 2002", "use 2003", "use 2004", "use 4002"})
     ReadAfter(steps);
-  for (const std::string_view item : {"11009", "18007", "22005"}) {
+  for (const std::string_view item : {"11009", "18007", "22005", "50013"}) {
     UIWindowManager::Find<UIWindowItemInfo>()->Show(item, 1, 1, 3);
     ReadAll();
   }
@@ -107,6 +108,18 @@ TEST_P(EveryLanguage, HasRoomInTheWindows) {
   ReadAll();
   UIWindowManager::Show<UIWindowWorldMission>();
   ReadAll();
+}
+
+TEST_P(EveryLanguage, HasEachLetterOnOnePage) {
+  Game.Enter("Zone_X11Y15", {7.8f, 5.3f});
+  auto& window = *UIWindowManager::Find<UIWindowDialogue>();
+  for (int n = 1; n <= 40; ++n) {
+    window.ShowSimple(Format("{0}-02", 7000 + n), false);
+    ASSERT_TRUE(window.IsShow());
+    EXPECT_FALSE(window.Pages.HasPage()) << "a second page for letter " << n;
+    window.Pages.TypeWritter.Complete();
+    ReadAll();
+  }
 }
 
 INSTANTIATE_TEST_SUITE_P(Texts, EveryLanguage, testing::Range(0, 14),

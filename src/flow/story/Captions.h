@@ -9,7 +9,8 @@
 
 class Label;
 
-// Cuts a text into pages that fit a label, and types one page after the other into it. Each paragraph begins a page.
+// Cuts a text into pages that fit a label, and types one page after the other into it. Each paragraph begins a page,
+// and is spread evenly over as many as it needs.
 class Captions {
  public:
   int MaxLine = 3;                // on a page

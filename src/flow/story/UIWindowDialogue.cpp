@@ -5,6 +5,7 @@
 #include "core/object/ObjectPool.h"
 #include "core/object/SceneObjects.h"
 #include "core/text/STRING.h"
+#include "core/view/Labels.h"
 #include "core/view/Layout.h"
 #include "data/monsters/MonsterInfo.h"
 #include "data/npcs/NPCInfo.h"
@@ -28,6 +29,15 @@ constexpr std::string_view WholeSquad = "All";
 constexpr float BackdropAlpha = 210 / 255.f, BottomY = -210;
 constexpr float SecondsPerLetter = 0.03f;
 constexpr size_t ChoicesInView = 4;
+
+// A letter is read in one piece, from paper that is as high as its lines.
+constexpr struct PageLook {
+  int Lines;
+  float Top, Bottom;  // the room above and below the words
+  Color Name, Words;
+} Speech{3, 60, 12, Color::Hex(0xFFB627), Color::Hex(0xF1E8D2)},
+    Letter{5, 72, 24, Color::Hex(0x8A2A28), Color::Hex(0x17181F)};
+constexpr float LineHeight = 42.5f;
 
 void ShowPortrait(UIChar& portrait, std::string_view charID, Vec2 pos) {
   UiRect::Of(portrait.Host())->AnchoredPosition(pos);
@@ -89,6 +99,9 @@ void UIWindowDialogue::UpdateChar() {
   CharName->Text = SpeakerName();
 }
 
+// A letter has its address where others have their name.
+bool UIWindowDialogue::IsLetter() const { return Data->CharName().starts_with("LETTER_"); }
+
 std::string UIWindowDialogue::SpeakerName() const {
   if (!Data->CharName.Empty()) return STRING::Get(Data->CharName());
   if (Data->CharID == WholeSquad) return STRING::Get("text_char_name_all");
@@ -103,8 +116,21 @@ void UIWindowDialogue::DisableRT() {
 }
 
 void UIWindowDialogue::UpdateContents() {
+  Pages.MaxLine = (IsLetter() ? Letter : Speech).Lines;
   Pages.Set(*Contents, STRING::Get(Data->Lines()));
+  UpdatePage();
   PlayContents();
+}
+
+void UIWindowDialogue::UpdatePage() {
+  const PageLook& look = IsLetter() ? Letter : Speech;
+  const int lines = IsLetter() ? Util::GetLabelLine(Contents) : look.Lines;
+  Extension::SetHeight(*Page, look.Top + static_cast<float>(lines) * LineHeight + look.Bottom);
+  Contents->Area().AnchoredPosition({0, -look.Top});
+  Contents->Tint = look.Words;
+  CharName->Tint = Next->Tint = look.Name;
+  Util::SetActive(Spoken, !IsLetter());
+  Util::SetActive(Written, IsLetter());
 }
 
 void UIWindowDialogue::PlayContents() {

@@ -27,8 +27,10 @@ class UIWindowDialogue : public UIWindow {
   Ref<Label> CharName, Contents;
   Ref<UiImage> Next;
   Ref<ScrollView> MenuRect;
-  Ref<UiRect> MenuNode;
-  FIELDS_AFTER(UIWindow, Main, Bg, CharImg, CharImgBack, CharImgFront, CharName, Contents, Next, MenuRect, MenuNode)
+  Ref<UiRect> MenuNode, Page;
+  Ref<UiImage> Spoken, Written;  // what the words stand on: a panel, or a letter's paper
+  FIELDS_AFTER(UIWindow, Main, Bg, CharImg, CharImgBack, CharImgFront, CharName, Contents, Next, MenuRect, MenuNode,
+               Page, Spoken, Written)
   OPERATIONS_AFTER(UIWindow, OnNext)
 
   LifeRef<IChar> Owner;  // who speaks in the world, if any
@@ -61,5 +63,7 @@ class UIWindowDialogue : public UIWindow {
   void OnDialogue(std::string_view dialogueID);
 
  private:
+  bool IsLetter() const;
+  void UpdatePage();
   std::string SpeakerName() const;
 };
