@@ -7,6 +7,7 @@
 #include "data/missions/WorldMissionAInfo.h"
 #include "data/npcs/NPCInfo.h"
 #include "data/supports/TacticalInfo.h"
+#include "data/weapons/ProjectileInfo.h"
 #include "engine/device/Screen.h"
 #include "engine/device/Touch.h"
 #include "hud/control/MobileJoystick_UI.h"
@@ -23,6 +24,7 @@
 #include "presentation/windows/UIFillButton.h"
 #include "presentation/windows/UIWindowManager.h"
 #include "save/facade/USER.h"
+#include "screens/widgets/UIItemBuff.h"
 #include "tests/data/EditRow.h"
 #include "tests/hud/Notices.h"
 #include "tests/play/ArenaFixture.h"
@@ -133,6 +135,25 @@ TEST_F(Control, AKeyOnlyPressesWhatAFingerCouldReach) {
   Game.Tap(Key::Back);
   Game.Tap(Key::Reload);
   EXPECT_TRUE(Window().IsReload());
+}
+
+TEST_F(Control, TheCardShowsWhatAHitHasLeftUntilItIsCured) {
+  Begin("join 10004; give 42001 2");
+  TeamChar& voss = Arena::Member(VossID);
+  const auto signs = [&] {
+    return std::ranges::count_if(Window().ItemTeams[0]->Buffs, [](const auto& sign) { return sign->Host().Active(); });
+  };
+  const float speed = voss.GetMobility();
+  voss.OnAddBuff(*PROJECTILE_INFO::Get("THISTLE_THORN"), 5);
+  EXPECT_EQ(signs(), 1);
+  EXPECT_LT(voss.GetMobility(), speed);
+  Game.Pass(2.2);
+  EXPECT_EQ(voss.MaxHP - voss.HP, 10);
+
+  Script(Game).Run("skill 10004");
+  EXPECT_EQ(signs(), 0);
+  EXPECT_EQ(voss.GetMobility(), speed);
+  EXPECT_TRUE(voss.Buffs.empty());
 }
 
 TEST_F(Control, AReloadEndsOnWhoeverBeganIt) {

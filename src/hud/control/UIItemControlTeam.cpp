@@ -9,6 +9,7 @@
 #include "data/GameColor.h"
 #include "data/items/ItemInfo.h"
 #include "data/squad/ActiveSkillInfo.h"
+#include "data/stats/BuffInfo.h"
 #include "data/texts/SpriteInfo.h"
 #include "engine/motion/TweenAnimation.h"
 #include "engine/ui/UiGroup.h"
@@ -36,6 +37,7 @@ constexpr SelectionLook Chosen{15, 25, Color::Hex(0xFFF26B)}, NotChosen{0, 20, C
 
 constexpr Vec3 WalkerFraming{-0.15f, -0.7f};
 constexpr float WalkerScale = 0.7f;
+constexpr Color HelpfulSign = Color::Hex(0x7DF0E6);
 constexpr float FlashFadeTime = 0.5f, FlashFadesAfter = 2.5f;
 
 }  // namespace
@@ -135,9 +137,16 @@ void UIItemControlTeam::UpdateHP() {
 void UIItemControlTeam::UpdateBuff() {
   if (!MyChar) return;
   Util::SetActive(Buffs, false);
-  const auto running = USER::GetBuffs(MyChar->CharID());
+  std::vector<const BuffInfo*> running;
+  for (const auto& buff : USER::GetBuffs(MyChar->CharID())) running.push_back(buff->Data());
+  for (const auto& buff : MyChar->Buffs)  // These are what hits have left, and come last, since they matter most.
+    running.push_back(buff->Data());
+  std::erase(running, nullptr);
   const size_t shown = std::min(running.size(), Buffs.size()), first = running.size() - shown;
-  for (size_t i = 0; i < shown; ++i) Buffs[i]->Set(running[first + i]->Data());
+  for (size_t i = 0; i < shown; ++i) {
+    const BuffInfo& buff = *running[first + i];
+    Buffs[i]->Set(&buff).Icon->Tint = buff.IsBuff ? HelpfulSign : GameColor::Debuff;
+  }
 }
 
 void UIItemControlTeam::UpdateInjury() {
