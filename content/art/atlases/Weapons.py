@@ -1,7 +1,7 @@
 """Weapons and their parts as people hold them. Each is placed by its grip, a part by where it sits; the points of a
 weapon say where its own parts do.
 """
-from figures.people import armoury, gear, guns, sable, trust
+from figures.people import armoury, gear, guns, sable, tally, trust
 from figures.people.everybody import PARTS, weapon_part
 from figures.people.gunsmith import MARKS
 from figures.people.human import GUN_PARTS, human
@@ -43,12 +43,13 @@ def weapons(rim_width, pale):
     return out | {f"{draw.__name__}_clip": fitted(draw, CLIP) for draw in parts.MAGAZINES.grades}
 
 
-def shield(mark):
-    figure = human("", "squad")
-    gear.shield(figure, mark)
+def shield(draw, *mark, people="squad"):
+    figure = human("", people)
+    draw(figure, *mark)
     return picture(figure, "shield")
 
 
 def sprites():
-    shields = {armoury.marked("shield", mark): shield(mark) for mark in MARKS}
+    shields = {armoury.marked("shield", mark): shield(gear.shield, mark) for mark in MARKS}
+    shields["front_door"] = shield(tally.front_door, people="scav")
     return weapons(1.4, pale=False) | shields | {"radio": picture(human("", "squad").wear(sable.terminal), "gun2")}

@@ -186,6 +186,22 @@ def bailiff(name="bailiff"):
     return figure
 
 
+def front_door(figure):
+    """Somebody's, with the number still on it and a pawn ticket: the Bailiff carries it like a shield."""
+    door = figure.part("shield").sheet(
+        "-11,-43 10,-45 12,-43 12,41 10,43 -11,41",
+        RUST[1],
+        [("-14,-46 -7,-46 -7,46 -14,46", RUST[2], 0), ("-14,-48 14,-48 14,-40 -14,-38", RUST[0], 0)],
+        1.2,
+        r=0.8,
+    )
+    for top in (-32, 12):  # panels
+        door.flat(box(-4.6, top, 8, top + 20), RUST[2], r=0.4).flat(box(-4.6, top, 8, top + 2.4), INK, r=0)
+    door.flat("-3.6,-6 6.6,-7 6.6,-2.6 -3.6,-1.6", GUN[0], r=0.4).flat("-2,-4.6 5,-5.3 5,-4 -2,-3.3", INK, r=0)
+    door.flat(oval(-8.2, 4, 2.2, corners=8), BONE[0], r=0)
+    door.flat("1,-29 6.4,-31 9,-21 3.6,-19", BONE[0], r=0.3).flat("3.4,-26.4 6.4,-27.6 7,-25.4 4,-24.2", RUST[1], r=0)
+
+
 def dunning(name="dunning"):
     """First Teller: counts on his chest, on beads that go off; the receipt is already printed."""
     figure, k = human(name, "scav", WIDE), 1.24
