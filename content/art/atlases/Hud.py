@@ -37,6 +37,11 @@ MAP_ICONS = {
     "ArrowLeft": ("way", 18, 270),
     "Item": ("parcel", 20, 0),
     "Mission": ("letter", 22, 0),
+    "Seedbed": ("thorn", 20, 0),
+    "Alarm": ("rally", 20, 0),
+    "Radio": ("relay", 22, 0),
+    "Hunter": ("claw", 20, 0),
+    "Boss": ("skull", 22, 0),
 }
 EDGE = 2
 
