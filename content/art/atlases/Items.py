@@ -4,7 +4,7 @@ import math
 from figures.people import armoury
 from figures.people.guns import apart, scrap_rifle
 from figures.people.gunsmith import MARKS
-from interface.items import armour, dishes, food, materials, parcels, parts, rounds, supplies
+from interface.items import armour, dishes, finery, food, materials, parcels, parts, rounds, supplies
 from interface.items.paper import drawing
 from kit.bounds import bounds
 from kit.shapes import group, number
@@ -39,7 +39,7 @@ def gun(draw):
 def sprites():
     icons = {
         draw.__name__: drawn(draw)
-        for kind in (materials, food, dishes, supplies, rounds, armour, parcels)
+        for kind in (materials, food, dishes, supplies, rounds, armour, finery, parcels)
         for draw in kind.ICONS
     }
     icons |= {armoury.marked(line.__name__, mark): drawn(line, mark) for line in armour.LINES for mark in MARKS}

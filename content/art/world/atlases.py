@@ -21,7 +21,7 @@ THINGS = {  # modules of world/things
     "ObjFieldCordon": "cordon",
     "ObjFieldClaims": "claims",
     "ObjFieldAirfield": "airfield",
-    "ObjFieldRiver": "river",
+    "ObjFieldRiver": "river weir",
     "ObjFieldBridges": "bridges",
     "ObjFieldMill": "mill",
     "ObjFieldCamp": "post",

@@ -11,21 +11,18 @@ from figures.clips.hurt import die
 from figures.clips.poses import plus
 from figures.clips.soldiers import reload, soldier
 from figures.motion import Clip
-from figures.people import armoury, crew, gear, guns, sable, squad, tally, trust, watch
+from figures.people import armoury, crew, finery, gear, guns, sable, squad, tally, trust, watch
 from figures.people.human import GUN_PARTS, free, human
 from figures.skeleton import bones, clip, local, marks, num, picture, written
 from kit.shapes import group, number
 from kit.sprite import Sprite
 
 CAMP = crew.brand, crew.pim, crew.marl, crew.hask
+SQUAD = squad.voss, squad.okoro, squad.lind, squad.sano, squad.tekle, squad.reyes, squad.corby
+FINERY = finery.shirtsleeves, finery.sunday
 PEOPLE = (
-    squad.voss,
-    squad.okoro,
-    squad.lind,
-    squad.sano,
-    squad.tekle,
-    squad.reyes,
-    squad.corby,
+    *SQUAD,
+    *FINERY,
     *CAMP,
     tally.clerk,
     tally.collector,
@@ -178,6 +175,14 @@ def clothes(draw):
     return sprites, both
 
 
+def interchangeable(bodies):
+    """Clothes that can be changed cover each other: what one of them lacks is an empty slot there."""
+    slots = {slot for body in bodies for slot in body}
+    for body in bodies:
+        for slot in slots - body.keys():
+            body[slot] = {slot: "Empty"}
+
+
 def weapon_part(figure, slot, mounts=None):
     """A part of a weapon, placed by where it sits on it; `mounts` if the bones stand elsewhere than this weapon has
     them.
@@ -316,6 +321,10 @@ def figure():
         more, dressed = clothes(draw)
         sprites |= more
         skins |= dressed
+    interchangeable([skins[draw.__name__.capitalize()] for draw in SQUAD + FINERY])
+    more, dressed = clothes(finery.colander)
+    sprites |= more
+    skins["HeadColander"] = dressed["HeadColander"] | {"Radio2": {"Radio2": "colander/back"}}  # no head has a slot there
     gear_sprites, default = wardrobe()
     points, boxes = marks(squad.voss())
     all_clips = held_clips(rest) | free_clips(rest) | work_clips(rest)

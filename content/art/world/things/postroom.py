@@ -130,6 +130,18 @@ def safe(opened):
     return model.add(disc(0, -38, 10, LAMP[1]), disc(0, -38, 4, LAMP[2]), rect(-10, -22, 20, 4, CYAN[0]))
 
 
+def coat_locker(opened):
+    """Each of the post had one. This one was kept shut for Sundays."""
+    model = Model().solid(block((-24, 24), (0, 30), (0, 112), 3), dim(SLATE, NIGHT, 0.15))
+    if not opened:
+        model.front(SLATE[1], (-18, 18), (6, 106)).front(BONE[0], (-10, 10), (84, 92)).front(CYAN[1], (-7, 2), (87, 89))
+        for z in (70, 64, 58):
+            model.front(INK, (-10, 10), (z, z + 2))
+        return model.front(LAMP[1], (11, 14), (44, 52))
+    model.front(INK, (-18, 18), (6, 106)).flat(SLATE[0], (20, 0, 6), (20, 0, 106), (38, -26, 106), (38, -26, 6))
+    return model.front(GUN[0], (-16, 16), (97, 99)).add(shape("-7,-92 0,-98 7,-92 0,-94", GUN[1], 0))
+
+
 def ceiling_lamp():
     shade = shape("-24,0 -7,-17 7,-17 24,0", TEAL[1], 2) + shape("-24,0 -7,-17 -3,-17 -10,0", TEAL[2], 0)
     thing = overhead(
@@ -149,5 +161,6 @@ THINGS = {
     "coat_hooks": coat_hooks(),
     "letter_heap": letter_heap(),
     "safe": found(safe(False), safe(True)),
+    "coat_locker": found(coat_locker(False), coat_locker(True), 56),
     "ceiling_lamp": ceiling_lamp(),
 }
