@@ -69,6 +69,8 @@ TEST_F(Road, TheFirstThreeStepsCanBeWalked) {
   PassGateTo(Weir);
   CharManager::ClearAllEnemys();
   Meet("10002", "TXT_CHOICE_COME_ALONG");
+  WaitFor("M0004-4");
+  Run("key Skill1");
   WaitFor("M0004-2");
   PassGateTo(Camp);
   PassGateTo("Zone_X11Y16");

@@ -165,6 +165,9 @@ bool Errands::Pursue() {
     case eMissionType::Disassemble:
       TakeApart();
       break;
+    case eMissionType::ActiveSkill:
+      player_.Hand.Press(Key::Skill1);
+      break;
     case eMissionType::Survivor:
       Rescue(*mission);
       break;
