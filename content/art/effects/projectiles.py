@@ -8,7 +8,7 @@ from kit.palette import INK, RAMPS, UI
 from kit.shapes import disc, rect, shape
 from kit.sprite import Sprite
 
-BONE, GUN, LIME, RUST, SLATE = (RAMPS[name] for name in ("bone", "gun", "lime", "rust", "slate"))
+BONE, LIME, RUST, SLATE = (RAMPS[name] for name in ("bone", "lime", "rust", "slate"))
 WHITE = "#FFF"
 
 
@@ -111,10 +111,6 @@ def casing():
     return rect(-3.4, -1.4, 6.8, 2.8, UI["signal"]) + rect(-3.4, 0.2, 6.8, 1.2, UI["signal_dk"])
 
 
-def magazine():
-    return shape("-3,-7 3,-7 4.4,7 -1.6,7.6", GUN[2], 0.6) + shape("-3,-7 -.4,-7 1,7.3 -1.6,7.6", GUN[1], 0.4)
-
-
 def lock_on():
     """Four arcs with a tooth each that points at the middle."""
     corner = shape(arc(40, 45, -32, 32), WHITE, 0) + shape("42,-6 27,0 42,6", WHITE, 0)
@@ -134,7 +130,6 @@ def sprites():
         rocket,
         capsule,
         casing,
-        magazine,
         lock_on,
     )
     return {draw.__name__: Sprite(draw()) for draw in drawings} | {
