@@ -190,7 +190,7 @@ TEST_F(Expedition, ThePlaneLinksTheCampsAndOffersTheCitadelOnceTheStoryDoes) {
 }
 
 TEST_F(Expedition, AChallengeBeginsAnewUntilItIsWonAndThenPaysOnce) {
-  BeginIn(ThirdPost, "done M1004; level 10");
+  BeginIn(ThirdPost, "done M1004 Met_4008; level 10");
   for (const eEventType told : {eEventType::Meet_Boss_SC, eEventType::Kill_Boss_SC}) USER::Event().Check(told, {});
   for (const int kills : {2, 3}) {
     Visit("4008");
@@ -234,7 +234,7 @@ TEST_F(Expedition, AChallengeBeginsAnewUntilItIsWonAndThenPaysOnce) {
 }
 
 TEST_F(Expedition, AChallengeSaysWhyItCannotBegin) {
-  BeginIn(ThirdPost, "done M1004; join 10002 10003 10004; level 9");
+  BeginIn(ThirdPost, "done M1004 Met_4008; join 10002 10003 10004; level 9");
   Visit("4008");
   EXPECT_EQ(Challenges().Title->Text, "???");
   EXPECT_EQ(Challenges().Condition->Text, "Level 10");
@@ -253,7 +253,7 @@ TEST_F(Expedition, AChallengeSaysWhyItCannotBegin) {
 }
 
 TEST_F(Expedition, ARiderIsLetInOnlyWhereWalkersAreAllowed) {
-  BeginIn(ThirdPost, "done M1004; level 10");
+  BeginIn(ThirdPost, "done M1004 Met_4008; level 10");
   Write(Edit(NPC_INFO::Get("2001")).StatID, "M30001");  // Any monster will do as the walker's body.
   const auto walker = USER::Data().GoliathNPCList.Add(UserGoliathNPC::Create("2001", "", {}, true));
   Visit("4008");
@@ -283,7 +283,7 @@ TEST_F(Expedition, TheWeatherKeyIsThereWhereTheZoneHasAWeatherOfItsOwn) {
 }
 
 TEST_F(Expedition, AWalkerLeftInTheArenaIsBroughtToThePad) {
-  BeginIn(ThirdPost, "done M1004; level 10");
+  BeginIn(ThirdPost, "done M1004 Met_4008; level 10");
   const Vec3 pad = MapData::GetNPC(Pound, "6102")->Pos();
   Records<UserGoliathNPC>& walkers = USER::Data().GoliathNPCList;
   const auto near = walkers.Add(), far = walkers.Add();
