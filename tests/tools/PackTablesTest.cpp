@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/text/Format.h"
 #include "core/text/STRING.h"
 #include "data/monsters/MonsterInfo.h"
 #include "data/monsters/NightSpawnInfo.h"
@@ -216,6 +217,24 @@ TEST_F(PackRelationsTest, RefusesItemsThatNobodyCanGetOrUse) {
                                   "Lamp fits no gun", "3 gives more back", "taking Crown apart"})
     EXPECT_THAT(refused, testing::Contains(HasSubstr(fault)));
   for (const char* const sound : {"Cap can be neither", "Slag can be neither", "Ore is good", "taking Cap apart"})
+    EXPECT_THAT(refused, testing::Not(testing::Contains(HasSubstr(sound))));
+}
+
+TEST_F(PackRelationsTest, RefusesPromisesThatNothingKeeps) {
+  Write("templates/Pool.xml", R"(<Object>
+    <ObjectPool dataList="
+      Effects/HIT 4,
+      Effects/MISS 1"/></Object>)");
+  for (const char* const effect : {"HIT", "MISS"}) Write(Format("templates/Effects/{0}.xml", effect), "<Object/>");
+  Write("tables/ProjectileInfo.toml", "[[row]]\nProjectileID = 'P'\nSpeed = 1\nHitFX = 'HIT'");
+  Write("tables/MonsterInfo.toml", "[[row]]\nMonsterID = 'M'\nMonsterSubType = 'Titan'");
+  Write("tables/BuffInfo.toml", "[[row]]\nBuffID = 'B'\nOption1Type = 'TitanDmgRate'\nOption2Type = 'ShieldDmgRate'");
+  Write("tables/ItemInfo.toml", "[[row]]\nItemID = 'Hat'\nItemType = 'Head'\nIsOpen = true");
+  const auto refused = Run({Pack::Steps::Templates, Pack::Steps::Tables});
+  for (const char* const fault : {"BuffInfo.toml:4: B gives ShieldDmgRate", "Pool.xml:4: nothing asks for Effects/MISS",
+                                  "nothing for the place of a Skin"})
+    EXPECT_THAT(refused, testing::Contains(HasSubstr(fault)));
+  for (const char* const sound : {"B gives TitanDmgRate", "asks for Effects/HIT", "the place of a Head"})
     EXPECT_THAT(refused, testing::Not(testing::Contains(HasSubstr(sound))));
 }
 

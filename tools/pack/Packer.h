@@ -58,6 +58,12 @@ class Packer {
   // `Texts` holds every text in all languages, in the order of `Languages`.
   std::map<std::string, std::vector<std::string>> Texts;
   std::vector<MapSummary> Maps;
+  struct PooledTemplate {
+    std::string Name;
+    Path File;
+    int Line;
+  };
+  std::vector<PooledTemplate> Pooled;
   // These records follow from other content, and are kept as TOML by table. They come after the records that are
   // written by hand.
   std::map<std::string, std::set<std::string>> DerivedRecords;

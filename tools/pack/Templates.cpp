@@ -104,7 +104,10 @@ class Checker {
       const Schema::Type* const type = main ? packer_.Classes.FieldOf(*main, name) : nullptr;
       if (!type && (main || tag == "Object")) return Refuse(std::string(tag) + " has no field " + field);
       std::string fault = type ? Fault(*type, text) : "";
-      if (type && type->Is() == ValueKind::Text) fault = NameFault(KindOf(name.substr(name.rfind('.') + 1)), text);
+      if (type && type->Is() == ValueKind::Text) {
+        fault = NameFault(KindOf(name.substr(name.rfind('.') + 1)), text);
+        packer_.Known.Add("text in a template", text);
+      }
       if (!fault.empty()) Refuse(field + ": " + fault);
     }
   }
@@ -278,6 +281,18 @@ class Joiner {
   Sources& sources_;
 };
 
+// The pool lists each template with how many of it are made ahead: "Effects/HIT_SPARK 12, Prefab/Bullet 60".
+void ListPooled(Packer& packer, const Source& source) {
+  const pugi::xml_node pool =
+      source.Tree.find_node([](const pugi::xml_node& node) { return std::string_view(node.name()) == "ObjectPool"; });
+  std::istringstream entries(pool.attribute("dataList").value());
+  for (std::string name, number; entries >> name >> number;) {
+    const int line = source.LineOf(static_cast<ptrdiff_t>(source.Markup.find(name + " " + number)));
+    if (!packer.Known.Has("template", name)) packer.Refuse(source.File, line, "no template \"" + name + "\"");
+    packer.Pooled.push_back({name, source.File, line});
+  }
+}
+
 }  // namespace
 
 void Steps::Templates(Packer& packer) {
@@ -298,6 +313,7 @@ void Steps::Templates(Packer& packer) {
   }
   for (const auto& [name, source] : sources)
     if (const pugi::xml_node root = source.Tree.document_element()) Checker(packer, source).Element(root);
+  for (const auto& [name, source] : sources) ListPooled(packer, source);
   for (auto& [name, source] : sources) Joiner(packer, sources).Resolve(source);
   for (const auto& [name, source] : sources) {
     std::ostringstream plain;

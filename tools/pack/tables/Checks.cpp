@@ -181,6 +181,7 @@ void CheckTables(Packer& packer, const Tables& tables) {
     if (const auto table = all.find(rule.Table); table != all.end()) table->second.Filled(rule.Column);
   CheckRelations(packer, tables);
   CheckGoods(packer, tables);
+  CheckPromises(packer, tables);
   CheckRigs(packer, tables);
 
   for (const Rules::Required& needed : Rules::Needed) {

@@ -12,6 +12,8 @@ void CheckTables(Packer& packer, const Tables& tables);
 void CheckRelations(Packer& packer, const Tables& tables);  // `CheckTables` calls this for the relations between rows.
 // `CheckTables` calls this for items that nobody can get, that serve nothing or that pay for being taken apart.
 void CheckGoods(Packer& packer, const Tables& tables);
+// `CheckTables` calls this for stats that change nothing, and for pooled templates that nobody ever sees.
+void CheckPromises(Packer& packer, const Tables& tables);
 // `CheckTables` calls this for all that names a part of a figure.
 void CheckRigs(Packer& packer, const Tables& tables);
 

@@ -55,6 +55,10 @@ constexpr Mount Mounts[] = {
     {"Bullet", "TuningBullet"},
 };
 
+// The places on a member and on his guns that the backpack shows, and the tabs of the storage.
+constexpr std::string_view Worn[] = {"Weapon", "Shield", "Head",     "Body",    "Armor",
+                                     "Gloves", "Shoes",  "Backpack", "CharSkin", "Skin"};
+
 constexpr std::string_view PlainRounds = "38001";  // Every gun has them, so nobody has to find any.
 constexpr int MaterialsOfARecipe = 5;
 
@@ -80,6 +84,18 @@ class Goods {
         items_.Refuse(*item, 0, id + " is good for nothing");
       if (type == "TuningParts" && !FitsAGun(*item)) items_.Refuse(*item, 0, id + " fits no gun");
     }
+  }
+
+  void CheckPlaces() const {
+    const auto has = [&](std::string_view column, std::string_view kind) {
+      return std::ranges::any_of(Ownable(), [&](const TableRow* item) { return items_.Text(*item, column) == kind; });
+    };
+    const auto need = [&](std::string_view column, std::string_view kind) {
+      if (!has(column, kind))
+        packer_.Refuse(packer_.Content() / "tables/ItemInfo", 1, Format("has nothing for the place of a {0}", kind));
+    };
+    for (const std::string_view kind : Worn) need("ItemType", kind);
+    for (const Mount& mount : Mounts) need("ItemSubType", mount.Part);
   }
 
   // An ad adds two fifths to what comes back. Even so it must be less than went in, or the workbench would be a mine.
@@ -181,6 +197,7 @@ void CheckGoods(Packer& packer, const Tables& tables) {
   const Goods goods(packer, tables);
   goods.CheckSources();
   goods.CheckUses();
+  goods.CheckPlaces();
   goods.CheckSalvage();
 }
 
