@@ -135,6 +135,18 @@ TEST_F(Facilities, TheWorkbenchMakesOnlyWhatFits) {
   EXPECT_THAT(Totals({Scrap, Tool}), ElementsAre(0, tools + 91));
 }
 
+TEST_F(Facilities, TheWorkbenchLeavesOutTheGearOfStrangers) {
+  Begin(Camp, "facility 2004 1");
+  Open(Workbench);
+  const auto owned = [] {
+    const auto& rows = Bench().LayoutItemList;
+    return (*rows.begin())->GetTotalCount("14001");
+  };
+  EXPECT_EQ(owned(), 0);
+  USER::SaveStoryStep("Found_10002", eStoryStepState::End);
+  EXPECT_EQ(owned(), 1);
+}
+
 TEST_F(Facilities, FromTheHudTheWorkbenchOnlyShowsRecipes) {
   Begin(Camp, "facility 2004; give 50001 5");
   Give(PriceOf(Workbench, 1));

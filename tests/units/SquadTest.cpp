@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <set>
+
 #include "combat/character/InjuryObj.h"
 #include "combat/objects/TargetManager.h"
 #include "combat/rules/Squad.h"
@@ -8,6 +10,7 @@
 #include "data/squad/FormationInfo.h"
 #include "engine/physics/Trigger.h"
 #include "engine/scene/Time.h"
+#include "engine/skeleton/Skeleton.h"
 #include "flow/world/WorldMain.h"
 #include "hud/control/UIWindowControl.h"
 #include "save/combat/FireData.h"
@@ -23,7 +26,8 @@ class Squad : public ArenaFixture {
   void StopAtMarker(const TeamChar& downed) {
     const InjuryObj& marker = *downed.Injury;
     Game.Stick(Vec2(marker.Trans().Position() - Leader().Trans().Position()).Normalized());
-    Game.Until("the leader stands on it", [&] { return marker.Col->Contains(Leader().Trans().Position()); }, 2);
+    Game.Until(
+        "the leader stands on it", [&] { return marker.Col->Contains(Leader().Trans().Position()); }, 2);
     Game.Stick({});
   }
   static EnemyChar& AddSturdyFoe(Vec2 at) {
@@ -60,7 +64,8 @@ TEST_F(Squad, TheLeaderPicksTheNearestAndEverybodyFiresAtThat) {
   EXPECT_EQ(TargetManager::Inst().Datas[0].Target, &far);
 
   Game.Until("Sano has to reload", [] { return Member(SanoID).IsReloadAI; });
-  Game.Until("she fires again", [] { return Member(SanoID).CurAmmo() == Member(SanoID).MaxAmmo() - 1; }, 3);
+  Game.Until(
+      "she fires again", [] { return Member(SanoID).CurAmmo() == Member(SanoID).MaxAmmo() - 1; }, 3);
 }
 
 TEST_F(Squad, ANewLeaderSwapsPlacesWithTheOldOneAndIsFollowed) {
@@ -178,6 +183,42 @@ TEST_F(Squad, TheShoveStunsThoseNearAndNeedsAShield) {
   EXPECT_TRUE(near.IsSturn());
   EXPECT_FALSE(far.IsSturn());
   EXPECT_EQ(okoro.GetBlockPoint(), 150);
+}
+
+TEST_F(Squad, AShieldThatIsPutAwayMendsOnceOkoroHasLearntIt) {
+  Begin("join 10002; equip 10002 14001 1");
+  TeamChar& okoro = Member(OkoroID);
+  okoro.SwapWeapon(0);
+  ASSERT_FALSE(okoro.Shield);
+  okoro.SetBlockPoint(50);
+  Game.Pass(3);
+  EXPECT_EQ(okoro.GetBlockPoint(), 50);
+
+  okoro.UserCharData->SetSkillLevel("PISTOL_3", 4);
+  okoro.UpdateStat(false, true);
+  Game.Pass(3.1);
+  EXPECT_GT(okoro.GetBlockPoint(), 70);
+}
+
+TEST_F(Squad, WhatIsWornForItsLooksLeavesNothingBehind) {
+  Begin();
+  const auto shown = [] {
+    Leader().ReloadItemSprite();
+    std::vector<const Sprite*> pictures;
+    for (const char* const slot : {"head", "hair", "Helmet", "collar", "torso", "Gear", "skirt", "mast", "Backpack"})
+      pictures.push_back(Leader().Anim->Slots()[Leader().Anim->Data()->FindSlot(slot)].Picture.get());
+    return pictures;
+  };
+  const auto before = shown();
+  std::set looks{before};
+  for (const char* const id : {"19001", "19002", "19003"}) {
+    const auto item = USER::AddItem(id, 0, 0);
+    Leader().EquipItem(item, 0);
+    looks.insert(shown());
+    Leader().UnequipItem(Leader().GetItem(item->Type()), true);
+    EXPECT_EQ(shown(), before) << id;
+  }
+  EXPECT_EQ(looks.size(), 4);
 }
 
 TEST_F(Squad, LindsShotsPierceOnlyWhileHisSkillLasts) {

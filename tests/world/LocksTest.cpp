@@ -50,6 +50,8 @@ Supply SupplyOn(const MapData& map, const MissionInfo& mission) {
       return {.Once = static_cast<int>(std::ranges::count_if(map.Doors, SurelyHidesSurvivor))};
     case Triger:
       return {.Returning = static_cast<int>(std::ranges::count(map.Triggers, value, &MapTriggerData::Value))};
+    case ActiveSkill:
+      return {.Returning = 1};  // A skill can be used anywhere.
     default:
       for (const std::string& npcID : MISSION_INFO::GetFocusNPCIDs(mission))
         supply.Returning += Chart::HasNPC(map.ID, npcID);

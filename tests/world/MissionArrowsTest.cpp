@@ -15,7 +15,7 @@ std::vector<Vec2> Targets(const MissionInfo& mission, const MapData& map) {
     return id == value || std::ranges::find(npcs, id) != npcs.end();
   };
   const auto counts = [&](const ZoneMobSpawnData::Obj& foe) {
-    return MONSTER_INFO::Get(foe.ID)->MissionCheckID == value;
+    return !value.empty() && MONSTER_INFO::Get(foe.ID)->MissionCheckID == value;
   };
   std::vector<Vec2> places;
   for (const ZoneNpcSpawnData& npc : map.SpawnNpcs)

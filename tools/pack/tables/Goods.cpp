@@ -56,7 +56,7 @@ constexpr Mount Mounts[] = {
 };
 
 // The places on a member and on his guns that the backpack shows, and the tabs of the storage.
-constexpr std::string_view Worn[] = {"Weapon", "Shield", "Head",     "Body",    "Armor",
+constexpr std::string_view Worn[] = {"Weapon", "Shield", "Head",     "Body",     "Armor",
                                      "Gloves", "Shoes",  "Backpack", "CharSkin", "Skin"};
 
 constexpr std::string_view PlainRounds = "38001";  // Every gun has them, so nobody has to find any.

@@ -108,8 +108,8 @@ inline constexpr Filled FilledColumns[] = {
 // The game turns the keys of these tables into capitals before it looks them up.
 inline constexpr std::string_view InCapitals[] = {"ShellInfo"};
 
-// These stats change something only if a table has such a row; without a `Value`, any text in that column will do. Where
-// there is no such column, no rule reads the stat at all.
+// These stats change something only if a table has such a row; without a `Value`, any text in that column will do.
+// Where there is no such column, no rule reads the stat at all.
 struct StatThatNeeds {
   std::string_view Stat, Table, Column, Value = {};
 };
@@ -132,14 +132,22 @@ inline constexpr StatThatNeeds StatsThatNeed[] = {
 
 // Code makes these by a name that isn't that of their class.
 inline constexpr std::string_view PooledByCode[] = {
-    "ASkill_Bonnie_Buff_01", "Attack_DropPod",
-    "Char_Breath",           "FOOT_DUST",
-    "OPENNIG_SMOKE_RED",     "Spawn_DropPod",
-    "WARNING1",              "Door_T",
-    "Door_L",                "Door_R",
-    "Door_B",                "cas_ap_a10",
-    "cas_ap_c17",            "cas_ap_c17_cargo",
-    "cas_qzr_a10",           "UIItemNpcMenu_BALab",
+    "ASkill_Bonnie_Buff_01",
+    "Attack_DropPod",
+    "Char_Breath",
+    "FOOT_DUST",
+    "OPENNIG_SMOKE_RED",
+    "Spawn_DropPod",
+    "WARNING1",
+    "Door_T",
+    "Door_L",
+    "Door_R",
+    "Door_B",
+    "cas_ap_a10",
+    "cas_ap_c17",
+    "cas_ap_c17_cargo",
+    "cas_qzr_a10",
+    "UIItemNpcMenu_BALab",
     "UIItemFormationChar",
 };
 

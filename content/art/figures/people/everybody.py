@@ -324,7 +324,9 @@ def figure():
     interchangeable([skins[draw.__name__.capitalize()] for draw in SQUAD + FINERY])
     more, dressed = clothes(finery.colander)
     sprites |= more
-    skins["HeadColander"] = dressed["HeadColander"] | {"Radio2": {"Radio2": "colander/back"}}  # no head has a slot there
+    skins["HeadColander"] = dressed["HeadColander"] | {
+        "Radio2": {"Radio2": "colander/back"}
+    }  # no head has a slot there
     gear_sprites, default = wardrobe()
     points, boxes = marks(squad.voss())
     all_clips = held_clips(rest) | free_clips(rest) | work_clips(rest)

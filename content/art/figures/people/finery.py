@@ -60,7 +60,9 @@ def colander(name="colander"):
     for x, y in ((-5, -19), (0, -21), (5, -18.6), (2, -15), (6.4, -12), (2.6, -9), (-3, -7.6), (-7, -7.4)):
         helmet.flat(box(x, y, x + 1.6, y + 1.6), INK, r=0)
     helmet.sheet("9.6,-14 16,-16 17,-11 10.4,-8.4", GUN[1], r=1)  # its handle
-    lantern = figure.part("back", "body").flat("11.6,-6 13.4,-6 18,-62 27,-61.4 27,-58 25.6,-58 25.6,-60 19.4,-60", HIDE[1])
+    lantern = figure.part("back", "body").flat(
+        "11.6,-6 13.4,-6 18,-62 27,-61.4 27,-58 25.6,-58 25.6,-60 19.4,-60", HIDE[1]
+    )
     lantern.flat("21.4,-55 30.4,-55 30.4,-44 21.4,-44", LAMP[0]).flat("19.4,-54 26,-59 32.4,-54", GUN[2])
     lantern.flat("20.4,-45 31.4,-45 31.4,-42 20.4,-42", GUN[2])
     return figure
