@@ -164,8 +164,7 @@ TEST_F(Control, AReloadEndsOnWhoeverBeganIt) {
   Game.Tap("reloadBtn");
   Game.Pass(0.5);
   CharManager::Inst().SetLeader(okoro.TeamSlot());
-  Game.Until(
-      "the count is over", [] { return !Window().IsReload(); }, 3);
+  Game.Until("the count is over", [] { return !Window().IsReload(); }, 3);
   EXPECT_TRUE(voss.IsFullMag());
   EXPECT_FALSE(voss.TeamDialog->Reload->Host().Active());
   EXPECT_EQ(okoro.CurAmmo(), 2);
@@ -260,8 +259,7 @@ TEST_F(Control, SelectorsChangeTheSquadAndStayOpenOnARefusal) {
   EXPECT_EQ(USER::Data().FireTypeID, "FT1002");
   EXPECT_FALSE(Play::Find("fireTypeSetting"));
   const EnemyChar& burr = Arena::AddFoe(BurrID, {3, 0}, false);
-  Game.Until(
-      "auto-fire has hit", [&] { return !burr.IsMaxHP(); }, 3);
+  Game.Until("auto-fire has hit", [&] { return !burr.IsMaxHP(); }, 3);
 }
 
 TEST_F(Control, ACallForSupportCostsAChargeAndTellsWhatItLacks) {

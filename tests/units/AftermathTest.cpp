@@ -19,8 +19,7 @@ TEST_F(Aftermath, HitsLeaveWhatTheirFoesAreKnownFor) {
               {"M22009", "DEAFENED", 5}};
   for (const auto& [id, buff, distance] : foes) {
     Meet(id, {distance, 0});
-    Game.Until(
-        Format("{0} has left {1}", id, buff), [&] { return Leader().GetBuff(buff, "") != nullptr; }, 120);
+    Game.Until(Format("{0} has left {1}", id, buff), [&] { return Leader().GetBuff(buff, "") != nullptr; }, 120);
     EXPECT_EQ(Leader().IsSturn(), std::string_view(buff) == "DEAFENED") << id;
     Leader().RecoveryStatusEffect();
     EXPECT_FALSE(Leader().IsSturn()) << id;

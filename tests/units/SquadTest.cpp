@@ -26,8 +26,7 @@ class Squad : public ArenaFixture {
   void StopAtMarker(const TeamChar& downed) {
     const InjuryObj& marker = *downed.Injury;
     Game.Stick(Vec2(marker.Trans().Position() - Leader().Trans().Position()).Normalized());
-    Game.Until(
-        "the leader stands on it", [&] { return marker.Col->Contains(Leader().Trans().Position()); }, 2);
+    Game.Until("the leader stands on it", [&] { return marker.Col->Contains(Leader().Trans().Position()); }, 2);
     Game.Stick({});
   }
   static EnemyChar& AddSturdyFoe(Vec2 at) {
@@ -64,8 +63,7 @@ TEST_F(Squad, TheLeaderPicksTheNearestAndEverybodyFiresAtThat) {
   EXPECT_EQ(TargetManager::Inst().Datas[0].Target, &far);
 
   Game.Until("Sano has to reload", [] { return Member(SanoID).IsReloadAI; });
-  Game.Until(
-      "she fires again", [] { return Member(SanoID).CurAmmo() == Member(SanoID).MaxAmmo() - 1; }, 3);
+  Game.Until("she fires again", [] { return Member(SanoID).CurAmmo() == Member(SanoID).MaxAmmo() - 1; }, 3);
 }
 
 TEST_F(Squad, ANewLeaderSwapsPlacesWithTheOldOneAndIsFollowed) {
