@@ -1,5 +1,7 @@
 #include "save/UserData.h"
 
+#include <set>
+
 #include "data/GameType.h"
 #include "data/squad/CharInfo.h"
 #include "data/squad/FormationInfo.h"
@@ -8,6 +10,27 @@
 #include "data/weapons/FireTypeInfo.h"
 #include "save/Hooks.h"
 #include "save/items/UserItemData.h"
+
+namespace {
+
+constexpr int MostInSquad = 4;
+
+// Nothing takes longer than an hour to be ready again. A time beyond that would keep it from the player for good.
+void LimitWaits(UserData& data) {
+  constexpr float longest = 3600;
+  const auto latest = static_cast<float>(data.GameTime.TotalTime) + longest;
+  const auto limit = [&](UserActiveSkill& skill) {
+    skill.EndTime = std::min(skill.EndTime, latest);
+    skill.BuffTime = std::min(skill.BuffTime, latest);
+  };
+  for (UserChar& character : data.CharList) limit(character.ActiveSkill);
+  for (UserGoliathNPC& walker : data.GoliathNPCList) limit(walker.ActiveSkill);
+  for (UserTacticalNPC& support : data.TacticalNPCList) support.EndTime = std::min(support.EndTime, latest);
+  data.RadarRemainTime = std::clamp<double>(data.RadarRemainTime, 0, longest);
+  data.REvent.RemainTime = std::clamp(data.REvent.RemainTime, 0.f, longest);
+}
+
+}  // namespace
 
 void UserData::Init() {
   if (!Initialized) InitFirstRun();
@@ -41,6 +64,12 @@ void UserData::InitCharacters() {
     for (const std::string& item : data.ItemSet)
       if (const auto added = Inventory.AddItem(item, 0, 0)) Inventory.Equip(added->Key(), id, 0);
   }
+  // A damaged save may have two people in one place, or somebody in a place that there isn't.
+  std::set<int> taken;
+  for (UserChar& character : CharList)
+    if (!character.IsUnlock() || character.TeamSlot < 1 || character.TeamSlot > MostInSquad ||
+        !taken.insert(character.TeamSlot).second)
+      character.TeamSlot = 0;
   const auto start = UnlockChar(GameType::StartCharID, 1);
   if (start && !CharList.Find(&UserChar::TeamSlot, 1)) start->TeamSlot = 1;  // nobody can play without a leader
 }
@@ -55,6 +84,7 @@ void UserData::InitRecords() {
   Story.Init();
   Combat.Init();
   Goal.Init();
+  LimitWaits(*this);
 }
 
 void UserData::Subscribe() {
