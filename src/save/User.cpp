@@ -1,18 +1,79 @@
 #include "save/User.h"
 
+#include <algorithm>
+#include <ranges>
+
 #include "core/text/DataSecurity.h"
 #include "core/text/StoredText.h"
+#include "engine/base/Json.h"
 #include "engine/device/App.h"
+#include "engine/device/Files.h"
 #include "engine/device/Preferences.h"
 #include "save/Hooks.h"
 
 namespace {
 
-constexpr std::string_view Stored = "UserData", StoredOption = "UserOption";
+const std::string Stored = "UserData", StoredOption = "UserOption";
+const std::string Copies[] = {"UserData.1", "UserData.2"};  // the newest first
 
-std::string StoredDocument() {
-  const auto text = Preferences::Get(Stored);
+// Whatever else a document has, this much can be told of it.
+struct Header {
+  int DataVersion = 0;
+  FIELDS(DataVersion)
+};
+
+std::string DocumentAt(std::string_view key) {
+  const auto text = Preferences::Get(key);
   return Util::DecryptString(text.value_or(""), DataSecurity::Save.Key, DataSecurity::Save.IV).value_or("");
+}
+
+std::optional<std::string> NewestCopy() {
+  for (const std::string& copy : Copies)
+    if (User::Read(DocumentAt(copy))) return copy;
+  return std::nullopt;
+}
+
+// The clock of the game counts, since the time of a run that was killed never reached `TotalPlayTime`. A game from the
+// cloud may be behind the one that it has replaced.
+bool IsPlayedSince(const UserData& now, const UserData& copy) {
+  return now.GameTime.TotalTime > copy.GameTime.TotalTime || now.ServerLoadedTime != copy.ServerLoadedTime;
+}
+
+// A disk that is nearly full has to hold the save before any copies.
+bool Flush() {
+  if (Preferences::Flush()) return true;
+  for (const std::string& copy : std::views::reverse(Copies)) {
+    if (!Files::IsFull()) return false;
+    Preferences::Remove(copy);
+    if (Preferences::Flush()) return true;
+  }
+  return false;
+}
+
+// Sums of larger numbers would leave the range of their type. No game comes near these.
+void Limit(const ValueType& type, void* value) {
+  const auto limit = [value]<class T>(T most) {
+    T& number = *static_cast<T*>(value);
+    number = std::clamp(number, -most, most);
+  };
+  switch (type.Kind) {
+    case ValueKind::Int:
+      return limit(1'000'000'000);
+    case ValueKind::Long:
+      return limit(int64_t{1} << 53);
+    case ValueKind::Float:
+      return limit(1e9f);
+    case ValueKind::Double:
+      return limit(1e15);
+    case ValueKind::Record:
+      for (const Field& field : type.Fields) Limit(field.Type(), field.In(value));
+      return;
+    case ValueKind::List:
+      for (size_t i = 0; i < type.Count(value); ++i) Limit(type.Item(), type.At(value, i));
+      return;
+    default:
+      return;
+  }
 }
 
 UserData NewGame() {
@@ -44,10 +105,13 @@ void User::OnFrame() { Data.Shop.Update(); }
 bool User::LoadJson() {
   Data = NewGame();
   unreadable_ = Preferences::Has(Stored);  // until it is read: whatever happens on the way, nothing replaces it
-  const bool isRead = unreadable_ && LoadJson(StoredDocument());
+  const std::string stored = DocumentAt(Stored);
+  const bool isRead = unreadable_ && LoadJson(stored);
   if (isRead) unreadable_ = false;
+  newer_ = unreadable_ && IsNewer(stored);
   if (unreadable_) LoadOption();
   const bool isFromCloud = LoadCloud();
+  unknown_.TakeFrom(Data);
   Data.Init();
   SaveJson(true, true);
   return isRead || isFromCloud;
@@ -63,8 +127,13 @@ bool User::LoadCloud() {
   if (json.empty() || !LoadJson(json)) return false;
   Data.ServerLoadedTime = Hooks::ServerMs();
   Hooks::SetUserData("userDatas", "ServerLoadedTime", std::to_string(Data.ServerLoadedTime));
-  if (unreadable_) SetAside();
+  if (unreadable_) unreadable_ = SetAside().empty();
   return true;
+}
+
+bool User::IsNewer(std::string_view json) {
+  Header header;
+  return Json::Read(json, header) && header.DataVersion > UserData::Version;
 }
 
 // A document without a game in it would begin a new one over the old.
@@ -72,8 +141,13 @@ std::optional<UserData> User::Read(std::string_view json) {
   constexpr size_t mostCharacters = 1000;  // each grows when the game makes it ready
   UserData read = NewGame();
   std::string error = "there is no game in it";
-  const bool isRead = !json.empty() && Json::Read(json, read, error);
-  if (isRead && (read.Initialized || !read.CharList.empty()) && read.CharList.size() <= mostCharacters) return read;
+  const bool isNewer = IsNewer(json);
+  if (isNewer) error = "a newer version has saved it";
+  const bool isRead = !json.empty() && !isNewer && Json::Read(json, read, error);
+  if (isRead && (read.Initialized || !read.CharList.empty()) && read.CharList.size() <= mostCharacters) {
+    Limit(TypeOf<UserData>(), &read);
+    return read;
+  }
   Log::Warning("can't read the player's progress: " + error);
   return std::nullopt;
 }
@@ -85,11 +159,10 @@ bool User::LoadJson(const std::string& value) {
 }
 
 void User::KeepEarlierSaves() {
-  const std::string last = std::string(Stored) + ".1", before = std::string(Stored) + ".2";
-  const auto now = Preferences::Get(Stored), then = Preferences::Get(last);
-  if (!now || now == then) return;
-  if (then) Preferences::Set(before, *then);
-  if (Preferences::Flush()) Preferences::Set(last, *now);
+  const auto now = Read(DocumentAt(Stored)), then = Read(DocumentAt(Copies[0]));
+  if (!now || (then && !IsPlayedSince(*now, *then))) return;
+  if (then) Preferences::Set(Copies[1], *Preferences::Get(Copies[0]));
+  if (Preferences::Flush()) Preferences::Set(Copies[0], *Preferences::Get(Stored));
   if (!Preferences::Flush()) Preferences::Forget();
 }
 
@@ -98,20 +171,20 @@ std::string User::SaveJson(bool isLocal, bool force) {
     if (isLocal) SaveOption();
     return {};
   }
-  std::string json = Json::Write(Data);
+  std::string json = unknown_.Write(Data);
   if (!ReadsBack(json)) {
     saved_ = false;
     return {};
   }
   if (!isLocal) return json;
   Preferences::Set(Stored, Util::EncryptString(json, DataSecurity::Save.Key, DataSecurity::Save.IV));
-  if (force) saved_ = Preferences::Flush();
+  if (force) saved_ = Flush();
   return {};
 }
 
 void User::SaveOption() {
   Preferences::Set(StoredOption, Json::Write(Data.Option));
-  saved_ = Preferences::Flush();
+  saved_ = Preferences::Flush();  // Now more than ever the copies have to stay.
 }
 
 void User::SaveOnLeaving() {
@@ -119,13 +192,32 @@ void User::SaveOnLeaving() {
   SaveJson(true, true);
 }
 
-bool User::StartAnew() {
-  if (unreadable_ && SetAside()) SaveJson(true, true);
-  return !unreadable_;
+bool User::HasCopy() { return NewestCopy().has_value(); }
+
+// The running game isn't that of the copy, so nothing may be saved before the next start.
+bool User::TakeCopy() {
+  const auto copy = NewestCopy();
+  const std::string aside = copy && unreadable_ ? SetAside() : "";
+  if (aside.empty()) return false;
+  const bool isTaken = Preferences::SetAside(*copy, Stored);
+  if (!isTaken) Preferences::SetAside(Stored + aside, Stored);
+  return isTaken;
 }
 
-bool User::SetAside() {
-  unreadable_ = !Preferences::SetAside(Stored, std::string(Stored) + "-" + std::to_string(Time::UtcMs()));
-  if (!unreadable_) Preferences::Remove(StoredOption);
-  return !unreadable_;
+bool User::StartAnew() {
+  const std::string aside = unreadable_ ? SetAside() : "";
+  if (aside.empty()) return !unreadable_;
+  // Copies of the old game would keep the new one from having any until that has been played for as long.
+  for (const std::string& copy : Copies) Preferences::SetAside(copy, copy + aside);
+  unreadable_ = false;
+  SaveJson(true, true);
+  return true;
+}
+
+// The answer is what has been added to the key, or nothing if the text stays where it is.
+std::string User::SetAside() {
+  const std::string ending = "-" + std::to_string(Time::UtcMs());
+  if (!Preferences::SetAside(Stored, Stored + ending)) return {};
+  Preferences::Remove(StoredOption);
+  return ending;
 }

@@ -1,5 +1,7 @@
 #include "save/UserData.h"
 
+#include <set>
+
 #include "data/GameType.h"
 #include "data/squad/CharInfo.h"
 #include "data/squad/FormationInfo.h"
@@ -9,10 +11,33 @@
 #include "save/Hooks.h"
 #include "save/items/UserItemData.h"
 
+namespace {
+
+constexpr int MostInSquad = 4;
+
+// Nothing takes longer than an hour to be ready again. A time beyond that would keep it from the player for good.
+void LimitWaits(UserData& data) {
+  constexpr float longest = 3600;
+  const auto latest = static_cast<float>(data.GameTime.TotalTime) + longest;
+  const auto limit = [&](UserActiveSkill& skill) {
+    skill.EndTime = std::min(skill.EndTime, latest);
+    skill.BuffTime = std::min(skill.BuffTime, latest);
+  };
+  for (UserChar& character : data.CharList) limit(character.ActiveSkill);
+  for (UserGoliathNPC& walker : data.GoliathNPCList) limit(walker.ActiveSkill);
+  for (UserTacticalNPC& support : data.TacticalNPCList) support.EndTime = std::min(support.EndTime, latest);
+  for (UserBuff& buff : data.BuffList) buff.RemainTime = std::min(buff.RemainTime, longest);
+  data.RadarRemainTime = std::clamp<double>(data.RadarRemainTime, 0, longest);
+  data.REvent.RemainTime = std::clamp(data.REvent.RemainTime, 0.f, longest);
+}
+
+}  // namespace
+
 void UserData::Init() {
   if (!Initialized) InitFirstRun();
   GameTime.Init();
   AdsEndTime = std::min(AdsEndTime, Hooks::ServerMs() + AdsCoolTime);  // the clock may have been wrong, and years ahead
+  for (float* const scale : {&Option.SoundScale, &Option.MusicScale}) *scale = std::clamp(*scale, 0.f, 1.f);
   Inventory.Init();
   InitCharacters();
   if (World.LastMapID.empty()) World.LastMapID = "1";
@@ -42,6 +67,12 @@ void UserData::InitCharacters() {
       if (const auto added = Inventory.AddItem(item, 0, 0)) Inventory.Equip(added->Key(), id, 0);
   }
   const auto start = UnlockChar(GameType::StartCharID, 1);
+  // A damaged save may have two people in one place, or somebody in a place that there isn't.
+  std::set<int> taken;
+  for (UserChar& character : CharList)
+    if (!character.IsUnlock() || character.TeamSlot < 1 || character.TeamSlot > MostInSquad ||
+        !taken.insert(character.TeamSlot).second)
+      character.TeamSlot = 0;
   if (start && !CharList.Find(&UserChar::TeamSlot, 1)) start->TeamSlot = 1;  // nobody can play without a leader
 }
 
@@ -55,6 +86,7 @@ void UserData::InitRecords() {
   Story.Init();
   Combat.Init();
   Goal.Init();
+  LimitWaits(*this);
 }
 
 void UserData::Subscribe() {

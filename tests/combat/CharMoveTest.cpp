@@ -4,6 +4,7 @@
 #include "core/math/Geometry.h"
 #include "data/stats/BuffInfo.h"
 #include "data/zones/ZoneInfo.h"
+#include "engine/Engine.h"
 #include "save/facade/USER.h"
 #include "tests/data/EditRow.h"
 #include "tests/play/ArenaFixture.h"
@@ -61,6 +62,18 @@ TEST_F(CharMove, AKnockbackResumesAWalkUnlessThatHasBeenCalledOff) {
     if (calledOff) burr.StopMove();
     Game.Pass(2);
     EXPECT_NEAR(At(burr).x, calledOff ? 9 : 11, 0.1f);
+  }
+}
+
+TEST_F(CharMove, NoBlowIsStrongEnoughToSkipAFence) {
+  Begin();
+  for (float distance = 0.05f; distance < 0.9f; distance += 0.1f) {
+    Object& fence = Arena::AddWall({-distance - 0.1f, -3, 0.1f, 6});
+    Leader().Knockback({-1, 0}, 1, 0.2f);
+    for (int i = 0; i < 4; ++i) Engine::Frame(1 / 15.);
+    EXPECT_GT(At(Leader()).x, -distance - 0.02f) << distance;
+    fence.Active(false);
+    CharManager::Inst().MoveTeams(Arena::Middle, true);
   }
 }
 

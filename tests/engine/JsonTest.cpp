@@ -2,6 +2,7 @@
 
 #include <bit>
 #include <cfloat>
+#include <climits>
 #include <random>
 
 #include "engine/base/Json.h"
@@ -97,6 +98,16 @@ TEST(Json, LeavesUnknownMembersOutOfLists) {
   EXPECT_EQ(metals, (std::vector{eMetal::Gold, eMetal::Iron}));
 }
 
+TEST(Json, TakesOfHugeNumbersWhatFits) {
+  Whole w;
+  ASSERT_TRUE(
+      Json::Read(R"({"Key":18446744073709551615,"Rate":-1e39,"Bytes":[-1,256],"Nodes":[{"Value":-3000000000}]})", w));
+  EXPECT_EQ(w.Key, INT64_MAX);
+  EXPECT_EQ(w.Rate, -FLT_MAX);
+  EXPECT_EQ(w.Bytes, (std::vector<uint8_t>{0, 255}));
+  EXPECT_EQ(w.Nodes[0].Value, INT_MIN);
+}
+
 TEST(Json, RefusesDamageWholeAndSaysWhere) {
   const std::string deep(5000, '[');
   std::string many = R"({"Nodes":[{})";
@@ -115,11 +126,9 @@ TEST(Json, RefusesDamageWholeAndSaysWhere) {
       {R"({"Key":1,"Name":"\x"})", "byte 16"},
       {R"({"Key":1,"Nodes":)" + deep, "byte"},
       {R"({"Key":1,"Rate":"1"})", ".Rate: "},
-      {R"({"Key":1,"Rate":1e39})", ".Rate: "},
       {R"({"Key":1,"Time":1e999})", "byte 16"},
-      {R"({"Key":9223372036854775808})", ".Key: "},
       {R"({"Key":1.5})", ".Key: "},
-      {R"({"Key":1,"Bytes":[1,256]})", ".Bytes[1]: "},
+      {R"({"Key":1,"Bytes":[1,"2"]})", ".Bytes[1]: "},
       {R"({"Key":1,"Nodes":[{},{"Below":[{"Value":[]}]}]})", ".Nodes[1].Below[0].Value: "},
       {R"({"Key":1,"On":0})", ".On: "},
       {"[]", "Whole"},

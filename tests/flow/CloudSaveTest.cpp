@@ -148,6 +148,12 @@ TEST_F(CloudSaveTest, ASaveGoesFromOneDeviceToTheOther) {
   EXPECT_TRUE(CanLoad());
 }
 
+TEST_F(CloudSaveTest, AClockThatWasWrongLocksNothing) {
+  PutInCloud(CopyPath() + "/ServerLoadedTime", std::to_string(Noon + 5 * 365 * 24 * 60 * Minute));
+  Begin(first_);
+  EXPECT_TRUE(CanLoad());
+}
+
 TEST_F(CloudSaveTest, NothingIsLoadedFromACopyThatIsNoGood) {
   Save(7);
   USER::Data().TotalPlayCount = 1;

@@ -175,6 +175,25 @@ TEST_F(ServicesTest, TheAccountOpensTheCloud) {
   EXPECT_EQ(Files::Read("account.json", Services::Folder()), "damaged");
 }
 
+TEST_F(ServicesTest, AnotherGameDelaysNothingButTheAnswer) {
+  SignIn();
+  const auto write = [](std::string& answer) {
+    Services::Cloud->Write({"a"}, "1", [&](bool success) { answer = success ? "yes" : "no"; });
+  };
+  std::string first, second;
+  {
+    const Files::Lock other(Services::Folder(), Files::Lock::IfTaken::Wait);
+    write(first);
+    Frames(4, 0.5);
+    EXPECT_EQ(first, "");
+    write(second);
+    Frames(4, 0.5);
+    EXPECT_EQ(first, "no") << "the other one has stopped";
+  }
+  Frames(2);
+  EXPECT_EQ(second, "yes");
+}
+
 TEST_F(ServicesTest, FunctionsAnswerWithTheirData) {
   using Map = Util::UntypedDictionary;
   const std::string data = "data", json = "{}";

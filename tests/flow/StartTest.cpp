@@ -143,6 +143,27 @@ TEST_F(StartTest, AnUnreadableSaveIsKeptUntilThePlayerBeginsAnew) {
   EXPECT_EQ(Seen().back(), "UIWindowOpening");
 }
 
+TEST_F(StartTest, AnUnreadableSaveGivesWayToItsCopy) {
+  TapOn("TXT_UI_HIGH");
+  USER::Tutorial().Opening = true;
+  USER::SAVE(true);
+  User::KeepEarlierSaves();
+  Files::Write("preferences/UserData", "not a save");
+  Begin();
+  Seen();
+  TapOn("TXT_OK");
+  EXPECT_THAT(Seen(), ElementsAre("Load", "Intro", "UIWindowIntroMain"));
+  TapOn("TXT_TOUCH_TO_START");
+  EXPECT_EQ(Scene::Name(), "World");
+
+  User::KeepEarlierSaves();
+  Files::Write("preferences/UserData", "not a save");
+  Begin();
+  TapOn("TXT_CANCEL");
+  TapOn("TXT_OK");
+  EXPECT_FALSE(Saved().ChooseSpec) << "he'd rather begin anew";
+}
+
 TEST_F(StartTest, ANewerVersionIsOfferedAtEachStart) {
   TapOn("TXT_UI_HIGH");
   USER::Tutorial().Opening = true;
@@ -237,7 +258,8 @@ TEST_F(SceneTest, ASceneWaitsUntilTheWayToItIsShown) {
   LoadingUtil& loading = Object::Create("Loader").Add<LoadingUtil>();
   std::vector<float> fills;
   bool ready = false;
-  loading.LoadSceneAsync("World", 1, [&](float fill) { fills.push_back(fill); }, [&] { ready = true; });
+  loading.LoadSceneAsync(
+      "World", 1, [&](float fill) { fills.push_back(fill); }, [&] { ready = true; });
   Frames(3, 0.25);
   EXPECT_THAT(fills, ElementsAre(0, 0, 0.25, 0.5, 0.75));
   EXPECT_FALSE(ready);

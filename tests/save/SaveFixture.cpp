@@ -27,8 +27,8 @@ User& SaveTest::Start() {
   return User::Inst();
 }
 
-std::string SaveTest::Stored() {
-  const auto text = Files::Read("preferences/UserData");
+std::string SaveTest::Stored(std::string_view key) {
+  const auto text = Files::Read("preferences/" + std::string(key));
   const auto json = text ? Util::DecryptString(*text, DataSecurity::Save.Key, DataSecurity::Save.IV) : std::nullopt;
   return json.value_or("");
 }

@@ -11,7 +11,7 @@ class User;
 // A small game, its map, and the device that keeps its progress.
 class SaveTest : public SceneTest {
  public:
-  static std::string Stored();
+  static std::string Stored(std::string_view key = "UserData");
   static void Store(const std::string& json);
 
  protected:

@@ -23,6 +23,18 @@ std::string Worn(std::string_view character) {
   return ids;
 }
 
+// The clock of a saved game tells which one it is.
+double ClockOf(std::string_view key) {
+  UserData saved;
+  EXPECT_TRUE(Json::Read(SaveTest::Stored(key), saved)) << key;
+  return saved.GameTime.TotalTime;
+}
+
+void SaveAt(double clock) {
+  USER::Data().GameTime.TotalTime = clock;
+  EXPECT_TRUE(USER::SAVE(true));
+}
+
 TEST_F(UserTest, ANewGameIsReadyToPlayAndReadsBackTheSame) {
   const UserData& data = Start().Data;
   EXPECT_TRUE(data.Initialized);
@@ -120,7 +132,7 @@ TEST_F(UserTest, DamageWithinADocumentDoesNoHarm) {
     "Option":{"Spec":99,"Language":-3},"Tutorial":{"CheckList":[99,3]},
     "Event":{"Datas":[{"Type":99,"DialogueID":"D"}]},"GameTime":{"Type":7,"RemainTime":1e300},
     "World":{"LastMapID":"","LastPos":{"x":1e30},"Pins":[{"MapID":"Z","Pos":"(inf, x)"},{"MapID":"Z","Pos":"(1"}],
-             "Items":[{"MapID":"Zone_1","Key":1,"Item":{"ItemID":"Gone"}},{"MapID":"Zone_1","Key":3}]},
+             "Items":[{"MapID":"Zone_1","Key":1,"IsClear":true},{"MapID":"Zone_1","Key":3,"IsClear":true}]},
     "Goal":{"DataList":[{"ID":"Gone","Level":3}],"CountList":[{"Type":99,"Count":1e300}]},
     "BuffList":[{"ID":"Gone","Owner":"Team","RemainTime":5}],"NPCList":[{"ID":"Gone","Grade":2}],
     "GoliathNPCList":[{"ID":"Gone"}],"Combat":{"CPList":[{"ID":"C1","Value":1e38},{"ID":"Gone","Value":7}]}
@@ -234,9 +246,14 @@ TEST_F(UserDeathTest, AnEndAtAnyMomentLeavesAGoodSave) {
   }
 }
 
-TEST_F(UserTest, ASaveBehindABrokenLinkIsNotReplaced) {
-  const std::string save = Files::Folder() + "/preferences/UserData";
+TEST_F(UserTest, ASaveMayLieBehindALink) {
+  const std::string save = Files::Folder() + "/preferences/UserData", elsewhere = Files::Folder() + "/elsewhere";
   Start();
+  std::filesystem::rename(save, elsewhere);
+  std::filesystem::create_symlink(elsewhere, save);
+  SaveAt(5);
+  EXPECT_TRUE(std::filesystem::is_symlink(save));
+  EXPECT_EQ(ClockOf("UserData"), 5);
   std::filesystem::remove(save);
   std::filesystem::create_symlink("/unmounted/UserData", save);
   EXPECT_TRUE(Start().IsUnreadable());
@@ -244,13 +261,85 @@ TEST_F(UserTest, ASaveBehindABrokenLinkIsNotReplaced) {
   std::filesystem::remove(save);
 }
 
-TEST_F(UserTest, TheSaveOfTheStartBeforeIsKept) {
-  for (const char* const found : {"first", "good", "damaged", "damaged"}) {
-    Files::Write("preferences/UserData", found);
+TEST_F(UserTest, GoodCopiesOutliveADamagedSave) {
+  const auto begin = []() -> User& {
     User::KeepEarlierSaves();
+    return Start();
+  };
+  for (const double clock : {10, 20, 30}) {
+    begin();
+    SaveAt(clock);
   }
-  EXPECT_EQ(Files::Read("preferences/UserData.1"), "damaged");
-  EXPECT_EQ(Files::Read("preferences/UserData.2"), "good");
+  for (int i = 0; i < 3; ++i) begin();
+  EXPECT_EQ(ClockOf("UserData.1"), 30);
+  EXPECT_EQ(ClockOf("UserData.2"), 20) << "what wasn't played takes no place";
+
+  Files::Write("preferences/UserData", "damaged");
+  for (int i = 0; i < 3; ++i) EXPECT_TRUE(begin().IsUnreadable());
+  Files::Write("preferences/UserData.1", "damaged too");
+  ASSERT_TRUE(User::HasCopy());
+  Time::FixUtc(Time::UtcMs() + 1);
+  EXPECT_TRUE(User::Inst().TakeCopy());
+  App::Quitting()();
+  EXPECT_EQ(begin().Data.GameTime.TotalTime, 20);
+  EXPECT_FALSE(User::Inst().IsUnreadable());
+  EXPECT_EQ(Files::Read("preferences/UserData-" + std::to_string(Time::UtcMs())), "damaged");
+  EXPECT_EQ(ClockOf("UserData.1"), 20);
+
+  Files::Write("preferences/UserData", "damaged");
+  Time::FixUtc(Time::UtcMs() + 1);
+  EXPECT_TRUE(begin().StartAnew());
+  begin();
+  EXPECT_EQ(ClockOf("UserData.1"), 0) << "a new game has copies from its first start on";
+}
+
+TEST_F(UserTest, ANewerVersionsSaveIsLeftToIt) {
+  const std::string newer = R"({"DataVersion":6,"Initialized":true,"CharList":"in another form"})";
+  Store(newer);
+  EXPECT_TRUE(Start().IsUnreadable());
+  EXPECT_TRUE(User::Inst().IsFromNewerVersion());
+  EXPECT_FALSE(User::HasCopy());
+  App::Quitting()();
+  EXPECT_EQ(Stored(), newer);
+  EXPECT_TRUE(User::Inst().StartAnew());
+  EXPECT_FALSE(Start().IsFromNewerVersion());
+}
+
+// A later version may have them again, so that nothing is lost by a name that changes.
+TEST_F(UserTest, WhatTheTablesLackStaysInTheSaveUnseen) {
+  const std::string_view unknown[] = {R"({"CharID":"Gone","Level":9,"Exp":0,"TeamSlot":1,)",
+                                      R"("SkillList":[{"ID":"Gone","Level":2}])",
+                                      R"({"ID":"GoneBuff",)",
+                                      R"({"ID":"GoneNPC","Grade":3,)",
+                                      R"({"ID":"GoneGoal","Level":3})",
+                                      R"({"ID":"GonePoints","Value":7})",
+                                      R"("MobID":"GoneMob")",
+                                      R"({"Key":50,"ID":"GoneItem",)"};
+  Store(R"json({"Initialized":true,
+    "CharList":[{"CharID":"Gone","Level":9,"TeamSlot":1},{"CharID":"10001","SkillList":[{"ID":"Gone","Level":2}]}],
+    "BuffList":[{"ID":"GoneBuff","Owner":"Team","RemainTime":5}],"NPCList":[{"ID":"GoneNPC","Grade":3}],
+    "Goal":{"DataList":[{"ID":"GoneGoal","Level":3}]},"Combat":{"CPList":[{"ID":"GonePoints","Value":7}]},
+    "World":{"Mobs":[{"MapID":"Zone_1","Key":1,"MobID":"GoneMob","HP":5,"SpawnDay":9}]},
+    "Inventory":{"Items":[{"Key":50,"ID":"GoneItem"}]}})json");
+  for (int starts = 0; starts < 2; ++starts) {
+    const UserData& data = Start().Data;
+    EXPECT_EQ(USER::GetTeam(1)->CharID, "10001");
+    EXPECT_EQ(USER::GetChar("10001")->UsedSkillPoint(), 0);
+    EXPECT_EQ(data.CharList.size(), 3u);
+    EXPECT_TRUE(data.BuffList.empty() && data.NPCList.empty() && data.World.Mobs.empty());
+    EXPECT_FALSE(USER::GetChar("Gone") || data.Goal.GetData("GoneGoal") || data.Combat.GetCP("GonePoints"));
+    for (const std::string_view part : unknown) EXPECT_NE(Stored().find(part), std::string::npos) << part;
+  }
+}
+
+TEST_F(UserTest, OnAFullDiskTheSaveComesBeforeItsCopies) {
+  const std::filesystem::path folder = std::filesystem::path(Files::Folder()) / "preferences";
+  Start();
+  for (const char* const copy : {"UserData.1", "UserData.2"}) Files::Write(std::string("preferences/") + copy, "copy");
+  std::filesystem::create_symlink("/dev/full", folder / "UserData.new");
+  SaveAt(5);
+  EXPECT_EQ(ClockOf("UserData"), 5);
+  EXPECT_EQ(Files::List("preferences"), (std::vector<std::string>{"UserData", "UserData.1"}));
 }
 
 TEST_F(UserTest, NothingIsSavedThatCantBeReadBack) {

@@ -1,4 +1,5 @@
 #include "combat/character/BaseChar.h"
+#include "combat/character/Steps.h"
 #include "combat/registry/CharPathfinder.h"
 #include "core/math/Geometry.h"
 #include "data/texts/CommonInfo.h"
@@ -82,8 +83,20 @@ Vec3 BaseChar::CalulatorDir(Vec3 dir) const {
   return Dot(onwards, *wall) < -Rounding ? Vec2() : onwards;
 }
 
+// In a long frame a step may be longer than the way that was looked along for walls, so it is taken in pieces.
+bool GameUtil::StepAlongWalls(BaseChar& c, Vec3 dir, float distance) {
+  const float pieces = std::max(1.f, std::ceil(std::abs(distance) / WallProbe));
+  bool isFree = false;
+  for (float i = 0; i < pieces; ++i) {
+    const Vec2 free = c.CalulatorDir(dir);
+    isFree |= free != Vec2();
+    c.Translate(free * (distance / pieces));
+  }
+  return isFree;
+}
+
 void BaseChar::MoveBy(Vec3 dir, float distance) {
-  Translate(Vec2(CalulatorDir(dir)) * distance);
+  GameUtil::StepAlongWalls(*this, dir, distance);
   AdjustPos();
   UpdateSorting();
 }

@@ -4,6 +4,7 @@
 
 #include <charconv>
 #include <cmath>
+#include <limits>
 #include <memory>
 
 #include "engine/base/Text.h"
@@ -200,22 +201,21 @@ class Reader {
 
   template <class T>
   bool Whole(const ValueType& type, const element& from, void* to) {
-    int64_t number = 0;
-    if (from.get(number) || !std::in_range<T>(number)) return Refuse(type, from);
-    *static_cast<T*>(to) = static_cast<T>(number);
+    using Limits = std::numeric_limits<T>;
+    int64_t number = std::numeric_limits<int64_t>::max();  // as is left by one beyond that
+    if (const auto fault = from.get(number); fault && fault != simdjson::NUMBER_OUT_OF_RANGE) return Refuse(type, from);
+    *static_cast<T*>(to) = static_cast<T>(std::clamp<int64_t>(number, Limits::min(), Limits::max()));
     return true;
   }
 
   bool Fraction(const ValueType& type, const element& from, void* to) {
-    constexpr double tooMuch = 0x1.ffffffp127;  // for a float, after rounding
+    constexpr double most = std::numeric_limits<float>::max();
     double number = 0;
     if (from.get(number)) return Refuse(type, from);
-    if (type.Kind == ValueKind::Double) {
+    if (type.Kind == ValueKind::Double)
       *static_cast<double*>(to) = number;
-    } else {
-      if (std::abs(number) >= tooMuch) return Refuse(type, from);
-      *static_cast<float*>(to) = static_cast<float>(number);
-    }
+    else
+      *static_cast<float*>(to) = static_cast<float>(std::clamp(number, -most, most));
     return true;
   }
 

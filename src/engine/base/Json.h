@@ -20,8 +20,8 @@ std::string Write(const T& value) {
 // `Read` lays a document over a record. Fields that the document doesn't name (or names `null`) stay as they are,
 // unknown members are skipped, and a list is replaced whole, by items that start from their defaults. An enumeration
 // keeps its value if the document has a number without a name; a list of enumerations leaves such a number out. A
-// broken text or a value of the wrong kind fails the whole call: the record is then untouched, and `error` says where
-// the fault lies.
+// number too large for its field becomes the largest there. A broken text or a value of the wrong kind fails the whole
+// call: the record is then untouched, and `error` says where the fault lies.
 template <class T>
 bool Read(std::string_view text, T& to, std::string& error) {
   T copy = to;

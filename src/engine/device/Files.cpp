@@ -25,6 +25,7 @@ constexpr const char* Unfinished = ".new";
 constexpr uintmax_t Largest = 256 << 20;
 
 std::string folder;
+bool isFull = false;
 
 void At(WriteStep step) {
   if (onWriteStep) onWriteStep(step);
@@ -61,16 +62,27 @@ class Descriptor {
 
 bool SyncFolder(const fs::path& path) { return Descriptor(path, O_RDONLY | O_DIRECTORY).Sync(); }
 
-bool Replace(const fs::path& path, std::string_view bytes) {
+bool WriteFresh(const fs::path& path, std::string_view bytes) {
+  const Descriptor file(path, O_WRONLY | O_CREAT | O_TRUNC);
+  return file.Write(bytes) && file.Sync();
+}
+
+bool Replace(fs::path path, std::string_view bytes) {
   std::error_code error;
   if (fs::create_directories(path.parent_path(), error)) SyncFolder(path.parent_path().parent_path());
+  // A player may keep the file elsewhere and have a link here.
+  if (fs::is_symlink(path, error)) {
+    path = fs::canonical(path, error);
+    if (error) return false;
+  }
   fs::path fresh = path;
   fresh += Unfinished;
 
   At(WriteStep::BeforeWrite);
-  {
-    const Descriptor file(fresh, O_WRONLY | O_CREAT | O_TRUNC);
-    if (!file.Write(bytes) || !file.Sync()) return false;
+  if (!WriteFresh(fresh, bytes)) {
+    isFull = errno == ENOSPC || errno == EDQUOT;
+    if (isFull) fs::remove(fresh, error);  // Half a file would take the last room from others.
+    return false;
   }
   At(WriteStep::BeforeRename);
   if (std::rename(fresh.c_str(), path.c_str()) != 0) return false;
@@ -122,10 +134,13 @@ std::optional<std::string> Read(std::string_view name, std::string_view folder) 
 
 bool Write(std::string_view name, std::string_view bytes, std::string_view folder) {
   const auto path = PathOf(name, folder);
+  isFull = false;
   if (path && Replace(*path, bytes)) return true;
   Log::Warning("can't write " + std::string(name) + (path ? std::string(": ") + std::strerror(errno) : ""));
   return false;
 }
+
+bool IsFull() { return isFull; }
 
 bool Move(std::string_view name, std::string_view to) {
   const auto from = PathOf(name), place = PathOf(to);

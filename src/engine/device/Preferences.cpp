@@ -26,11 +26,11 @@ bool Has(std::string_view key) {
 void Set(std::string_view key, std::string text) { changes.insert_or_assign(std::string(key), std::move(text)); }
 void Remove(std::string_view key) { changes.insert_or_assign(std::string(key), std::nullopt); }
 
+// What is removed makes room for what is written.
 bool Flush() {
-  std::erase_if(changes, [](const auto& change) {
-    const std::string file = FileOf(change.first);
-    return change.second ? Files::Write(file, *change.second) : Files::Remove(file);
-  });
+  std::erase_if(changes, [](const auto& change) { return !change.second && Files::Remove(FileOf(change.first)); });
+  std::erase_if(changes,
+                [](const auto& change) { return change.second && Files::Write(FileOf(change.first), *change.second); });
   return changes.empty();
 }
 

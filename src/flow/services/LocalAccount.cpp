@@ -47,15 +47,16 @@ std::optional<LocalAccount::Profile> LocalAccount::Stored() {
 
 // One that can't be read is left alone: under a new id the player would lose the copy in the cloud.
 void LocalAccount::SignIn(Done answer) {
-  const Files::Lock lock = Services::LockFolder();
-  auto profile = Stored();
-  if (!Files::Exists(File, Services::Folder())) {
-    profile = Profile{NewId(), "Player", {}, {}};
-    if (!Write(*profile)) profile.reset();
-  }
-  Services::Answer([this, profile, answer] {
-    profile_ = profile;
-    answer(IsSignedIn());
+  Services::Change([this, answer = std::move(answer)](bool isFree) {
+    auto profile = Stored();
+    if (isFree && !Files::Exists(File, Services::Folder())) {
+      profile = Profile{NewId(), "Player", {}, {}};
+      if (!Write(*profile)) profile.reset();
+    }
+    Services::Answer([this, profile, answer] {
+      profile_ = profile;
+      answer(IsSignedIn());
+    });
   });
 }
 
@@ -100,12 +101,10 @@ void LocalAccount::Store(Done answer) {
   unstored_.push_back(std::move(answer));
   if (unstored_.size() > 1) return;
   Services::Answer([this] {
-    const auto answers = std::exchange(unstored_, {});
-    const bool stored = [this] {
-      const Files::Lock lock = Services::LockFolder();
-      return profile_ && Write(*profile_);
-    }();
-    for (const Done& each : answers) each(stored);
+    Services::Change([this](bool isFree) {
+      const bool stored = isFree && profile_ && Write(*profile_);
+      for (const Done& each : std::exchange(unstored_, {})) each(stored);
+    });
   });
 }
 

@@ -124,8 +124,9 @@ void LocalCloud::SetUser(std::optional<CloudUser> user) {
 }
 
 void LocalCloud::Write(const CloudRef& at, const std::string& json, Done answer) {
-  const Files::Lock lock = Services::LockFolder();
-  Services::Answer(std::move(answer), IsJson(json) && Tree().Put(at, json));
+  Services::Change([at, json, answer = std::move(answer)](bool isFree) {
+    Services::Answer(answer, isFree && IsJson(json) && Tree().Put(at, json));
+  });
 }
 
 void LocalCloud::WriteTime(const CloudRef& at, Done answer) {

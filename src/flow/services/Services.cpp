@@ -5,6 +5,7 @@
 #include "core/object/PersistentSingleton.h"
 #include "engine/base/Text.h"
 #include "engine/device/Files.h"
+#include "engine/scene/Time.h"
 #include "flow/services/HouseAds.h"
 #include "flow/services/LocalAccount.h"
 #include "flow/services/LocalCloud.h"
@@ -21,15 +22,30 @@ std::string UsualFolder() {
   return players + "-services";
 }
 
+bool ChangeNow(const std::function<void(bool)>& change) {
+  const Files::Lock lock(Folder(), Files::Lock::IfTaken::GiveUp);
+  if (!lock.IsTakenByAnother()) change(true);
+  return !lock.IsTakenByAnother();
+}
+
 // Runs while scenes come and go.
 class Answers : public PersistentSingleton<Answers> {
  public:
   static void Give(std::function<void()> answer) { Inst().StartRoutine(Later(std::move(answer))); }
+  static void Retry(std::function<void(bool)> change) { Inst().StartRoutine(WhenFree(std::move(change))); }
 
  private:
   static Routine Later(std::function<void()> answer) {
     co_await NextFrame();
     answer();
+  }
+  static Routine WhenFree(std::function<void(bool)> change) {
+    constexpr double longest = 3;
+    for (const double end = Time::RealNow() + longest; Time::RealNow() < end;) {
+      co_await NextFrame();
+      if (ChangeNow(change)) co_return;
+    }
+    change(false);
   }
 };
 
@@ -45,7 +61,9 @@ const std::string& Folder() {
   return folder;
 }
 
-Files::Lock LockFolder() { return {Folder(), Files::Lock::IfTaken::Wait}; }
+void Change(std::function<void(bool)> change) {
+  if (!ChangeNow(change)) Answers::Retry(std::move(change));
+}
 
 void Answer(std::function<void()> answer) { Answers::Give(std::move(answer)); }
 

@@ -5,7 +5,6 @@
 #include <string>
 #include <string_view>
 
-#include "engine/device/Files.h"
 #include "flow/services/AccountProvider.h"
 #include "flow/services/AdsProvider.h"
 #include "flow/services/CloudProvider.h"
@@ -22,15 +21,16 @@ extern std::unique_ptr<AdsProvider> Ads;
 // outlives them and several installations can share it. FARFALL_SERVICES names another place.
 void Folder(std::string_view path);
 const std::string& Folder();
-// Hold this lock from reading a file there until writing it back, since another game may be doing the same.
-Files::Lock LockFolder();
+// Another game may be changing the same files. `Change` keeps it out while `change` reads a file there and writes it
+// back, which happens at once or in a later frame. A game that keeps the folder for seconds has come to a halt; then
+// `isFree` is false, and nothing may be written.
+void Change(std::function<void(bool isFree)> change);
 
 // `Answer` gives an answer in the next frame, which is how every provider keeps its promise never to answer inside a
 // call.
 void Answer(std::function<void()> answer);
 template <class Call, class... Values>
-  requires(sizeof...(Values) > 0)
-void Answer(Call answer, Values... values) {
+requires(sizeof...(Values) > 0) void Answer(Call answer, Values... values) {
   Answer([answer = std::move(answer), ... values = std::move(values)] { answer(values...); });
 }
 

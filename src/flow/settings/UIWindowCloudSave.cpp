@@ -81,8 +81,10 @@ void UIWindowCloudSave::InitLoadTime() {
 void UIWindowCloudSave::UpdateLoadTime(bool update) {
   if (IsInitLoadTime) {
     const double since = Util::DateTimeToMs(SERVER::UtcNow()) - static_cast<double>(USER::Data().ServerLoadedTime);
-    const double remain = Util::MinuteToSecond(GameType::ServerLoadCoolTime) - since / 1000;
-    LoadEndTime = remain > 0 ? Time::RealNow() + remain : 0;
+    const double full = Util::MinuteToSecond(GameType::ServerLoadCoolTime), remain = full - since / 1000;
+    // A time that lies ahead was noted by a clock that was wrong, perhaps by years. Two good clocks differ by little.
+    const bool isPossible = remain < full + Util::MinuteToSecond(1);
+    LoadEndTime = isPossible && remain > 0 ? Time::RealNow() + remain : 0;
   }
   const bool allowed = IsInitLoadTime && LoadEndTime == 0;
   Util::SetActive(BtnLoad, allowed);
@@ -141,11 +143,10 @@ void UIWindowCloudSave::OnFetched(bool success) {
   UserData cloud;
   const bool isRead = Json::Read(json, cloud) && ServerData::IsPossible(cloud.ServerSavedTime);
   const bool isNothing = success && (json.empty() || (isRead && cloud.ServerSavedTime <= 0));
-  const bool isNewer = cloud.DataVersion > UserData::Version;
-  if (isRead && !isNothing && !isNewer && User::Read(json)) return ShowLoadMsg(cloud);
+  if (isRead && !isNothing && User::Read(json)) return ShowLoadMsg(cloud);
   BackendManager::ClearLoadedData();
   if (isNothing) return Tell("TXT_SOCIAL_LOAD_NOTHING");
-  if (isRead && isNewer) return MESSAGE::Show(eMessageType::Cancel, STRING::Get("TXT_SYSMSG_DATALOAD_WARNING_02"));
+  if (User::IsNewer(json)) return MESSAGE::Show(eMessageType::Cancel, STRING::Get("TXT_SYSMSG_DATALOAD_WARNING_02"));
   Tell("TXT_SOCIAL_LOAD_ERROR");
 }
 

@@ -18,6 +18,14 @@
 
 COMPONENT(UIWindowIntroMain);
 
+namespace {
+
+std::string WhyUnreadable() {
+  return STRING::Get(User::Inst().IsFromNewerVersion() ? "TXT_SAVE_NEWER" : "TXT_SAVE_UNREADABLE") + "\n\n";
+}
+
+}  // namespace
+
 void UIWindowIntroMain::Show(std::string_view loadText) {
   SetLoadText(loadText);
   Show();
@@ -49,14 +57,14 @@ void UIWindowIntroMain::FitBg() {
 
 void UIWindowIntroMain::EndLoad() {
   ShowLoaded(true);
-  if (User::Inst().IsUnreadable()) AskForNewGame();
+  if (User::Inst().IsUnreadable()) AskForCopy();
 }
 
 void UIWindowIntroMain::OnLanguage() { UIWindowManager::Show<UIWindowLanguage>(); }
 void UIWindowIntroMain::OnUserInfo() { UIWindowManager::Show<UIWindowUserInfo>(); }
 
 void UIWindowIntroMain::OnStartGame() {
-  if (User::Inst().IsUnreadable()) return AskForNewGame();
+  if (User::Inst().IsUnreadable()) return AskForCopy();
   TouchBtn->Interactable(false);
   Util::SetActive(LanguageBtn, false);
   Util::SetActive(UserInfoBtn, false);
@@ -70,9 +78,21 @@ void UIWindowIntroMain::OnStartGame() {
   UIWindowOpening::ShowOpening(true, Bind(this, &UIWindowIntroMain::OnStartGame));
 }
 
+void UIWindowIntroMain::AskForCopy() {
+  if (!User::HasCopy()) return AskForNewGame();
+  MESSAGE::Show(eMessageType::OKCancel, WhyUnreadable() + STRING::Get("TXT_SAVE_TAKE_COPY"),
+                [](eMessageResultType result) {
+                  if (result != eMessageResultType::OK) return AskForNewGame();
+                  if (!User::Inst().TakeCopy()) return NOTICE::Fail(STRING::Get("TXT_SAVE_NOT_KEPT"));
+                  LoadingUtil::NowLoading("Load");
+                });
+}
+
 // The account window, still in reach, may have the game in the cloud.
 void UIWindowIntroMain::AskForNewGame() {
-  MESSAGE::Show(eMessageType::OKCancel, STRING::Get("TXT_SAVE_UNREADABLE"), [](eMessageResultType result) {
-    if (result == eMessageResultType::OK && !User::Inst().StartAnew()) NOTICE::Fail(STRING::Get("TXT_SAVE_NOT_KEPT"));
-  });
+  MESSAGE::Show(eMessageType::OKCancel, WhyUnreadable() + STRING::Get("TXT_SAVE_BEGIN_ANEW"),
+                [](eMessageResultType result) {
+                  if (result == eMessageResultType::OK && !User::Inst().StartAnew())
+                    NOTICE::Fail(STRING::Get("TXT_SAVE_NOT_KEPT"));
+                });
 }

@@ -33,5 +33,6 @@ class UIWindowIntroMain : public UIWindow {
  private:
   void ShowLoaded(bool loaded);
   void FitBg();
-  void AskForNewGame();
+  void AskForCopy();
+  static void AskForNewGame();
 };

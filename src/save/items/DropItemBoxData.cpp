@@ -1,5 +1,7 @@
 #include "save/items/DropItemBoxData.h"
 
+#include <algorithm>
+
 #include "data/items/ItemInfo.h"
 
 std::optional<DropItemBoxData> DropItemBoxData::Create(std::string_view itemID) {
@@ -12,7 +14,10 @@ std::optional<DropItemBoxData> DropItemBoxData::Create(std::string_view itemID) 
   return made;
 }
 
-void DropItemBoxData::Init() { itemData_ = ITEM_INFO::Get(ItemID); }
+void DropItemBoxData::Init() {
+  itemData_ = ITEM_INFO::Get(ItemID);
+  Count = std::max(Count, 0);
+}
 
 eItemType DropItemBoxData::ItemType() const { return itemData_ ? itemData_->ItemType : eItemType::None; }
 eItemSubType DropItemBoxData::ItemSubType() const { return itemData_ ? itemData_->ItemSubType : eItemSubType::None; }

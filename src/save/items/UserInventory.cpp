@@ -14,6 +14,8 @@ namespace {
 // Far more than will ever be handed out. A damaged save may hold anything.
 constexpr int64_t EndOfKeys = int64_t{1} << 53;
 
+constexpr int BestQuality = 2;
+
 int Units(int64_t count) { return static_cast<int>(std::clamp<int64_t>(count, 0, 1'000'000'000)); }
 
 bool IsKey(int64_t key) { return key >= 0 && key < EndOfKeys; }
@@ -42,6 +44,12 @@ void UserInventory::Init() {
     }
   });
   for (UserItemCount& count : Counts) count.Value = Units(count.Value);
+  for (UserItemDurability& wear : Durabilitys) wear.Value = std::max(wear.Value, 0.f);
+  for (UserItemWeapon& weapon : Weapons) {
+    if (weapon.Slot != 1) weapon.Slot = 0;
+    weapon.Ammo = std::max(weapon.Ammo, 0);
+  }
+  for (UserItemQuality& quality : Qualitys) quality.Value = std::clamp(quality.Value, 0, BestQuality);
   for (const Saved<UserItem>& item : Items.All()) {
     // An update may have given a kind of item something that it didn't have when this one was saved.
     if (const ItemInfo* const data = ITEM_INFO::Get(item->ID)) AddRows(item->Key, *data, 1, 0, 0);

@@ -35,7 +35,10 @@ void UserWeaponMastery::SetExp(int exp, const LevelUpCallback& callback) {
   if (gained > 0 && callback) callback(gained);
 }
 
-void UserSkill::Init() { data_ = SKILL_INFO::Get(ID); }
+void UserSkill::Init() {
+  data_ = SKILL_INFO::Get(ID);
+  Level = std::clamp(Level, 0, SKILL_INFO::GetMaxLevel(ID));
+}
 
 bool UserSkill::SetLevel(int lv) {
   if (Level >= SKILL_INFO::GetMaxLevel(ID)) return false;
@@ -87,8 +90,11 @@ UserChar UserChar::Create(std::string_view charID, int teamSlot) {
 }
 
 void UserChar::Init() {
+  Level = std::clamp(Level, 0, CHAR_LV_INFO::MAX_LEVEL());
+  Exp = std::max(Exp, 0);
+  HP = std::max(HP, 0);
   if (WeaponSlot != 1) WeaponSlot = 0;
-  for (UserWeaponMastery& mastery : WMList) mastery.Level = std::max(mastery.Level, 0);
+  for (UserWeaponMastery& mastery : WMList) mastery.Level = std::clamp(mastery.Level, 0, WEAPON_LV_INFO::MAX_LEVEL());
   UpdateLevel();
   for (UserSkill& skill : SkillList) skill.Init();
   UpdateSkillPoint();

@@ -2,7 +2,10 @@
 
 #include <algorithm>
 
-void UserGameTime::Init() { RemainTime = std::min(RemainTime, IsDay() ? TIME_D : TIME_N); }
+void UserGameTime::Init() {
+  RemainTime = std::clamp(RemainTime, 0., IsDay() ? TIME_D : TIME_N);
+  TotalTime = std::max(TotalTime, 0.);
+}
 
 bool UserGameTime::Update(float delta) {
   RemainTime -= delta;

@@ -14,7 +14,6 @@ void UserGoal::Init() {
     if (!GetData(data.GoalID())) DataList.Add()->ID = data.GoalID();
   for (const eGoalType known : {eGoalType::Exploring, eGoalType::Gathering, eGoalType::Kill_Wilder}) AddCount(known, 0);
   for (UserGoalData& goal : DataList) goal.Init();
-  DataList.Remove([](const UserGoalData& goal) { return !goal.Data(); });
   for (const UserGoalCount& counted : CountList) Reveal(counted.Type, false);  // goals that an update has brought
   UpdateLevelUpCount();
 }

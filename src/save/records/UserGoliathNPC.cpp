@@ -6,7 +6,10 @@
 #include "data/weapons/WeaponInfo.h"
 #include "save/records/Place.h"
 
-void UserGoliathNPCUpgrade::Init() { data_ = BA_UPGRADE_INFO::Get(ID, Lv, false); }
+void UserGoliathNPCUpgrade::Init() {
+  Lv = std::clamp(Lv, 0, BA_UPGRADE_INFO::GetMax(ID));
+  data_ = BA_UPGRADE_INFO::Get(ID, Lv, false);
+}
 
 UserGoliathNPC UserGoliathNPC::Create(std::string_view id, std::string_view zoneID, Vec2 pos, bool flip) {
   UserGoliathNPC made;
@@ -18,6 +21,8 @@ UserGoliathNPC UserGoliathNPC::Create(std::string_view id, std::string_view zone
 
 void UserGoliathNPC::Init() {
   Pos = Place::Sound(Pos);
+  HP = std::max(HP, NotSet);
+  Ammo = std::max(Ammo, NotSet);
   data_ = NPC_INFO::Get(ID);
   monsterData_ = data_ ? MONSTER_INFO::Get(data_->StatID()) : nullptr;
   ActiveSkill.Init();

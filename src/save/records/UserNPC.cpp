@@ -1,5 +1,7 @@
 #include "save/records/UserNPC.h"
 
+#include <algorithm>
+
 #include "data/npcs/NPCInfo.h"
 #include "data/supports/StatObjectInfo.h"
 
@@ -15,6 +17,8 @@ std::optional<UserNPC> UserNPC::Create(std::string_view id) {
 
 void UserNPC::Init() {
   data_ = NPC_INFO::Get(ID);
+  if (data_) Grade = std::clamp(Grade, 0, std::max({data_->StartGrade(), data_->UpgradeMax(), 0}));
+  Val_Int_1 = std::max(Val_Int_1, 0);
   UpdateStat();
 }
 

@@ -1,3 +1,4 @@
+#include "combat/character/Steps.h"
 #include "combat/objects/ObjectManager.h"
 #include "combat/registry/CharManager.h"
 #include "combat/registry/CharPathfinder.h"
@@ -112,9 +113,8 @@ void TeamChar::Move(Vec2 dir, float movePower, bool useAni, bool lockFlip) {
   Look(MoveDir);
   UpdateMoveFlip(MoveDir.x, lockFlip);
 
-  const Vec2 step = CalulatorDir(dir);
-  if (IsLeader() || step != Vec2()) {
-    Translate(step * (StepSpeed(movePower) * Time::Delta()));
+  const bool isFree = GameUtil::StepAlongWalls(*this, dir, StepSpeed(movePower) * Time::Delta());
+  if (IsLeader() || isFree) {
     if (useAni) PlayRunAni();
   } else {
     Play(GetClip_Idle(), AnimTrackBase(), true);

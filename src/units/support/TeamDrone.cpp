@@ -1,5 +1,6 @@
 #include "units/support/TeamDrone.h"
 
+#include "combat/character/Steps.h"
 #include "combat/registry/CharManager.h"
 #include "combat/registry/CharPathfinder.h"
 #include "combat/rules/Squad.h"
@@ -74,9 +75,8 @@ void TeamDrone::Move(Vec2 dir, float movePower) {
   Look(MoveDir);
   UpdateMoveFlip(MoveDir.x);
 
-  const Vec2 step = CalulatorDir(dir);
-  if (step == Vec2()) return Play(GetClip_Idle(), AnimTrackBase(), true);
-  Translate(step * (StepSpeed(movePower) * Time::Delta()));
+  if (!GameUtil::StepAlongWalls(*this, dir, StepSpeed(movePower) * Time::Delta()))
+    return Play(GetClip_Idle(), AnimTrackBase(), true);
   UpdateSorting();
   AdjustPos();
   PlayRunAni();
