@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "combat/rules/Inventory.h"
+#include "combat/rules/Squad.h"
 #include "core/text/STRING.h"
 #include "data/items/ItemInfo.h"
 #include "data/items/ItemUpgradeInfo.h"
@@ -252,6 +253,23 @@ TEST_F(Inventory, AllGearIsRepairedForAllItsToolsOrForAnAd) {
   WatchAd();
   EXPECT_EQ(Held(Tool), 1);
   EXPECT_EQ(Gun()->Durability() + vest->Durability(), 200);
+}
+
+TEST_F(Inventory, APartOfTheRidersGunDoesNothingForTheWalker) {
+  Begin("give 30201");
+  Game.Tap(Key::Back);
+  Script(Game).Run("ride 3101; tap backpack");
+  const float aim = Leader().GetControl();
+  const size_t parts = Leader().GetParts(0).size();
+  const auto expect = [&](size_t onTheGun) {
+    EXPECT_EQ(Owned().GetPartIDs(Gun()->Key()).size(), onTheGun);
+    EXPECT_EQ(Leader().GetParts(0).size(), parts);
+    EXPECT_EQ(Leader().GetControl(), aim);
+  };
+  Equip(Grip);
+  expect(1);
+  GameUtil::QuitGoliath(false);
+  EXPECT_TRUE(Leader().IsEquipedPart(eItemSubType::ForeGrip, 0));
 }
 
 TEST_F(Inventory, AnUpgradeIsPaidOnceAndLeadsBackToTheCard) {

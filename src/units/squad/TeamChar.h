@@ -170,6 +170,8 @@ class TeamChar : public BaseChar {
   void SwapWeapon(float coolTime) override;
   void EquipItem(SharedItem item, int slot) override;
   void UnequipItem(SharedItem item, bool update) override;
+  void EquipPart(SharedItem item, int weaponSlot) override;
+  void UnequipPart(SharedItem item, int weaponSlot, bool update) override;
 
   float BreakShieldTime() const override { return 1.5f; }
   void UpdateShield() override;

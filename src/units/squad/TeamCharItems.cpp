@@ -129,6 +129,19 @@ void TeamChar::UnequipItem(SharedItem item, bool update) {
   if (update) UpdateStat(false, false);
 }
 
+// Parts follow the same rule as what carries them.
+void TeamChar::EquipPart(SharedItem item, int weaponSlot) {
+  const auto weapon = USER::Inventory().GetWeapon(CharID(), weaponSlot);
+  if (!item || !weapon) return;
+  USER::Inventory().Equip(item->Key(), weapon->Key());
+  if (!IsRidingGoliath()) BaseChar::EquipPart(item, weaponSlot);
+}
+
+void TeamChar::UnequipPart(SharedItem item, int weaponSlot, bool update) {
+  if (const auto owned = std::dynamic_pointer_cast<UserItemData>(item)) USER::Inventory().Unequip(owned);
+  if (!IsRidingGoliath()) BaseChar::UnequipPart(item, weaponSlot, update);
+}
+
 void TeamChar::UpdateShield() {
   BaseChar::UpdateShield();
   if (TeamDialog) TeamDialog->UpdateShield();
