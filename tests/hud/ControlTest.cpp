@@ -83,6 +83,18 @@ TEST_F(Control, SwitchingInputOffStopsALeaderWhoWalksAndFires) {
   EXPECT_EQ(Window().Power, 0);
 }
 
+TEST_F(Control, AStunnedLeaderIsNotSteeredUntilHeIsFreeAgain) {
+  Begin();
+  Game.Stick({1, 0});
+  Game.Pass(0.5);
+  EXPECT_EQ(Window().Power, 1);
+  Leader().AddBuff("SHOVED", "", 1, 0, 0, 0);
+  Game.Pass(0.5);
+  EXPECT_EQ(Window().Power, 0) << "his followers would go on keeping pace with him";
+  Game.Pass(1);
+  EXPECT_EQ(Window().Power, 1);
+}
+
 TEST_F(Control, OneFingerOwnsTheStickAndNoneTakesItThroughAButton) {
   Begin();
   Screen::Size(640, 360);  // The rim is now 44 pixels from the middle.
