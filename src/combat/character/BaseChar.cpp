@@ -98,6 +98,7 @@ void BaseChar::ResetChar() {
 // ---- Life on the map
 
 void BaseChar::OnUpdate() {
+  if (IsValidTarget()) lastTargetPos_ = Target->Trans().Position();
   UpdateAimPenalty();
   UpdateBlockPoint();
   UpdateShowPoint();
@@ -160,6 +161,7 @@ void BaseChar::Remove() {
   RemoveAll();
   // The pool hands this object out again, and nothing of this life may show in the next.
   PlayFireDatas.clear();
+  lastTargetPos_.reset();
   ColorDic.clear();
   ColorSlotDic.clear();
   RemainRecovery = 0;

@@ -4,6 +4,7 @@
 #include <functional>
 #include <map>
 #include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -396,6 +397,7 @@ class BaseChar : public CharStats, public IChar {
   Routine MoveRun_(Vec3 dir, float duration);
   Routine Knockback_(Vec3 dir, float power, float playTime);
 
+  std::optional<Vec3> lastTargetPos_;  // Its last target stood here, who may be gone by now.
   std::map<std::string, RoutineHandle, std::less<>> CoroutineDic;  // A key whose routine has ended counts as free.
   RoutineHandle blink_;
 };
