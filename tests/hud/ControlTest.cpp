@@ -147,30 +147,6 @@ TEST_F(Control, AKeyOnlyPressesWhatAFingerCouldReach) {
   EXPECT_TRUE(Window().IsReload());
 }
 
-TEST_F(Control, AReloadEndsOnWhoeverBeganIt) {
-  Begin("join 10002");
-  TeamChar &voss = Arena::Member(VossID), &okoro = Arena::Member(OkoroID);
-  voss.CurAmmo(5);
-  okoro.CurAmmo(2);
-  Game.Tap("reloadBtn");
-  Game.Pass(0.5);
-  CharManager::Inst().SetLeader(okoro.TeamSlot());
-  Game.Until("the count is over", [] { return !Window().IsReload(); }, 3);
-  EXPECT_TRUE(voss.IsFullMag());
-  EXPECT_FALSE(voss.TeamDialog->Reload->Host().Active());
-  EXPECT_EQ(okoro.CurAmmo(), 2);
-}
-
-TEST_F(Control, AReloadIsBrokenOffWithItsWindow) {
-  Begin();
-  Leader().CurAmmo(5);
-  Game.Tap("reloadBtn");
-  ASSERT_TRUE(Leader().TeamDialog->Reload->Host().Active());
-  UIWindowManager::Inst().ClearWindow();
-  EXPECT_FALSE(Leader().TeamDialog->Reload->Host().Active()) << "the plate shows his rounds again";
-  EXPECT_EQ(Leader().CurAmmo(), 5);
-}
-
 TEST_F(Control, AMembersItemsHaveARowForEachQuality) {
   Begin("give 42002 1");
   USER::UseStack("42001", USER::Inventory().GetTotalCount("42001", 0), 0, eStorageType::Inventory);

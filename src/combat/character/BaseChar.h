@@ -151,7 +151,7 @@ class BaseChar : public CharStats, public IChar {
   // ---- Pulling the trigger and reloading: BaseCharFire.cpp
 
   double NextAtkTime = 0, AtkAnimTime = 0;
-  bool IsReloadAI = false, IsAtkLoop = false;
+  bool IsAtkLoop = false;
 
   // An attack only plays its clip. The shot leaves when that clip raises the event "shoot" or "slash".
   virtual bool Atk(bool force = false);
@@ -174,13 +174,19 @@ class BaseChar : public CharStats, public IChar {
   virtual std::string ConfirmBulletID(std::string_view bulletID) { return std::string(bulletID); }
   virtual eTracerType GetTracerType(std::string_view bulletID) const;
 
-  // Both forms of `Reload` only show the reload. Whoever times it adds the rounds with `EndReload`.
+  // A reload belongs to the weapon in hand. It is broken off when that weapon is put away, and when its owner dies or
+  // is hidden; whatever else happens to him, he goes on with it.
+  bool IsReloadAI = false;
+  float ReloadTime = 0;  // This and the next one describe the reload that is running.
+  double ReloadEndTime = 0;
+  virtual void ReloadAI(bool force = false);  // Without `force`, only an empty weapon is loaded.
+  void CancelReloadAI();
+
+  // These are its parts. Both forms of `Reload` only show a reload, and `EndReload` adds the rounds.
   void Reload(float reloadTime);
   virtual void Reload(eAnimClipType clipType, std::string_view sound, float reloadTime, int emptyAmmo);
   virtual void StopReload();
   virtual void EndReload(bool success);
-  virtual void ReloadAI(bool force = false);  // This shows a reload and times it.
-  void CancelReloadAI();
 
   // ---- Aim, spread and where shots leave: BaseCharAim.cpp
 
@@ -387,7 +393,7 @@ class BaseChar : public CharStats, public IChar {
 
   Routine AtkLoop_(float duration, bool force, std::function<Vec3()> look);
   Routine PlayReloadAnim_(eAnimClipType clipType, std::string sound, float reloadTime, int emptyAmmo);
-  Routine EndReload_(float reloadTime);
+  Routine EndReload_();
   Routine RotateAim_(LifeRef<Object> target, Vec3 offset, bool checkFlip, float delay);
   Routine SetInvincible_();
   Routine PlayRecovery_(int value, int loop, float tick);

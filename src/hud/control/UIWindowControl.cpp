@@ -86,11 +86,8 @@ void UIWindowControl::OnEnabled() {
 
 void UIWindowControl::OnDisabled() { MoveCtrl->ResetMoveTouch(); }
 
-// The leader outlives this window when he is carried home, and must not be left in the middle of anything.
-void UIWindowControl::OnDestroyed() {
-  Fishing->Stop();
-  StopReload();
-}
+// The leader outlives this window when he is carried home, and must not be left fishing.
+void UIWindowControl::OnDestroyed() { Fishing->Stop(); }
 
 void UIWindowControl::SetEnable(bool enabled) {
   UIWindowControl* const window = This();

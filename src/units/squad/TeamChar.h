@@ -121,7 +121,6 @@ class TeamChar : public BaseChar {
   void SetAmmo(int ammo);  // This also starts the leader's reload when nothing is left.
   void Reload(eAnimClipType clipType, std::string_view sound, float reloadTime, int emptyAmmo) override;
   void EndReload(bool success) override;
-  void BreakOffReload();  // What is in the magazine stays as it is.
 
   // A new throw replaces one that is still waiting for its delay.
   void FireThrow(SharedFire throwData, int damage, float delay, Callback callback = {});

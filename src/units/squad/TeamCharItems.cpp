@@ -74,8 +74,7 @@ void TeamChar::SetWeapon(const SharedItem& item) {
   if (IsRidingGoliath()) {
     if (!std::exchange(IsInitGoliathWeapon, true)) MainFireData->Set(item, GetMagazine());
   } else if (item && item->Slot() == CurWeaponSlot()) {
-    // The rounds were meant for the weapon that is put away, and the other one can be fired at once.
-    if (MainFireData->Item && MainFireData->Item != item) BreakOffReload();
+    if (MainFireData->Item != item) CancelReloadAI();
     FindWeaponParts(item);
     BaseChar::SetWeapon(item);
   }
