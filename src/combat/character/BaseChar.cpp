@@ -81,6 +81,7 @@ void BaseChar::UpdateData() {
   UpdateFireType();
   UpdateAnimClip();
   MaxHP = GetHP();
+  healthOfGear_ = HealthOfGear();
   if (!IsInjury()) HP = MaxHP;
   UpdateStat(true, true);
 }

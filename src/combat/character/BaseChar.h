@@ -76,9 +76,9 @@ class BaseChar : public CharStats, public IChar {
   virtual void OnUpdate();  // This runs each frame; an override calls it first.
   virtual void OnCameraIn() {}
   virtual void PlayCasting(float /*duration*/) {}
-  void UpdateStat(bool init = false, bool equip = true) override;  // Call this whenever a stat may have changed.
+  void UpdateStat(bool init = false, bool equip = true) override;  // The squad's members notice changes by themselves.
   virtual void UpdateRange() {}
-  void UpdateHP(bool full, bool update) { SetHP(GetHP(), full, update); }
+  void UpdateHP(bool full, bool update);
 
   // Hiding ends whatever the character was doing. The answer tells whether anything changed.
   virtual bool SetEnableChar(bool enabled);
@@ -385,6 +385,7 @@ class BaseChar : public CharStats, public IChar {
   void StartBuff(const std::shared_ptr<BuffData>& data);
   PlayFireData& QueueStep();
   void LoseHP(int damage);
+  int HealthOfGear() const;
   void Collapse();
   void EnableHitBoxes(bool enabled);
   void MoveBy(Vec3 dir, float distance);
@@ -403,6 +404,7 @@ class BaseChar : public CharStats, public IChar {
   Routine MoveRun_(Vec3 dir, float duration);
   Routine Knockback_(Vec3 dir, float power, float playTime);
 
+  int healthOfGear_ = 0;               // This much of `MaxHP` comes from the gear.
   std::optional<Vec3> lastTargetPos_;  // Its last target stood here, who may be gone by now.
   std::map<std::string, RoutineHandle, std::less<>> CoroutineDic;  // A key whose routine has ended counts as free.
   RoutineHandle blink_;

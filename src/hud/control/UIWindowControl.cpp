@@ -32,7 +32,6 @@ namespace {
 };
 
 constexpr std::string_view MassedFireID = "2001", SpeedID = "2002";
-constexpr float TimeBetweenSkills = 3;
 
 template <class T>
 std::vector<Ref<T>> Collect(const Object& window) {
@@ -143,8 +142,8 @@ void UIWindowControl::PlayLevelUp(std::string_view charID) {
 
 void UIWindowControl::PlayWorldCooltime() {
   for (const auto& card : ItemTeams)
-    if (card->MyChar && card->ActiveSkillBtn->RemainTime() < TimeBetweenSkills)
-      card->PlayActiveSkillCooltime(0, TimeBetweenSkills);
+    if (card->MyChar && card->ActiveSkillBtn->RemainTime() < UIItemControlTeam::TimeBetweenSkills)
+      card->PlayActiveSkillCooltime(0, UIItemControlTeam::TimeBetweenSkills);
 }
 
 void UIWindowControl::SetTeamHighlight(bool active) {
