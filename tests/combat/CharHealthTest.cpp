@@ -192,6 +192,7 @@ TEST_F(CharHealth, AMealCountsForItsEaterAndABedForAllUntilTheyRunOut) {
   BuffManager::Inst().AddBuff(LindID, false, "SOUP", "FOOD", 2, 20, 0, 0);
   BuffManager::Inst().AddBuff(LindID, false, "SOUP", "FOOD", 2, 30, 0, 0);
   BuffManager::Inst().AddBuff(VossID, true, "SOUP", "BED", 5, 7, 0, 0);
+  Game.Frames(2);
   EXPECT_EQ(lind.HP, own + 37);
   EXPECT_EQ(Leader().HP, voss + 7);
   Game.Pass(3.2);

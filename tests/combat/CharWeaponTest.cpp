@@ -217,6 +217,17 @@ TEST_F(CharWeapon, ABrokenShieldIsDroppedAndLeavesItsBearerStunnedForAWhile) {
   Game.Pass(0.4);
   EXPECT_FALSE(okoro.IsSturn());
   EXPECT_EQ(okoro.AnimCategory, eAnimCategory::Gun_1HP);
+  EXPECT_EQ(Picture(okoro, eSlotType::Shield), "");
+
+  const auto takeUpSpareOne = [&] { okoro.EquipItem(USER::AddItem("18002", 0, 0), 0); };
+  takeUpSpareOne();
+  const std::string shown = Picture(okoro, eSlotType::Shield);
+  okoro.BreakShield();
+  Game.Pass(1);
+  takeUpSpareOne();
+  Game.Pass(1);
+  EXPECT_FALSE(okoro.IsSturn());
+  EXPECT_EQ(Picture(okoro, eSlotType::Shield), shown);
 }
 
 TEST_F(CharWeapon, WhoIsDownNeitherBlocksNorGoesOnReelingFromABrokenShield) {

@@ -231,7 +231,7 @@ TEST_F(LastStand, VossHoldsTheDoorAloneAndTheOldSquadGoesHome) {
   BeatKeeper();
   AwaitBattle();
   Game.Pass(12);
-  EXPECT_FALSE(UIWindowControl::This()->IsReload());
+  EXPECT_TRUE(Leader().CurAmmo() > 0 || Leader().IsReloadAI) << "his gun is empty, and nobody loads it";
   EXPECT_LT(DistanceTo({-4, 7}), 0.5f);
   EXPECT_EQ(std::ranges::count(USER::Data().World.Mobs, true, &UserSpawnMob::IsRealtime), 3 + 4);
 

@@ -85,6 +85,18 @@ TEST_F(Control, SwitchingInputOffStopsALeaderWhoWalksAndFires) {
   EXPECT_EQ(Window().Power, 0);
 }
 
+TEST_F(Control, AStunnedLeaderIsNotSteeredUntilHeIsFreeAgain) {
+  Begin();
+  Game.Stick({1, 0});
+  Game.Pass(0.5);
+  EXPECT_EQ(Window().Power, 1);
+  Leader().AddBuff("SHOVED", "", 1, 0, 0, 0);
+  Game.Pass(0.5);
+  EXPECT_EQ(Window().Power, 0) << "his followers would go on keeping pace with him";
+  Game.Pass(1);
+  EXPECT_EQ(Window().Power, 1);
+}
+
 TEST_F(Control, OneFingerOwnsTheStickAndNoneTakesItThroughAButton) {
   Begin();
   Screen::Size(640, 360);  // The rim is now 44 pixels from the middle.
@@ -154,30 +166,6 @@ TEST_F(Control, TheCardShowsWhatAHitHasLeftUntilItIsCured) {
   EXPECT_EQ(signs(), 0);
   EXPECT_EQ(voss.GetMobility(), speed);
   EXPECT_TRUE(voss.Buffs.empty());
-}
-
-TEST_F(Control, AReloadEndsOnWhoeverBeganIt) {
-  Begin("join 10002");
-  TeamChar &voss = Arena::Member(VossID), &okoro = Arena::Member(OkoroID);
-  voss.CurAmmo(5);
-  okoro.CurAmmo(2);
-  Game.Tap("reloadBtn");
-  Game.Pass(0.5);
-  CharManager::Inst().SetLeader(okoro.TeamSlot());
-  Game.Until("the count is over", [] { return !Window().IsReload(); }, 3);
-  EXPECT_TRUE(voss.IsFullMag());
-  EXPECT_FALSE(voss.TeamDialog->Reload->Host().Active());
-  EXPECT_EQ(okoro.CurAmmo(), 2);
-}
-
-TEST_F(Control, AReloadIsBrokenOffWithItsWindow) {
-  Begin();
-  Leader().CurAmmo(5);
-  Game.Tap("reloadBtn");
-  ASSERT_TRUE(Leader().TeamDialog->Reload->Host().Active());
-  UIWindowManager::Inst().ClearWindow();
-  EXPECT_FALSE(Leader().TeamDialog->Reload->Host().Active()) << "the plate shows his rounds again";
-  EXPECT_EQ(Leader().CurAmmo(), 5);
 }
 
 TEST_F(Control, AMembersItemsHaveARowForEachQuality) {

@@ -43,7 +43,7 @@ TEST_F(Goals, WhatCanBeClaimedComesFirstAndWhatIsFinishedDoesNot) {
 
 TEST_F(Goals, AClaimedLevelCountsForTheSquadAtOnceAndHalfWayIsAnAchievement) {
   Reach("Camp", eGoalType::Upgrade_BC, 10, 3);
-  CharManager::Inst().UpdateTeamStat();
+  Game.Frames(1);
   const int health = Leader().MaxHP;
   Open();
   Game.Tap("reward");

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "combat/rules/Inventory.h"
+#include "combat/rules/Squad.h"
 #include "core/text/STRING.h"
 #include "data/items/ItemInfo.h"
 #include "data/items/ItemUpgradeInfo.h"
@@ -252,6 +253,56 @@ TEST_F(Inventory, AllGearIsRepairedForAllItsToolsOrForAnAd) {
   WatchAd();
   EXPECT_EQ(Held(Tool), 1);
   EXPECT_EQ(Gun()->Durability() + vest->Durability(), 200);
+}
+
+TEST_F(Inventory, GearCountsFromTheMomentItChangesAndHealsNobody) {
+  Begin("equip 10001 22007; equip 10001 25005; give 41001 90");
+  const auto vest = Owned().GetPart(Voss, eItemSubType::Armor), pack = Owned().GetPart(Voss, eItemSubType::Backpack);
+  const int most = Leader().MaxHP, room = PlayData::SquadInst().InvenSlotMax;
+  Leader().ChangeHP(10, true);
+  const auto expect = [&](bool isWorn) {
+    EXPECT_EQ(Leader().MaxHP == most, isWorn);
+    EXPECT_EQ(PlayData::SquadInst().InvenSlotMax == room, isWorn);
+    EXPECT_THAT(Window().InventoryCount->Text, testing::EndsWith(Format("/{0}", PlayData::SquadInst().InvenSlotMax)));
+    EXPECT_EQ(Leader().HP, 10);
+  };
+  for (const char* const slot : {"slotArmor/btn", "slotBackpack/btn"}) {
+    Game.Tap(slot);
+    Game.Tap("btnNode/unequip");
+  }
+  expect(false);
+  Equip(Vest);
+  Equip("25005");
+  expect(true);
+
+  for (const auto& item : {vest, pack}) item->Durability(0);
+  Game.Frames(1);
+  expect(false);
+  Game.Tap("repairAll");
+  Game.Tap("repairBtn");
+  expect(true);
+
+  USER::GetChar(Voss)->SetSkillLevel("CAPTAIN_3", 1);
+  Game.Frames(1);
+  EXPECT_EQ(Leader().MaxHP, most + 25);
+  EXPECT_EQ(Leader().HP, 35) << "what is learned does heal";
+}
+
+TEST_F(Inventory, APartOfTheRidersGunDoesNothingForTheWalker) {
+  Begin("give 30201");
+  Game.Tap(Key::Back);
+  Script(Game).Run("ride 3101; tap backpack");
+  const float aim = Leader().GetControl();
+  const size_t parts = Leader().GetParts(0).size();
+  const auto expect = [&](size_t onTheGun) {
+    EXPECT_EQ(Owned().GetPartIDs(Gun()->Key()).size(), onTheGun);
+    EXPECT_EQ(Leader().GetParts(0).size(), parts);
+    EXPECT_EQ(Leader().GetControl(), aim);
+  };
+  Equip(Grip);
+  expect(1);
+  GameUtil::QuitGoliath(false);
+  EXPECT_TRUE(Leader().IsEquipedPart(eItemSubType::ForeGrip, 0));
 }
 
 TEST_F(Inventory, AnUpgradeIsPaidOnceAndLeadsBackToTheCard) {

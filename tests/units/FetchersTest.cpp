@@ -57,12 +57,17 @@ TEST_F(Fetchers, ARetrieverChangesItsWeaponsByThirds) {
 }
 
 TEST_F(Fetchers, AHunterLooksPastOtherMonstersAndNeverTurnsOnThem) {
-  EnemyChar &retriever = AddFoe("M80004", {30, 0}), &burr = AddFoe(BurrID, {31, 0}, false);
-  Game.Pass(0.7);
-  EXPECT_EQ(retriever.Target, &Leader());
-  retriever.SetTarget(&burr);
-  EXPECT_EQ(retriever.Target, &Leader());
-  Game.Until("it has come across the map and hit", [] { return !Leader().IsMaxHP(); });
+  for (const auto& [id, distance] : {std::pair{"MB0001", 4.f}, {"MB1001", 4.f}, {"M80004", 30.f}}) {
+    SCOPED_TRACE(id);
+    EnemyChar &hunter = AddFoe(id, {distance, 0}), &burr = AddFoe(BurrID, {distance + 1, 0}, false);
+    Game.Pass(0.7);
+    EXPECT_EQ(hunter.Target, &Leader());
+    hunter.SetTarget(&burr);
+    EXPECT_EQ(hunter.Target, &Leader());
+    Leader().UpdateHP(true, true);
+    Game.Until("it has come and hit", [] { return !Leader().IsMaxHP(); });
+    CharManager::ClearAllEnemys();
+  }
 }
 
 TEST_F(Fetchers, AMastiffRepeatsNeitherItsVolleysNorItsCharge) {

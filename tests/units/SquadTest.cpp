@@ -13,6 +13,9 @@
 #include "engine/skeleton/Skeleton.h"
 #include "flow/world/WorldMain.h"
 #include "hud/control/UIWindowControl.h"
+#include "hud/dialogs/TeamDialog.h"
+#include "presentation/windows/UIFillButton.h"
+#include "presentation/windows/UIWindowManager.h"
 #include "save/combat/FireData.h"
 #include "save/facade/USER.h"
 #include "tests/play/ArenaFixture.h"
@@ -284,26 +287,60 @@ TEST_F(Squad, OnlyWhatIsInUseWearsAndNewThingsDoSoAtHalfTheRate) {
   EXPECT_NEAR(pistol.Durability(), 50 - 0.8 * 0.21, 0.0001);
 }
 
-TEST_F(Squad, AReloadIsBrokenOffWhenTheWeaponIsPutAway) {
-  Begin("join 10002; equip 10001 14001 1; equip 10002 12001 1");
-  TeamChar& okoro = Member(OkoroID);
-  for (TeamChar* const member : {&Leader(), &okoro}) member->CurAmmo(0);
-  UIWindowControl::This()->OnReload();
-  Game.Pass(0.1);
-  ASSERT_TRUE(UIWindowControl::This()->IsReload());
-  ASSERT_TRUE(okoro.IsReloadAI);
+TEST_F(Squad, AReloadEndsWithTheWeaponThatItBeganWith) {
+  Begin("join 10002; equip 10001 14001 1");
+  Script(Game).Run("ride 3101");
+  TeamChar& voss = Leader();
+  UIWindowControl& controls = *UIWindowControl::This();
+  const Saved<UserGoliathNPC> walker = voss.UserGoliathData;
+  const auto getIn = [&] { GameUtil::RideGoliath(walker); };
+  const auto getOut = [] { GameUtil::QuitGoliath(false); };
+  const auto follow = [] { CharManager::Inst().SetLeader(2); };
+  const auto changeGuns = [&] { voss.SwapWeapon(0); };
+  getOut();
 
-  for (TeamChar* const member : {&Leader(), &okoro}) {
-    member->SwapWeapon(0);
-    member->CurAmmo(5);
-  }
-  EXPECT_FALSE(UIWindowControl::This()->IsReload());
-  EXPECT_FALSE(okoro.IsReloadAI);
-  Game.Pass(4);
-  for (TeamChar* const member : {&Leader(), &okoro}) {
-    EXPECT_EQ(member->CurAmmo(), 5);
-    member->SwapWeapon(0);
-    EXPECT_EQ(member->CurAmmo(), 0);
+  enum { Rifle, Pistol, Walker, Nothing };
+  const struct {
+    const char* What;
+    bool BeginsInWalker;
+    std::vector<std::function<void()>> Happens;
+    int IsFilled;
+  } cases[] = {
+      {"undisturbed", false, {}, Rifle},
+      {"in the walker", true, {}, Walker},
+      {"another one leads", false, {follow}, Rifle},
+      {"he puts the rifle away", false, {changeGuns}, Nothing},
+      {"he puts it away as a follower", false, {follow, changeGuns}, Nothing},
+      {"he gets in", false, {getIn}, Nothing},
+      {"he gets out", true, {getOut}, Nothing},
+      {"he is hidden", false, {[&] { voss.SetEnableChar(false); }}, Nothing},
+      {"the controls close", false, {[] { UIWindowManager::Inst().ClearWindow(); }}, Rifle},
+  };
+  for (const auto& c : cases) {
+    SCOPED_TRACE(c.What);
+    voss.SetEnableChar(true);
+    CharManager::Inst().SetLeader(voss.TeamSlot());
+    getOut();
+    if (voss.CurWeaponSlot() == 1) changeGuns();
+    if (c.BeginsInWalker) getIn();
+    USER::Inventory().GetWeapon(VossID, 0)->Ammo(0);
+    USER::Inventory().GetWeapon(VossID, 1)->Ammo(5);
+    walker->Ammo = 5;
+    controls.OnReload();
+    Game.Pass(0.5);
+    EXPECT_TRUE(voss.IsReloadAI && controls.ReloadBtn->IsFilling());
+
+    for (const auto& happen : c.Happens) happen();
+    Game.Frames(1);
+    const bool goesOn = c.IsFilled != Nothing;
+    EXPECT_EQ(voss.IsReloadAI, goesOn);
+    EXPECT_EQ(voss.TeamDialog->Reload->Host().Active(), goesOn);
+    if (UIWindowControl::This()) EXPECT_EQ(controls.ReloadBtn->IsFilling(), goesOn && voss.IsLeader());
+
+    Game.Pass(5);
+    EXPECT_EQ(USER::Inventory().GetWeapon(VossID, 0)->Ammo(), c.IsFilled == Rifle ? 24 : 0);
+    EXPECT_EQ(USER::Inventory().GetWeapon(VossID, 1)->Ammo(), 5);
+    EXPECT_EQ(walker->Ammo > 5, c.IsFilled == Walker);
   }
 }
 

@@ -1,5 +1,6 @@
 #include "combat/character/PlayFireData.h"
 #include "combat/objects/ObjectManager.h"
+#include "combat/projectiles/Projectile.h"
 #include "combat/rules/Squad.h"
 #include "data/monsters/MonsterInfo.h"
 #include "data/supports/TacticalInfo.h"
@@ -159,6 +160,27 @@ TEST_F(Support, StrikesFromTheSkyHitRoundTheTargetAndSpareTheSquad) {
     EXPECT_LT(aimedAt.HP, before[0]);
     EXPECT_LT(beside.HP, before[1]);
     EXPECT_TRUE(farOff.IsMaxHP() && Leader().IsMaxHP());
+  }
+}
+
+TEST_F(Support, AStrikeWhoseTargetDiesFallsWhereThatStood) {
+  Begin("join 10006; facility 2009 1 1");
+  for (const std::string_view call : {"tap tactical1", "skill 10006"}) {
+    SCOPED_TRACE(call);
+    EnemyChar& foe = AddTarget({4, 1});
+    const Vec2 place = foe.Trans().Position();
+    Run("wait 0.5; " + std::string(call) + "; wait 0.3");
+    foe.OnDamage(&Leader(), nullptr, Plenty, eHitType::BodyT);
+    int onTheGround = 0;
+    for (int frame = 0; frame < 300; ++frame) {
+      Game.Frames(1);
+      for (const Projectile* const shell : ObjectManager::Node()->GetAllBelow<Projectile>())
+        if (!shell->Removed && shell->GroundHeight < 0.3f) {
+          EXPECT_LT((Vec2(shell->Trans().Position()) - place).Length(), 4);
+          ++onTheGround;
+        }
+    }
+    EXPECT_GT(onTheGround, 0);
   }
 }
 

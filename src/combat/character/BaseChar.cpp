@@ -81,6 +81,7 @@ void BaseChar::UpdateData() {
   UpdateFireType();
   UpdateAnimClip();
   MaxHP = GetHP();
+  healthOfGear_ = HealthOfGear();
   if (!IsInjury()) HP = MaxHP;
   UpdateStat(true, true);
 }
@@ -98,6 +99,7 @@ void BaseChar::ResetChar() {
 // ---- Life on the map
 
 void BaseChar::OnUpdate() {
+  if (IsValidTarget()) lastTargetPos_ = Target->Trans().Position();
   UpdateAimPenalty();
   UpdateBlockPoint();
   UpdateShowPoint();
@@ -160,6 +162,7 @@ void BaseChar::Remove() {
   RemoveAll();
   // The pool hands this object out again, and nothing of this life may show in the next.
   PlayFireDatas.clear();
+  lastTargetPos_.reset();
   ColorDic.clear();
   ColorSlotDic.clear();
   RemainRecovery = 0;

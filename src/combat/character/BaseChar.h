@@ -4,6 +4,7 @@
 #include <functional>
 #include <map>
 #include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -75,9 +76,9 @@ class BaseChar : public CharStats, public IChar {
   virtual void OnUpdate();  // This runs each frame; an override calls it first.
   virtual void OnCameraIn() {}
   virtual void PlayCasting(float /*duration*/) {}
-  void UpdateStat(bool init = false, bool equip = true) override;  // Call this whenever a stat may have changed.
+  void UpdateStat(bool init = false, bool equip = true) override;  // The squad's members notice changes by themselves.
   virtual void UpdateRange() {}
-  void UpdateHP(bool full, bool update) { SetHP(GetHP(), full, update); }
+  void UpdateHP(bool full, bool update);
 
   // Hiding ends whatever the character was doing. The answer tells whether anything changed.
   virtual bool SetEnableChar(bool enabled);
@@ -150,7 +151,7 @@ class BaseChar : public CharStats, public IChar {
   // ---- Pulling the trigger and reloading: BaseCharFire.cpp
 
   double NextAtkTime = 0, AtkAnimTime = 0;
-  bool IsReloadAI = false, IsAtkLoop = false;
+  bool IsAtkLoop = false;
 
   // An attack only plays its clip. The shot leaves when that clip raises the event "shoot" or "slash".
   virtual bool Atk(bool force = false);
@@ -173,13 +174,19 @@ class BaseChar : public CharStats, public IChar {
   virtual std::string ConfirmBulletID(std::string_view bulletID) { return std::string(bulletID); }
   virtual eTracerType GetTracerType(std::string_view bulletID) const;
 
-  // Both forms of `Reload` only show the reload. Whoever times it adds the rounds with `EndReload`.
+  // A reload belongs to the weapon in hand. It is broken off when that weapon is put away, and when its owner dies or
+  // is hidden; whatever else happens to him, he goes on with it.
+  bool IsReloadAI = false;
+  float ReloadTime = 0;  // This and the next one describe the reload that is running.
+  double ReloadEndTime = 0;
+  virtual void ReloadAI(bool force = false);  // Without `force`, only an empty weapon is loaded.
+  void CancelReloadAI();
+
+  // These are its parts. Both forms of `Reload` only show a reload, and `EndReload` adds the rounds.
   void Reload(float reloadTime);
   virtual void Reload(eAnimClipType clipType, std::string_view sound, float reloadTime, int emptyAmmo);
   virtual void StopReload();
   virtual void EndReload(bool success);
-  virtual void ReloadAI(bool force = false);  // This shows a reload and times it.
-  void CancelReloadAI();
 
   // ---- Aim, spread and where shots leave: BaseCharAim.cpp
 
@@ -378,6 +385,7 @@ class BaseChar : public CharStats, public IChar {
   void StartBuff(const std::shared_ptr<BuffData>& data);
   PlayFireData& QueueStep();
   void LoseHP(int damage);
+  int HealthOfGear() const;
   void Collapse();
   void EnableHitBoxes(bool enabled);
   void MoveBy(Vec3 dir, float distance);
@@ -386,7 +394,7 @@ class BaseChar : public CharStats, public IChar {
 
   Routine AtkLoop_(float duration, bool force, std::function<Vec3()> look);
   Routine PlayReloadAnim_(eAnimClipType clipType, std::string sound, float reloadTime, int emptyAmmo);
-  Routine EndReload_(float reloadTime);
+  Routine EndReload_();
   Routine RotateAim_(LifeRef<Object> target, Vec3 offset, bool checkFlip, float delay);
   Routine SetInvincible_();
   Routine PlayRecovery_(int value, int loop, float tick);
@@ -396,6 +404,8 @@ class BaseChar : public CharStats, public IChar {
   Routine MoveRun_(Vec3 dir, float duration);
   Routine Knockback_(Vec3 dir, float power, float playTime);
 
+  int healthOfGear_ = 0;               // This much of `MaxHP` comes from the gear.
+  std::optional<Vec3> lastTargetPos_;  // Its last target stood here, who may be gone by now.
   std::map<std::string, RoutineHandle, std::less<>> CoroutineDic;  // A key whose routine has ended counts as free.
   RoutineHandle blink_;
 };

@@ -97,7 +97,9 @@ Vec3 BaseChar::GetShootPoint(eFireBone bone) const {
     case eFireBone::Center:
       return Center();
     case eFireBone::Target:
-      return IsValidTarget() ? Target->Trans().Position() : Trans().Position() + Vec3(0, 1);
+      // What has been called down on a target still comes when that dies, and must not hit whoever called it.
+      if (IsValidTarget()) return Target->Trans().Position();
+      return lastTargetPos_.value_or(Trans().Position() + Vec3(0, 1));
     case eFireBone::World:
       return {};
     default:

@@ -30,8 +30,21 @@ void BaseChar::SetHP(int max, bool full, bool update) {
   if (full)
     HP = max;
   else if (IsLive())  // A level that is gained in the moment of death must not bring anybody back.
-    HP = gain > 0 ? HP + gain : std::min(HP, max);
+    HP = std::min(HP + std::max(gain, 0), max);
   if (update) OnChangedHP();
+}
+
+int BaseChar::HealthOfGear() const {
+  using enum eIgnoreValue;
+  return GetValue<int>(eOptionType::Health) - GetValue<int>(eOptionType::Health, {Equiped, Goliath});
+}
+
+// A higher ceiling heals by as much as it rises, but not where gear has raised it: a vest can be taken off and put on
+// again and again.
+void BaseChar::UpdateHP(bool full, bool update) {
+  const int ofGear = HealthOfGear();
+  MaxHP += ofGear - std::exchange(healthOfGear_, ofGear);
+  SetHP(GetHP(), full, update);
 }
 
 void BaseChar::AddHP(int add) { ChangeHP(std::max(0, std::min(HP + add, MaxHP)), true); }

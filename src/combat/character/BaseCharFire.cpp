@@ -209,14 +209,15 @@ void BaseChar::ReloadAI(bool force) {
   // A hidden character runs no routine that could end the reload.
   if (IsReloadAI || (!force && !IsNeedReload()) || !Trans().Live()) return;
   IsReloadAI = true;
-  const float reloadTime = GetReloadTime();
-  Reload(reloadTime);
-  PlayDelay(reloadTime, true);
-  Play_Coroutine(ReloadTimerKey, EndReload_(reloadTime));
+  ReloadTime = GetReloadTime();
+  ReloadEndTime = Time::Now() + ReloadTime;
+  Reload(ReloadTime);
+  if (!IsLeader()) PlayDelay(ReloadTime, true);  // The player can use the leader's skills meanwhile.
+  Play_Coroutine(ReloadTimerKey, EndReload_());
 }
 
-Routine BaseChar::EndReload_(float reloadTime) {
-  co_await Seconds(reloadTime);
+Routine BaseChar::EndReload_() {
+  co_await Seconds(ReloadTime);
   EndReload(true);
   IsReloadAI = false;
 }
@@ -224,5 +225,7 @@ Routine BaseChar::EndReload_(float reloadTime) {
 void BaseChar::CancelReloadAI() {
   if (!std::exchange(IsReloadAI, false)) return;
   Stop_Coroutine(ReloadTimerKey);
+  Stop_Coroutine(ReloadClipKey);
+  StopTrack(AnimTrackPlay1(), AttackMix);
   EndReload(false);
 }

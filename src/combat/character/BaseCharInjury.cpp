@@ -23,6 +23,7 @@ void BaseChar::PlayDie(BaseObject* attacker, eHitType hitType, bool grenade) {
   if (HasSturnFlag(eSturnFlag::BrokenShield)) EndBreakShield();
   if (HasSturnFlag(eSturnFlag::StatusEffect)) EndSturn();
   EndRecovery();
+  CancelReloadAI();
   StopReload();
 
   const eAnimClipType clip = GetClip_Die();

@@ -116,6 +116,7 @@ void BaseChar::EndBreakShield() {
   Stop_Coroutine(BreakKey);
   StopTrack(AnimTrackPlay3());
   DelSturnFlag(eSturnFlag::BrokenShield);
-  EnableSlot(eSlotType::Shield, false);
+  // The pose may have shown one that is gone, but the player can take up a spare one meanwhile.
+  if (!IsEquiped(eItemType::Shield, CurWeaponSlot())) EnableSlot(eSlotType::Shield, false);
   UpdateAnimClip();
 }

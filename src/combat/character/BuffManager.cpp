@@ -85,7 +85,6 @@ void BuffManager::RemoveAllBuff() {
 }
 
 void BuffManager::UpdateOwner(std::string_view owner) {
-  for (TeamChar* const member : MembersOf(owner)) member->UpdateStat(false, true);
   if (UIWindowControl* const control = UIWindowControl::This())
     owner == UserBuff::Team ? control->UpdateTeamBuff() : control->UpdateTeamBuff(owner);
 }

@@ -104,6 +104,7 @@ float CharStats::GetMobility() const {
 
 float CharStats::MobilityRate() const { return MainWeaponData() ? MainWeaponData()->Mobility : 0; }
 
+// `MobilityRate` is called past its override, which adds the stat that has been added here.
 float CharStats::GetMobilityRate() const {
   return std::min(GetValue(Mobility) + CharStats::MobilityRate(), MostMobility) - MobilityReverseValue - SlowRate;
 }

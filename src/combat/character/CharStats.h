@@ -56,7 +56,7 @@ class CharStats : public CharGear {
   virtual float MobilityRate() const;
   virtual float GetFireMoveSpeed() const;
   virtual float GetDefense() const;
-  virtual float GetDamageReduction() const;
+  virtual float GetDamageReduction() const;  // This is stored negative: at -0.2, 80 % of a hit gets through.
   virtual float GetHeadShotDamage() const;
   virtual float GetHeadShotDefense() const;
   virtual float GetFireRate() const;  // The answer is the time between two shots, in seconds.

@@ -158,7 +158,7 @@ bool ObjectManager::Fire(BaseChar* c, const Weapon& fireData, int damage, bool u
   return true;
 }
 
-void ObjectManager::Fire(BaseChar* c, const Weapon& fireData, int damage) {
+void ObjectManager::FirePlain(BaseChar* c, const Weapon& fireData, int damage) {
   const FIRE_INFO::List rows = c && fireData ? fireData->Fire() : FIRE_INFO::List();
   if (rows.empty()) return;
   for (const FireInfo* const row : rows) {

@@ -79,6 +79,7 @@ void CharManager::RefreshBuff() {
 
 void CharManager::OnFrame() {
   if (Time::Frame() % std::max(1, Time::FrameRate() / RefreshesPerSecond) == 0) RecordInCameraEnemys();
+  UpdateTeamStat();
 }
 
 void CharManager::RecordInCameraEnemys() {

@@ -117,8 +117,6 @@ class CharManager : public Singleton<CharManager> {
   void UpdateTeamFollow();
   void UpdateLeaderFollow();
   void UpdateMemberFollow();
-  void UpdateTeamStat();
-  void UpdateTeamStat(int teamSlot);
   void UpdateTeamLight();
   void UpdateWeatherEffect();
   void SetTeamFireType(std::string_view fireTypeID);
@@ -167,6 +165,7 @@ class CharManager : public Singleton<CharManager> {
 
  private:
   void OnFrame() override;
+  void UpdateTeamStat();
   void Register(BaseChar& c, int64_t id);
   std::vector<BaseChar*> FindAround(Vec3 center, float radius) const;
   Vec2 ArrivalOffset(int teamSlot) const;

@@ -9,6 +9,7 @@
 #include "data/Hooks.h"
 #include "data/squad/FormationInfo.h"
 #include "data/texts/CommonInfo.h"
+#include "engine/scene/Time.h"
 #include "hud/control/UIWindowControl.h"
 #include "hud/dialogs/AimDialog.h"
 #include "hud/dialogs/TeamDialog.h"
@@ -210,12 +211,10 @@ void CharManager::UpdateMemberFollow() {
     if (TeamDrone* const drone = GetDrone(npcID)) drone->SetFollow(Leader, teamSlot);
 }
 
+// Gear wears out, a skill is learned, night falls: nobody who changes a stat has to say so, since the members are asked
+// in turn, one in each frame.
 void CharManager::UpdateTeamStat() {
-  for (TeamChar* const member : Teams) member->UpdateStat();
-}
-
-void CharManager::UpdateTeamStat(int teamSlot) {
-  if (TeamChar* const member = GetTeamChar(teamSlot)) member->UpdateStat();
+  if (!Teams.empty()) Teams[static_cast<size_t>(Time::Frame()) % Teams.size()]->RenewStat();
 }
 
 void CharManager::UpdateTeamLight() {
@@ -256,8 +255,4 @@ Routine CharManager::PlayFormation_(const FormationInfo* data) {
   SetPlayFormation(nullptr);
 }
 
-void CharManager::SetPlayFormation(const FormationInfo* data) {
-  PlayFormationData = data;
-  UpdateTeamStat();
-  UpdateTeamOption();
-}
+void CharManager::SetPlayFormation(const FormationInfo* data) { PlayFormationData = data; }

@@ -67,7 +67,6 @@ bool GameUtil::UpgradeNPC(const Saved<UserNPC>& npc, const NPCUpgradeInfo* data,
   MissionManager::Inst().RecordMissionCount(eMissionType::NPCUpgradeMulti, npc->ID);
   if (useUpgradeData && !data->SaveStoryStepID.Empty())
     USER::SaveStoryStep(data->SaveStoryStepID(), data->SaveStoryStepState);
-  if (npc->UseStat()) CharManager::Inst().UpdateTeamStat();
   BgManager::Inst().UpdateNPC(npc->ID, true);
   BgManager::Inst().UpdateInsideNPC();
   OnUpgraded(npc->ID);

@@ -89,10 +89,7 @@ void GameUtil::OnChangeFormation(const FormationInfo& data, const std::function<
     return NOTICE::Fail(STRING::Get("TXT_E_FORMATION_CAUSE_02"));
   USER::Data().FormationID = data.FormationID();
   USER::Data().UpdateFormation();
-  if (CharManager::LeaderInst()) {
-    CharManager::Inst().UpdateTeamStat();
-    CharManager::Inst().UpdateTeamFollow();
-  }
+  if (CharManager::LeaderInst()) CharManager::Inst().UpdateTeamFollow();
   if (callback) callback();
   SoundManager::Inst().PlaySound("S_UI_BT_FORMATION");
 }

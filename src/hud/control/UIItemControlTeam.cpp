@@ -52,6 +52,7 @@ void UIItemControlTeam::Set(TeamChar& member, SelectCallback onSelect) {
   SetSelect(false);
   SetHighlight(false);
   MyChar = &member;
+  ActiveSkillBtn->ResetFill();
   onSelect_ = std::move(onSelect);
   UpdateInfo();
   Extension::AddConfirm(List, this);
@@ -104,6 +105,8 @@ void UIItemControlTeam::UpdateActiveSkill() {
   if (data) SPRITE_INFO::SetSprite(ActiveSkillBtn->ImgIcon, data->ActiveSkillIcon());
   const auto left = static_cast<float>(MyChar->ActiveSkill().EndTime - GameTimeManager::totalTime());
   if (!data || left <= 0) {
+    // What may still count is the pause after somebody else's skill.
+    if (data && ActiveSkillBtn->IsFilling() && ActiveSkillBtn->RemainTime() <= TimeBetweenSkills) return;
     ActiveSkillBtn->ResetFill();
     ActiveSkillBtn->SetLabel("");
     return;

@@ -18,6 +18,7 @@ class UiRect;
 // The card of one member shows how he is, and has the key of his skill. A tap on it opens his items.
 class UIItemControlTeam : public Component {
  public:
+  static constexpr float TimeBetweenSkills = 3;
   using SelectCallback = std::function<void(bool show, bool sound, TeamChar* member)>;
 
   Ref<UiRect> Main, Highlight;

@@ -32,7 +32,6 @@ namespace {
 };
 
 constexpr std::string_view MassedFireID = "2001", SpeedID = "2002";
-constexpr float TimeBetweenSkills = 3;
 
 template <class T>
 std::vector<Ref<T>> Collect(const Object& window) {
@@ -86,11 +85,8 @@ void UIWindowControl::OnEnabled() {
 
 void UIWindowControl::OnDisabled() { MoveCtrl->ResetMoveTouch(); }
 
-// The leader outlives this window when he is carried home, and must not be left in the middle of anything.
-void UIWindowControl::OnDestroyed() {
-  Fishing->Stop();
-  StopReload();
-}
+// The leader outlives this window when he is carried home, and must not be left fishing.
+void UIWindowControl::OnDestroyed() { Fishing->Stop(); }
 
 void UIWindowControl::SetEnable(bool enabled) {
   UIWindowControl* const window = This();
@@ -146,8 +142,8 @@ void UIWindowControl::PlayLevelUp(std::string_view charID) {
 
 void UIWindowControl::PlayWorldCooltime() {
   for (const auto& card : ItemTeams)
-    if (card->MyChar && card->ActiveSkillBtn->RemainTime() < TimeBetweenSkills)
-      card->PlayActiveSkillCooltime(0, TimeBetweenSkills);
+    if (card->MyChar && card->ActiveSkillBtn->RemainTime() < UIItemControlTeam::TimeBetweenSkills)
+      card->PlayActiveSkillCooltime(0, UIItemControlTeam::TimeBetweenSkills);
 }
 
 void UIWindowControl::SetTeamHighlight(bool active) {

@@ -115,11 +115,12 @@ class UIWindowControl : public SingletoneWindow<UIWindowControl> {
   void OnCombat() { SetMode(true); }
   void SetMode(bool combat);
 
-  // UIWindowControlActions.cpp: the keys around the context button.
-  bool IsReload() const;
+  // UIWindowControlActions.cpp: the keys around the context button. The leader reloads by himself, and the key only
+  // starts and shows it.
+  static bool IsReload();
   void OnReload();
   void Reload(bool force);
-  void StopReload();
+  static void StopReload();
   void OnGrenade();
   void OnGL();
   void OnMassedFire();
@@ -143,7 +144,7 @@ class UIWindowControl : public SingletoneWindow<UIWindowControl> {
   struct SquadSkill;
 
   void OnFrame() override;
-  void OnLateFrame() override { UpdateAmmo(); }
+  void OnLateFrame() override;
 
   void UpdateMove(TeamChar& leader);
   void MoveToTap(TeamChar& leader);
@@ -160,8 +161,8 @@ class UIWindowControl : public SingletoneWindow<UIWindowControl> {
 
   // A button that still counts tells the player how long; otherwise its count starts, and the answer is true.
   static bool OnControlBtn(UIControlFillButton& btn, float duration, std::function<void()> callback = {});
-  void ReloadMembers();
-  void EndReload();
+  static void ReloadMembers();
+  void ShowReload();
   bool PlaySquadSkill(const SquadSkill& skill);
 
   bool inputOn_ = true;
@@ -169,7 +170,7 @@ class UIWindowControl : public SingletoneWindow<UIWindowControl> {
   bool isShowInteractionPopup_ = false;
   bool isFishing_ = false;
   LifeRef<InteractionObj> fishingObj_;
-  LifeRef<TeamChar> reloader_;  // He led when the reload began, and it ends on him.
+  double shownReload_ = 0;  // The reload that ends at this time is on the key.
   const FormationInfo *massedFireData_ = nullptr, *speedData_ = nullptr;
   std::pair<int, int> shownAmmo_{-1, -1};
 };

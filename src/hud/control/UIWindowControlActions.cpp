@@ -55,7 +55,7 @@ void UIWindowControl::EnableBtns(bool enabled) {
   for (const auto& btn : Tacticals) btn->EnableBtn(enabled);
 }
 
-bool UIWindowControl::IsReload() const { return ReloadBtn->IsFilling(); }
+bool UIWindowControl::IsReload() { return LeaderInst() && LeaderInst()->IsReloadAI; }
 
 void UIWindowControl::Reload(bool force) {
   if (force) StopReload();
@@ -70,10 +70,8 @@ void UIWindowControl::OnReload() {
     return;
   }
   if (GameUtil::ConfirmSturn(leader)) return;
-  const float reloadTime = leader->GetReloadTime();
-  if (!IsReload()) reloader_ = leader;
-  if (OnControlBtn(*ReloadBtn, reloadTime, Bind(this, &UIWindowControl::EndReload)) && IsReload())
-    leader->Reload(reloadTime);
+  if (IsReload()) return GameUtil::NoticeCoolTime(static_cast<float>(leader->ReloadEndTime - Time::Now()));
+  leader->ReloadAI(true);
 }
 
 void UIWindowControl::ReloadMembers() {
@@ -81,13 +79,22 @@ void UIWindowControl::ReloadMembers() {
     if (member && !member->IsLeader() && !member->IsSturn() && !member->IsFullMag()) member->ReloadAI(true);
 }
 
-void UIWindowControl::EndReload() {
-  if (TeamChar* const reloader = std::exchange(reloader_, nullptr)) reloader->EndReload(true);
+void UIWindowControl::StopReload() {
+  if (TeamChar* const leader = LeaderInst()) leader->CancelReloadAI();
 }
 
-void UIWindowControl::StopReload() {
-  ReloadBtn->ResetFill();
-  if (TeamChar* const reloader = std::exchange(reloader_, nullptr)) reloader->EndReload(false);
+void UIWindowControl::ShowReload() {
+  const double end = IsReload() ? LeaderInst()->ReloadEndTime : 0;
+  if (std::exchange(shownReload_, end) == end) return;
+  if (end == 0) return ReloadBtn->ResetFill();
+  const float whole = LeaderInst()->ReloadTime, left = static_cast<float>(end - Time::Now());
+  ReloadBtn->StartFill(whole, nullptr);  // Only this form also dims the sign.
+  ReloadBtn->StartFill(whole - left, whole);
+}
+
+void UIWindowControl::OnLateFrame() {
+  UpdateAmmo();
+  ShowReload();
 }
 
 void UIWindowControl::UpdateAmmo() {

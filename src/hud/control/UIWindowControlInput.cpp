@@ -38,7 +38,8 @@ bool IsInGateArea(const TeamChar& leader) {
 
 void UIWindowControl::OnFrame() {
   TeamChar* const leader = LeaderInst();
-  if (!inputOn_ || !leader || leader->IsSturn()) return;
+  if (!inputOn_ || !leader) return;
+  if (leader->IsSturn()) return StopLeader();
   if (leader->Pathfinder && leader->Pathfinder->CanMove)
     MoveToTap(*leader);
   else

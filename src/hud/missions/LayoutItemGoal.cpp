@@ -1,6 +1,5 @@
 #include "hud/missions/LayoutItemGoal.h"
 
-#include "combat/registry/CharManager.h"
 #include "core/object/SceneObjects.h"
 #include "core/text/STRING.h"
 #include "data/missions/GoalInfo.h"
@@ -48,7 +47,6 @@ void LayoutItemGoal::OnReward() {
   NOTICE::Show(UpValue->Text);
   SoundManager::Inst().PlaySound("S_UI_BT_SKILLUP");
   UpdateInfo();
-  CharManager::Inst().UpdateTeamStat();
   UpdateParentWin();
   ReportAchievements();
 }

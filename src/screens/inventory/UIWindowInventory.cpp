@@ -74,6 +74,7 @@ int UIWindowInventory::UpdateTeams() {
 }
 
 void UIWindowInventory::UpdateTeam(std::string_view charID) {
+  UpdateCount();  // His gear and his skills decide how much he carries.
   for (UIItemInventoryTeam* const entry : Teams)
     if (Util::IsActive(entry) && entry->IsEqual(charID)) entry->UpdateInfo();
   if (!SelectedChar || SelectedChar->CharID() != charID) return;

@@ -93,7 +93,6 @@ bool Fitting::Mount() const {
   }
   if (ITEM_INFO::IsBullet(Data)) return Load();
   if (weapon->WeaponType == eWeaponType::HG) MakeRoomOnHandgun();
-  USER::Inventory().Equip(Item->Key(), Weapon->Key());
   Member.EquipPart(Item, Tab);
   return true;
 }
@@ -113,7 +112,6 @@ void Fitting::MakeRoomOnHandgun() const {
   const auto other =
       USER::Inventory().GetPart(Weapon->Key(), isLaser ? eItemSubType::Light : eItemSubType::LaserPointer);
   Member.UnequipPart(other, Tab, true);
-  USER::Inventory().Unequip(other);
 }
 
 bool Fitting::TakeOff() const {
@@ -135,8 +133,10 @@ bool Fitting::TakeOff() const {
 // The part may sit on a weapon in the backpack, and then the one in the member's hand has to keep its own.
 void Fitting::Dismount() const {
   const Saved<UserItemData> weapon = USER::Inventory().GetParent(Item->Key());
-  USER::Inventory().Unequip(Item);
-  if (weapon && weapon->OwnerChar() == Member.CharID()) Member.UnequipPart(Item, weapon->Slot(), true);
+  if (weapon && weapon->OwnerChar() == Member.CharID())
+    Member.UnequipPart(Item, weapon->Slot(), true);
+  else
+    USER::Inventory().Unequip(Item);
 }
 
 // How dark the night is depends on what the leader has on his head.

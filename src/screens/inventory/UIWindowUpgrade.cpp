@@ -1,6 +1,5 @@
 #include "screens/inventory/UIWindowUpgrade.h"
 
-#include "combat/registry/CharManager.h"
 #include "combat/rules/Inventory.h"
 #include "core/text/STRING.h"
 #include "core/text/Texts.h"
@@ -14,7 +13,6 @@
 #include "screens/facilities/parts/UIItemNpcInfo.h"
 #include "screens/inventory/UIWindowInventory.h"
 #include "screens/inventory/panels/UIItemInventoryWeapon.h"
-#include "units/squad/TeamChar.h"
 
 COMPONENT(UIWindowUpgrade);
 
@@ -78,10 +76,7 @@ void UIWindowUpgrade::OnAction() {
 }
 
 void UIWindowUpgrade::ShowElsewhere() const {
-  if (const std::string owner = UserData->OwnerChar(); !owner.empty()) {
-    if (TeamChar* const member = CharManager::Inst().GetTeamChar(owner)) member->UpdateStat();
-    GameUtil::UpdateTeam(owner, true);
-  }
+  if (const std::string owner = UserData->OwnerChar(); !owner.empty()) GameUtil::UpdateTeam(owner, true);
   auto* const inventory = UIWindowManager::Find<UIWindowInventory>();
   if (!inventory) return;
   inventory->UpdateCharSlot(UserData);

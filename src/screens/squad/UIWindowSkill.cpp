@@ -1,6 +1,5 @@
 #include "screens/squad/UIWindowSkill.h"
 
-#include "combat/registry/CharManager.h"
 #include "combat/rules/Notices.h"
 #include "combat/rules/Shopping.h"
 #include "core/text/STRING.h"
@@ -119,18 +118,17 @@ void UIWindowSkill::ShowTreeSkill(UIItemSkill* item, const SkillTreeInfo& slot) 
 void UIWindowSkill::Learn(UIItemSkill& item, const SkillTreeInfo& slot) {
   if (UIItemSkillInfo::Refusal(slot, *SelectedData)) return;
   SelectedData->UpSkillLevel(slot.SkillID());
-  OnSkillsChanged(*SelectedData);
+  OnSkillsChanged();
   item.SetSelect(true);
   SkillInfo->UpdateInfo();
   NOTICE::Show(STRING::GetFormat("TXT_SKILL_LEVELUP", SkillInfo->Title->Text), 0, LevelUpNoticeLayer);
   SoundManager::Inst().PlaySound("S_UI_BT_SKILLUP");
 }
 
-void UIWindowSkill::OnSkillsChanged(const UserChar& c) {
+void UIWindowSkill::OnSkillsChanged() {
   UpdateSubTitle();
   UpdateTree();
   UpdateItemAll();
-  CharManager::Inst().UpdateTeamStat(c.TeamSlot);
 }
 
 void UIWindowSkill::OnResetSkill() {
@@ -146,7 +144,7 @@ void UIWindowSkill::OnResetSkill() {
 
 void UIWindowSkill::ResetSkills(UserChar& c) {
   c.ResetSkill();
-  OnSkillsChanged(c);
+  OnSkillsChanged();
   SelectFirstSkill();
   GameUtil::Notice("TXT_SKILL_RESET_COMPLETE");
   USER::PlayAdsCooltime();

@@ -44,5 +44,5 @@ class UIWindowSkill : public UIWindowScrollView<Saved<UserChar>, LayoutItemSkill
   void ShowTreeSkill(UIItemSkill* item, const SkillTreeInfo& slot);
   void Learn(UIItemSkill& item, const SkillTreeInfo& slot);
   void ResetSkills(UserChar& c);
-  void OnSkillsChanged(const UserChar& c);
+  void OnSkillsChanged();
 };

@@ -7,4 +7,4 @@ void Hunter::SetTarget(BaseObject* target) {
     EnemyChar::SetTarget(target);
 }
 
-BaseChar* Hunter::FindSquad() const { return CharManager::Inst().FindTeam(this, Center(), GetSearchRadius()); }
+BaseChar* Hunter::Search() const { return CharManager::Inst().FindTeam(this, Center(), GetSearchRadius()); }

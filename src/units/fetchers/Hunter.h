@@ -10,5 +10,5 @@ class Hunter : public Fetcher {
 
  protected:
   // The usual search settles on the nearest foe of any camp, whom a hunter would refuse. This one looks past them.
-  BaseChar* FindSquad() const;
+  BaseChar* Search() const override;
 };

@@ -26,9 +26,6 @@ class Monster_Battle_N_BA_Hunter : public Hunter {
       PlayMagazineTurn(health >= 66 ? MainFireData : FireData_2, 0.5f);
   }
 
- protected:
-  BaseChar* Search() const override { return FindSquad(); }
-
  private:
   void FireMortar(const SharedFire& shells) {
     PlaySpecial(shells, {.Clip = eAnimClipType::Atk3,

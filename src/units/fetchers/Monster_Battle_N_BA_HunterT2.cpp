@@ -28,9 +28,6 @@ class Monster_Battle_N_BA_HunterT2 : public Hunter {
     ++Action_Count;
   }
 
- protected:
-  BaseChar* Search() const override { return FindSquad(); }
-
  private:
   SharedFire FireData_1, FireData_2;  // These are the umbrellas and the balls.
 };

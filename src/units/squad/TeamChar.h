@@ -121,7 +121,6 @@ class TeamChar : public BaseChar {
   void SetAmmo(int ammo);  // This also starts the leader's reload when nothing is left.
   void Reload(eAnimClipType clipType, std::string_view sound, float reloadTime, int emptyAmmo) override;
   void EndReload(bool success) override;
-  void BreakOffReload();  // What is in the magazine stays as it is.
 
   // A new throw replaces one that is still waiting for its delay.
   void FireThrow(SharedFire throwData, int damage, float delay, Callback callback = {});
@@ -170,6 +169,8 @@ class TeamChar : public BaseChar {
   void SwapWeapon(float coolTime) override;
   void EquipItem(SharedItem item, int slot) override;
   void UnequipItem(SharedItem item, bool update) override;
+  void EquipPart(SharedItem item, int weaponSlot) override;
+  void UnequipPart(SharedItem item, int weaponSlot, bool update) override;
 
   float BreakShieldTime() const override { return 1.5f; }
   void UpdateShield() override;
@@ -211,6 +212,7 @@ class TeamChar : public BaseChar {
 
   std::string FireTypeID() const override;
   void UpdateStat(bool init = false, bool equip = true) override;
+  void RenewStat();  // This updates the stats if any source of them has changed.
   void UpdateRange() override;
   void UpdateWeaponLevel();
   float GetBuffValue(eOptionType optionType) const override;
@@ -273,9 +275,11 @@ class TeamChar : public BaseChar {
   Routine PlayBreath_();
   template <class Visit>
   void ForSkillConditions(Visit visit) const;
+  bool NoteStats();
   void RemoveBody();
 
-  bool IsLook = false;  // It fires without a target, and so points its weapon where the leader faces.
+  std::vector<float> stats_;  // These are the sums of all its sources, as they were when the stats were last updated.
+  bool IsLook = false;        // It fires without a target, and so points its weapon where the leader faces.
   double FindTargetTime = 0;
   bool hasPlace_ = true;          // It keeps its place in the formation, and isn't walking in file.
   bool isSeekingLeader_ = false;  // It is on a path to the leader, which ends as soon as he comes into sight.

@@ -4,7 +4,6 @@
 #include "data/GameType.h"
 #include "data/items/ItemInfo.h"
 #include "data/weapons/GrenadeLauncherInfo.h"
-#include "flow/world/WorldMain.h"
 #include "hud/control/UIWindowControl.h"
 #include "hud/dialogs/TeamDialog.h"
 #include "presentation/camera/CameraEffector.h"
@@ -18,9 +17,7 @@ namespace {
 
 constexpr float GrenadeWindUp = 0.15f;
 
-// In a scene of the story the reload key is hidden and never fills, so the scene reloads for the leader.
 void StartLeaderReload() {
-  if (WorldMain::IsValid() && WorldMain::Inst().IsEvent) return;
   if (UIWindowControl* const controls = UIWindowControl::This()) controls->Reload(false);
 }
 
@@ -108,12 +105,6 @@ void TeamChar::Reload(eAnimClipType clipType, std::string_view sound, float relo
 void TeamChar::EndReload(bool success) {
   BaseChar::EndReload(success);
   if (TeamDialog) TeamDialog->EndReload();
-}
-
-void TeamChar::BreakOffReload() {
-  StopReload();
-  CancelReloadAI();
-  if (UIWindowControl* const controls = UIWindowControl::This(); controls && IsLeader()) controls->StopReload();
 }
 
 void TeamChar::FireThrow(SharedFire throwData, int damage, float delay, Callback callback) {

@@ -74,8 +74,7 @@ void TeamChar::SetWeapon(const SharedItem& item) {
   if (IsRidingGoliath()) {
     if (!std::exchange(IsInitGoliathWeapon, true)) MainFireData->Set(item, GetMagazine());
   } else if (item && item->Slot() == CurWeaponSlot()) {
-    // The rounds were meant for the weapon that is put away, and the other one can be fired at once.
-    if (MainFireData->Item && MainFireData->Item != item) BreakOffReload();
+    if (MainFireData->Item != item) CancelReloadAI();
     FindWeaponParts(item);
     BaseChar::SetWeapon(item);
   }
@@ -127,6 +126,19 @@ void TeamChar::UnequipItem(SharedItem item, bool update) {
   }
   UpdateGoliathOption(true);
   if (update) UpdateStat(false, false);
+}
+
+// Parts follow the same rule as what carries them.
+void TeamChar::EquipPart(SharedItem item, int weaponSlot) {
+  const auto weapon = USER::Inventory().GetWeapon(CharID(), weaponSlot);
+  if (!item || !weapon) return;
+  USER::Inventory().Equip(item->Key(), weapon->Key());
+  if (!IsRidingGoliath()) BaseChar::EquipPart(item, weaponSlot);
+}
+
+void TeamChar::UnequipPart(SharedItem item, int weaponSlot, bool update) {
+  if (const auto owned = std::dynamic_pointer_cast<UserItemData>(item)) USER::Inventory().Unequip(owned);
+  if (!IsRidingGoliath()) BaseChar::UnequipPart(item, weaponSlot, update);
 }
 
 void TeamChar::UpdateShield() {

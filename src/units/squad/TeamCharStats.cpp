@@ -26,6 +26,23 @@ void TeamChar::UpdateStat(bool init, bool equip) {
   CharManager::Inst().UpdateTeamOption();
   GameUtil::UpdateTeam(CharID(), false);
   UpdateDurabilityStat();
+  NoteStats();
+}
+
+void TeamChar::RenewStat() {
+  if (NoteStats()) UpdateStat();
+}
+
+// The answer tells whether a stat has another value than at the last call.
+bool TeamChar::NoteStats() {
+  const auto& stats = NamesOf(eOptionType()).Members();
+  stats_.resize(stats.size());
+  bool changed = false;
+  for (size_t i = 0; i < stats.size(); ++i) {
+    const float value = GetValue(eOptionType{stats[i].Number});
+    changed |= std::exchange(stats_[i], value) != value;
+  }
+  return changed;
 }
 
 void TeamChar::UpdateRange() {

@@ -29,7 +29,6 @@ void Fit(Script&, Words w) {
   TeamChar& member = Arena::Member(w.Text(0));
   const auto part = USER::AddItem(w.Text(1), 0, 0);
   if (!part) throw std::runtime_error("that can't be given");
-  USER::Inventory().Equip(part->Key(), member.MainFireData->Item->Key());
   member.EquipPart(part, member.CurWeaponSlot());
 }
 
