@@ -35,7 +35,7 @@ TEST_F(AircraftCall, TheTransportLandsAndTakesTheSquadAlongWhileGatesAreShut) {
   EXPECT_EQ(Map().CurMapID, Camp);
   EXPECT_LT(DistanceTo(Pad), 0.1f);
   EXPECT_FALSE(Transport());
-  EXPECT_FALSE(World().IsCalledEMP);
+  EXPECT_FALSE(World().IsCalledEMP());
   PassGateTo(Weir);
 }
 

@@ -1,6 +1,5 @@
 #include "combat/projectiles/BulletCollider.h"
 #include "engine/scene/Time.h"
-#include "presentation/windows/UIFade.h"
 #include "tests/play/WorldFixture.h"
 #include "world/pickups/DropItemBox.h"
 
@@ -21,8 +20,7 @@ class GameOver : public WorldFixture {
 
   void GoHome() {
     Game.Tap("TXT_GAME_OVER_BASECAMP");
-    Game.Until("the leader has limped in", [] { return !World().GoBaseCampCoroutine.Running(); });
-    Game.Until("the screen is clear", [] { return !UIFade::Playing(); });
+    Game.Until("the squad has come round", Journey::IsFree);
   }
 };
 

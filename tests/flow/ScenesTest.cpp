@@ -52,7 +52,7 @@ class StoryScene : public WorldFixture {
 
   void ReadUntilFreeIn(std::string_view map) {
     ReadUntil("the scene has ended", [&] {
-      return WorldMain::IsValid() && !World().IsLoading && !World().IsEvent && Map().CurMapID == map &&
+      return WorldMain::IsValid() && !World().IsLoading && !World().IsEvent() && Map().CurMapID == map &&
              !UIWindow::TopWindow() && !UIFade::Playing();
     });
   }
@@ -72,7 +72,7 @@ class StoryScene : public WorldFixture {
   void BreakOff() {
     Restart();
     Game.Pass(1);
-    EXPECT_FALSE(World().IsEvent);
+    EXPECT_FALSE(World().IsEvent());
   }
 
   static std::vector<std::string> Squad() {
@@ -284,7 +284,7 @@ TEST_F(LastStand, ItWaitsForAPlayerWhoLooksIntoHisBag) {
   Run("key Inventory");
   Event_EndingOlympus::Create();
   Game.Pass(3);
-  EXPECT_FALSE(World().IsEvent);
+  EXPECT_FALSE(World().IsEvent());
   Run("key Back");
   AwaitBattle();
 }

@@ -20,7 +20,7 @@ constexpr float GrenadeWindUp = 0.15f;
 
 // In a scene of the story the reload key is hidden and never fills, so the scene reloads for the leader.
 void StartLeaderReload() {
-  if (WorldMain::IsValid() && WorldMain::Inst().IsEvent) return;
+  if (WorldMain::IsEvent()) return;
   if (UIWindowControl* const controls = UIWindowControl::This()) controls->Reload(false);
 }
 

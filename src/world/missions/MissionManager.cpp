@@ -100,6 +100,8 @@ void MissionManager::RecordMissionCount(eMissionType type, std::string_view valu
 
 void MissionManager::CompleteMission(const Saved<UserMission>& mission) {
   if (mission->IsComplete()) return;  // a count or a wait came first
+  // The Goose takes the squad along. While that is being carried home, the last briar doesn't count: the next one does.
+  if (mission->ID == "M1004" && !Journey::IsFree()) return;
   mission->Complete();
   const MissionInfo& data = *mission->Data();
   if (UIWindowWorldMain* const status = UIWindowWorldMain::Inst()) status->CompleteMission(mission->ID);

@@ -48,13 +48,6 @@ UserEventRestoreData Snapshot() {
   return before;
 }
 
-// In the seconds after the Keeper's fall the squad can still take a gate, or be beaten and carried home, and the player
-// may look into his bag. The back key wouldn't close that any more once the scene has begun.
-bool IsBusy() {
-  const WorldMain& world = WorldMain::Inst();
-  return world.IsLoading || world.GoBaseCampCoroutine.Running() || UIFade::Playing() || UIWindow::TopWindow();
-}
-
 void SendOxHome(TeamChar& leader) {
   const Saved<UserGoliathNPC> ox = leader.UserGoliathData;
   CharRTManager::Inst().Remove(ox->ID);
@@ -83,13 +76,14 @@ void Event_EndingOlympus::Resume() {
 void Event_EndingOlympus::Play() { StartRoutine(Play_()); }
 
 Routine Event_EndingOlympus::Play_() {
-  while (IsBusy()) co_await NextFrame();
-  Staging::TakeWorld();
+  Journey scene;
+  co_await Staging::AwaitWorld_(scene);
   SoundManager::Inst().PlayBGM("S_BGM_Citadel");
   UIFade::Set(eFadeType::Out, 0.5f);
   co_await RealSeconds(1);
   co_await PlayBattle_();
   co_await PlayCutScene_();
+  scene.End();
   OnEnd();
   BgManager::Inst().ReloadBGM();
   Host().Destroy();
@@ -154,7 +148,6 @@ Routine Event_EndingOlympus::PlayCutScene_() {
 }
 
 void Event_EndingOlympus::OnEnd() {
-  Staging::ReturnWorld();
   USER::RestoreEventData();
   ShowSavedSquad();
   UIWindowControl::This()->UpdateTeams();
