@@ -1,4 +1,5 @@
 #include "combat/projectiles/BulletCollider.h"
+#include "data/items/ItemInfo.h"
 #include "engine/scene/Time.h"
 #include "tests/play/WorldFixture.h"
 #include "world/pickups/DropItemBox.h"
@@ -85,6 +86,16 @@ TEST_F(GameOver, TheWayHomeCostsHalfTheHealthAndLeavesSomethingBehind) {
   ASSERT_EQ(left.size(), 1);
   EXPECT_TRUE(left[0]->IsLost);
   EXPECT_EQ(left[0]->Item.Count, lost);
+}
+
+TEST_F(GameOver, WhatWasLostIsToldOnlyOfTheLastDefeat) {
+  Begin(Weir, "level 6; give 50001 1");
+  World().OnGameOverPenalty();
+  EXPECT_NE(World().GameOverPenaltyMsg, "");
+  for (const auto& item : std::vector(USER::Inventory().Datas))
+    if (item->Data()->IsFailDrop) USER::Inventory().DelItem(item->Key());
+  World().OnGameOverPenalty();
+  EXPECT_EQ(World().GameOverPenaltyMsg, "");
 }
 
 TEST_F(GameOver, BeginnersLoseNothing) {

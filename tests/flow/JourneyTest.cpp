@@ -7,6 +7,7 @@
 #include "hud/menu/UIWindowWorldHud.h"
 #include "hud/status/UIWindowWorldMain.h"
 #include "presentation/windows/UIFade.h"
+#include "presentation/windows/UIFillButton.h"
 #include "presentation/windows/UIWindowManager.h"
 #include "tests/play/WorldFixture.h"
 #include "units/transports/Monster_PC_Aircraft.h"
@@ -71,7 +72,7 @@ class Journeys : public WorldFixture {
     if (Journey::Now() == eJourney::Scene || Journey::Now() == eJourney::WayHome) EXPECT_FALSE(HasKeys());
   }
 
-  // The player reads whatever comes, and goes home when he is beaten.
+  // The player reads whatever comes, and goes home when he is beaten. Nothing more may come in the ten seconds after.
   void PlayOn() {
     int calm = 0;
     const auto hasEnded = [&] {
@@ -81,7 +82,7 @@ class Journeys : public WorldFixture {
       const bool isBusy = Journey::Now() != eJourney::None || UIFade::Playing() || UIWindow::TopWindow() ||
                           World().GameOverState == eGameOverState::Start;
       calm = isBusy ? 0 : calm + 1;
-      return calm > 20;
+      return calm > 600;
     };
     Game.Until("the squad is free", hasEnded, 150);
   }
@@ -136,6 +137,63 @@ TEST_F(Journeys, OneAtATime) {
       ExpectArrivalAt(first.Keeps && !second.Waits ? first.Leads : second.Leads);
     }
   }
+}
+
+// It needs the squad to stay where it is.
+TEST_F(Journeys, NobodyFishesFiresOrWaitsForTheTransportOnANewMap) {
+  const auto arrive = [&](std::string_view map) {
+    World().MoveMap(map, MapData::Load(map)->Gates.front().GetPos(), false);
+    WaitForMap();
+    CharManager::ClearAllEnemys();
+  };
+  arrive(Weir);
+  Use("5001");
+  World().CallEMP(HullField, Vec2(-40, 0));
+  Game.Pass(1);
+  ASSERT_TRUE(UIWindowControl::This()->IsFishing() || World().IsCalledEMP());
+  arrive(Camp);
+  EXPECT_FALSE(UIWindowControl::This()->IsFishing() || Leader().IsFishing);
+  EXPECT_FALSE(UIWindowWorldHud::Inst()->EmpServiceBtn->IsFilling());
+
+  PlayOn();
+  StopAt(Map().FindGate(Weir)->LinkPos());
+  Game.Hold("controlBtn");
+  Game.Until("the map loads", [] { return World().IsLoading; }, 5);
+  const int rounds = Leader().CurAmmo();
+  WaitForMap();
+  EXPECT_EQ(Leader().CurAmmo(), rounds);
+}
+
+TEST_F(Journeys, AnAircraftThatIsCalledOffLeavesAndCanBeCalledAgain) {
+  World().CallEMP(HullField, Vec2(-40, 0));
+  Game.Pass(9);
+  Sleep();
+  PlayOn();
+  EXPECT_TRUE(Play::Find("empServiceBtn"));
+  Game.Pass(6);
+  EXPECT_FALSE(CharManager::Node()->GetBelow<Monster_PC_Aircraft>(false));
+  World().CallEMP(HullField, Vec2(-40, 0));
+  PlayOn();
+  EXPECT_EQ(Map().CurMapID, HullField);
+}
+
+TEST_F(Journeys, ABeatenSquadIsGreetedWhenItHasComeRound) {
+  USER::UnlockChar("10003", 3);
+  GoHome();
+  Game.Until("the crew speaks", [] { return UIWindowManager::IsShow<UIWindowDialogue>(); });
+  EXPECT_EQ(Journey::Now(), eJourney::None);
+  EXPECT_EQ(Map().CurMapID, Camp);
+  PlayOn();
+}
+
+TEST_F(Journeys, ASceneThatHelpsTheLeaderUpLeavesThePlayerHisRevival) {
+  Prepare();
+  Fall();
+  Run("wait 0.2");
+  KillTheLastBriar();
+  PlayOn();
+  EXPECT_EQ(Map().CurMapID, ThirdPost);
+  EXPECT_TRUE(USER::Data().IsRevive);
 }
 
 }  // namespace
