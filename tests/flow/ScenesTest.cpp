@@ -205,6 +205,7 @@ class LastStand : public StoryScene {
 
   void AwaitBattle() {
     ReadUntil("the battle has begun", [] { return USER::Event().RestoreData.Valid; });
+    EXPECT_EQ(Map().CurMapID, KeepersRoom);
     EXPECT_THAT(Squad(), ElementsAre("10001"));
     EXPECT_FALSE(USER::Option().IsDmgDisplay);
   }
@@ -275,6 +276,8 @@ TEST_F(LastStand, ItWaitsForASquadThatIsCarriedHomeMeanwhile) {
   BeatKeeper();
   ReadUntil("the choices are shown", [] { return UIWindowManager::IsShow<UIWindowGameOver>(); });
   Game.Tap("TXT_GAME_OVER_BASECAMP");
+  ReadUntil("the leader limps into the camp", [] { return Map().CurMapID == ThirdPost; });
+  AwaitBattle();
   ReadUntilFreeIn(HarbourGreen);
   EXPECT_GT(Leader().HP, 0);
   ExpectControl();

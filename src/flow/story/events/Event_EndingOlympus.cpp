@@ -30,7 +30,8 @@ COMPONENT(Event_EndingOlympus);
 
 namespace {
 
-constexpr std::string_view Steward = "M90010", Usher = "M92010", HarbourGreen = "Zone_KX01Y02";
+constexpr std::string_view Steward = "M90010", Usher = "M92010", HarbourGreen = "Zone_KX01Y02",
+                           KeepersRoom = "Zone_O_X01Y02";
 constexpr std::string_view BegunStep = "Ending_Begun";
 constexpr Vec3 FighterPos{-4, 7}, WavePos{-1, 7}, OxShed{-4.6f, 5.1f};
 constexpr int FighterHP = 99'999'999;
@@ -78,6 +79,7 @@ void Event_EndingOlympus::Play() { StartRoutine(Play_()); }
 Routine Event_EndingOlympus::Play_() {
   Journey scene;
   co_await Staging::AwaitWorld_(scene);
+  if (BgManager::Inst().CurMapID != KeepersRoom) co_await GoBack_(scene);
   SoundManager::Inst().PlayBGM("S_BGM_Citadel");
   UIFade::Set(eFadeType::Out, 0.5f);
   co_await RealSeconds(1);
@@ -87,6 +89,15 @@ Routine Event_EndingOlympus::Play_() {
   OnEnd();
   BgManager::Inst().ReloadBGM();
   Host().Destroy();
+}
+
+// A room is built at once, so nobody sees more of the way back than the dark.
+Routine Event_EndingOlympus::GoBack_(Journey& scene) {
+  co_await Staging::WaitFade_(eFadeType::Out, 0.5f);
+  scene.End();
+  WorldMain::Inst().MoveMap(KeepersRoom, FighterPos, false);
+  while (!Journey::IsFree()) co_await NextFrame();
+  Staging::TakeWorld(scene);
 }
 
 void Event_EndingOlympus::OnBeforeBattle() {
