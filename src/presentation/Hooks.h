@@ -28,6 +28,8 @@ inline Hook<bool(BaseObject& c)> GetCurFlip{"GetCurFlip"};
 // The folder `flow` answers these.
 inline Hook<void(bool pause)> SetPause{"SetPause", [](bool pause) { ::Pause().Set(pause); }};
 
+inline Hook<void()> UpdateHud{"UpdateHud"};  // The popups that may cover the HUD have changed.
+
 inline Hook<bool()> IsMessageShown{"IsMessageShown"};
 inline Hook<void(eMessageType type, std::string_view title, std::string_view msg, std::string_view value,
                  MESSAGE::Callback callback)>

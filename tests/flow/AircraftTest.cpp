@@ -1,4 +1,6 @@
 #include "data/npcs/NPCInfo.h"
+#include "hud/menu/UIWindowWorldHud.h"
+#include "presentation/windows/UIFillButton.h"
 #include "tests/data/EditRow.h"
 #include "tests/play/WorldFixture.h"
 #include "tools/play/Arena.h"
@@ -35,7 +37,7 @@ TEST_F(AircraftCall, TheTransportLandsAndTakesTheSquadAlongWhileGatesAreShut) {
   EXPECT_EQ(Map().CurMapID, Camp);
   EXPECT_LT(DistanceTo(Pad), 0.1f);
   EXPECT_FALSE(Transport());
-  EXPECT_FALSE(World().IsCalledEMP);
+  EXPECT_FALSE(UIWindowWorldHud::Inst()->EmpServiceBtn->IsFilling());
   PassGateTo(Weir);
 }
 

@@ -1,7 +1,6 @@
 #include "data/supports/BedInfo.h"
 #include "flow/info/UIWindowHelp.h"
 #include "flow/world/GameTimeManager.h"
-#include "presentation/windows/UIFade.h"
 #include "presentation/windows/UIWindowManager.h"
 #include "tests/play/WorldFixture.h"
 #include "world/missions/MissionManager.h"
@@ -55,6 +54,19 @@ TEST_F(Days, TheHunterComesForASquadThatStaysOutAfterDaybreak) {
   }
 }
 
+TEST_F(Days, NightfallWaitsForASquadThatIsOnItsWay) {
+  Begin(Weir);
+  USER::Data().HelpCheckList.clear();
+  Clock().RemainTime = 0.1;
+  World().MoveMap(Camp, Weir, {});
+  Game.Pass(0.2);
+  ASSERT_TRUE(World().IsLoading);
+  EXPECT_TRUE(Clock().IsDay());
+  Game.Until(
+      "the night is explained", [] { return UIWindowManager::IsShow<UIWindowHelp>(); }, 3);
+  EXPECT_FALSE(World().IsLoading);
+}
+
 TEST_F(Days, SleepSkipsToTheMorningAndSetsEverybodyRight) {
   Begin(Camp, "join 10002");
   MissionManager::Inst().AcceptMission("M0000-1");
@@ -71,7 +83,7 @@ TEST_F(Days, SleepSkipsToTheMorningAndSetsEverybodyRight) {
   Game.Until("it is morning", [] { return USER::Data().World.Day == 1; }, 4);
   EXPECT_NEAR(GameTimeManager::totalTime() - before, 703, 0.1);
   EXPECT_NEAR(Clock().RemainTime, 900, 0.1);
-  Game.Until("the screen is clear", [] { return !UIFade::Playing(); }, 2);
+  Game.Until("the squad is up", Journey::IsFree, 2);
   EXPECT_FALSE(UIWindow::TopWindow()) << "The back key has opened something in the dark.";
 
   for (const TeamChar* const member : CharManager::Inst().Teams) EXPECT_TRUE(member->IsMaxHP());

@@ -1,6 +1,6 @@
 #include "combat/projectiles/BulletCollider.h"
+#include "data/items/ItemInfo.h"
 #include "engine/scene/Time.h"
-#include "presentation/windows/UIFade.h"
 #include "tests/play/WorldFixture.h"
 #include "world/pickups/DropItemBox.h"
 
@@ -21,8 +21,7 @@ class GameOver : public WorldFixture {
 
   void GoHome() {
     Game.Tap("TXT_GAME_OVER_BASECAMP");
-    Game.Until("the leader has limped in", [] { return !World().GoBaseCampCoroutine.Running(); });
-    Game.Until("the screen is clear", [] { return !UIFade::Playing(); });
+    Game.Until("the squad has come round", Journey::IsFree);
   }
 };
 
@@ -87,6 +86,16 @@ TEST_F(GameOver, TheWayHomeCostsHalfTheHealthAndLeavesSomethingBehind) {
   ASSERT_EQ(left.size(), 1);
   EXPECT_TRUE(left[0]->IsLost);
   EXPECT_EQ(left[0]->Item.Count, lost);
+}
+
+TEST_F(GameOver, WhatWasLostIsToldOnlyOfTheLastDefeat) {
+  Begin(Weir, "level 6; give 50001 1");
+  World().OnGameOverPenalty();
+  EXPECT_NE(World().GameOverPenaltyMsg, "");
+  for (const auto& item : std::vector(USER::Inventory().Datas))
+    if (item->Data()->IsFailDrop) USER::Inventory().DelItem(item->Key());
+  World().OnGameOverPenalty();
+  EXPECT_EQ(World().GameOverPenaltyMsg, "");
 }
 
 TEST_F(GameOver, BeginnersLoseNothing) {

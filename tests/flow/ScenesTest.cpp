@@ -52,7 +52,7 @@ class StoryScene : public WorldFixture {
 
   void ReadUntilFreeIn(std::string_view map) {
     ReadUntil("the scene has ended", [&] {
-      return WorldMain::IsValid() && !World().IsLoading && !World().IsEvent && Map().CurMapID == map &&
+      return WorldMain::IsValid() && !World().IsLoading && !World().IsEvent() && Map().CurMapID == map &&
              !UIWindow::TopWindow() && !UIFade::Playing();
     });
   }
@@ -72,7 +72,7 @@ class StoryScene : public WorldFixture {
   void BreakOff() {
     Restart();
     Game.Pass(1);
-    EXPECT_FALSE(World().IsEvent);
+    EXPECT_FALSE(World().IsEvent());
   }
 
   static std::vector<std::string> Squad() {
@@ -205,6 +205,7 @@ class LastStand : public StoryScene {
 
   void AwaitBattle() {
     ReadUntil("the battle has begun", [] { return USER::Event().RestoreData.Valid; });
+    EXPECT_EQ(Map().CurMapID, KeepersRoom);
     EXPECT_THAT(Squad(), ElementsAre("10001"));
     EXPECT_FALSE(USER::Option().IsDmgDisplay);
   }
@@ -275,6 +276,8 @@ TEST_F(LastStand, ItWaitsForASquadThatIsCarriedHomeMeanwhile) {
   BeatKeeper();
   ReadUntil("the choices are shown", [] { return UIWindowManager::IsShow<UIWindowGameOver>(); });
   Game.Tap("TXT_GAME_OVER_BASECAMP");
+  ReadUntil("the leader limps into the camp", [] { return Map().CurMapID == ThirdPost; });
+  AwaitBattle();
   ReadUntilFreeIn(HarbourGreen);
   EXPECT_GT(Leader().HP, 0);
   ExpectControl();
@@ -284,7 +287,7 @@ TEST_F(LastStand, ItWaitsForAPlayerWhoLooksIntoHisBag) {
   Run("key Inventory");
   Event_EndingOlympus::Create();
   Game.Pass(3);
-  EXPECT_FALSE(World().IsEvent);
+  EXPECT_FALSE(World().IsEvent());
   Run("key Back");
   AwaitBattle();
 }

@@ -163,7 +163,7 @@ TEST_F(WorldMap, APadOfStairfootCallsTheHeronOnlyToWardsWhosePadsAreOurs) {
   EXPECT_EQ(LastNotice(), "Nothing lands in that street until its pad is ours.");
   Tap(PortersRow);
   EXPECT_FALSE(Window().IsShow());
-  EXPECT_FALSE(World().IsCalledEMP);
+  EXPECT_FALSE(World().IsCalledEMP());
   Game.Until("the squad has landed", [&] { return Map().CurMapID == PortersRow && !World().IsLoading; });
   EXPECT_LT(DistanceTo(MapData::GetNPC(PortersRow, "6205")->Pos()), 1.5f);
 }
@@ -180,7 +180,7 @@ TEST_F(WorldMap, TheChoiceUnderItClosesWithARideAndNotWithoutOne) {
   Open("citadelMap");
   Tap(Camp);
   EXPECT_FALSE(UIWindow::TopWindow());
-  EXPECT_TRUE(World().IsCalledEMP);
+  EXPECT_TRUE(World().IsCalledEMP());
 }
 
 }  // namespace

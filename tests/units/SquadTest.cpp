@@ -112,10 +112,11 @@ TEST_F(Squad, AMemberGoesDownAndIsRevivedButTheLeadersDeathEndsTheGame) {
   EXPECT_FALSE(okoro.IsInjury());
   EXPECT_NEAR(USER::GetChar(OkoroID)->HP, okoro.MaxHP * 0.3, 1);
 
-  WorldMain::Inst().IsEvent = true;
+  Journey scene;
+  scene.Begin(eJourney::Scene);
   Leader().OnDamage(nullptr, nullptr, 9999, eHitType::BodyT);
   EXPECT_TRUE(Leader().IsMaxHP());
-  WorldMain::Inst().IsEvent = false;
+  scene.End();
   Leader().OnDamage(nullptr, nullptr, 9999, eHitType::BodyT);
   EXPECT_EQ(WorldMain::Inst().GameOverState, eGameOverState::Start);
 }

@@ -221,14 +221,14 @@ TEST_F(Road, ADialogueTellsOnceWhetherItWasHeardToTheEnd) {
 }
 
 // The talk after a boss comes some seconds late, when the squad may be on its way.
-TEST_F(Road, ATalkThatOpensDuringAMoveDoesNotBringTheLoadingScreenBack) {
+TEST_F(Road, ATalkThatIsDueDuringAMoveWaitsForTheArrival) {
   Begin(Camp);
   World().MoveMap(Weir, Camp, {});
   ASSERT_TRUE(UIWindowManager::IsShow<UIWindowLoadingMain>());
   Missions().ShowDialogue("R0001-01", 0);
-  Game.Until("the map is built", [] { return !World().IsLoading; });
+  Game.Until("the talk opens", [] { return Dialogue().IsShow(); });
+  EXPECT_FALSE(World().IsLoading || UIWindowManager::IsShow<UIWindowLoadingMain>());
   Listen();
-  EXPECT_FALSE(UIWindowManager::IsShow<UIWindowLoadingMain>());
   EXPECT_FALSE(UIWindow::TopWindow());
 }
 

@@ -33,18 +33,17 @@ class BorrowedWindow {
 
 }  // namespace
 
-void Staging::TakeWorld() {
-  WorldMain& world = WorldMain::Inst();
+void Staging::TakeWorld(Journey& scene) {
+  scene.Begin(eJourney::Scene);
   // The deciding shot may fall just after the leader has. The choices of a defeat would cut the scene in two.
-  if (world.GameOverState == eGameOverState::Start) world.Revival();
-  world.SetActiveUI(false);
-  world.IsEvent = true;
+  WorldMain& world = WorldMain::Inst();
+  if (world.GameOverState == eGameOverState::Start) world.GetUp();
   BgManager::Inst().UpdateDayNight();
 }
 
-void Staging::ReturnWorld() {
-  WorldMain::Inst().IsEvent = false;
-  WorldMain::Inst().SetActiveUI(true);
+Routine Staging::AwaitWorld_(Journey& scene) {
+  while (!Journey::IsFree() || UIFade::Playing() || UIWindow::TopWindow()) co_await NextFrame();
+  TakeWorld(scene);
 }
 
 Routine Staging::WaitFade_(eFadeType type, float duration) {

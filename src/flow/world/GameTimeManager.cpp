@@ -1,6 +1,7 @@
 #include "flow/world/GameTimeManager.h"
 
 #include "engine/scene/Time.h"
+#include "flow/world/Journey.h"
 #include "save/Hooks.h"
 #include "save/facade/USER.h"
 
@@ -29,7 +30,8 @@ void GameTimeManager::OnFrame() {
   if (!IsUpdate) return;
   const float delta = DeltaTime();
   LastUpdateTime = Time::Now();
-  if (Clock().Update(delta)) {
+  // Nightfall has a lot to say, and waits for a squad that is on its way.
+  if (Clock().Update(delta) && Journey::IsFree()) {
     Clock().Switch();
     Callback(false);
   }

@@ -21,6 +21,7 @@
 #include "hud/menu/UIWindowWorldHud.h"
 #include "hud/minimap/UIItemMinimap.h"
 #include "hud/status/UIWindowWorldMain.h"
+#include "presentation/Hooks.h"
 #include "presentation/camera/CameraFollow.h"
 #include "presentation/portraits/CharRTManager.h"
 #include "presentation/sound/SoundManager.h"
@@ -46,6 +47,9 @@ COMPONENT(WorldMain);
 namespace {
 
 [[maybe_unused]] const auto isWorldRunning = Hooks::IsWorldRunning = WorldMain::IsValid;
+[[maybe_unused]] const auto updateHud = Hooks::UpdateHud = [] {
+  if (WorldMain::IsValid()) WorldMain::Inst().UpdateUI();
+};
 
 void CreateManagers() {
   GameData::Create();
@@ -67,12 +71,6 @@ void RemountGoliath(Vec3 pos) {
   CharManager::LeaderInst()->RideGoliath(walker);
   UIWindowControl::This()->UpdateGoliath();
   CharManager::Inst().UpdateTeamFollow();
-}
-
-void OnBasecampEntered() {
-  GameUtil::CheckTutorial(eTutorialType::Found_Basecamp);
-  GameUtil::PlayEvent(eEventType::All_Member);
-  if (USER::Data().World.GetSpawnedHunterCount() > 0) MissionManager::Inst().ShowMonologue("H0004");
 }
 
 }  // namespace
@@ -120,6 +118,8 @@ Routine WorldMain::Join_() {
 }
 
 Routine WorldMain::StartWorld_() {
+  Journey start;
+  start.Begin(eJourney::Move);
   UIWindowLoadingMain::Play();
   ObjectManager::Inst().InitCam();
   SoundManager::Inst().ResetSounds();
@@ -173,7 +173,6 @@ void WorldMain::BeginPlay(Vec3 pos) {
   GameTimeManager::Inst().Init(Bind(this, &WorldMain::OnChangeDay));
   UIWindowManager::Show<UIWindowControl>();
   if (UIItemMinimap* const minimap = UIItemMinimap::Inst()) minimap->Refresh();
-  SetEnableUI(true);
   CharManager::Inst().SetAllUpdate(true);
   ++USER::Data().TotalPlayCount;
   IsStart = true;
@@ -192,14 +191,18 @@ Routine WorldMain::InitAchievements_() {
   }
 }
 
+void WorldMain::SetEnterMapCallback(std::function<void()> callback) {
+  // A move that is refused must not leave its callback to the one under way.
+  if (Journey::IsFree()) EnterMapCallback = std::move(callback);
+}
+
 void WorldMain::EnterMap(bool enterZone) {
-  SetActiveUI(true);
-  SetEnableUI(true);
+  Journey::Arrive();
   SpawnManager::Inst().UpdateNightSpawn();
   SpawnManager::Inst().UpdateHunterSpawn();
   CharManager::Inst().UpdateDayNight_WD(false);
   TargetManager::Inst().UpdateTargeting();
-  if (GameUtil::IsBaseCamp()) OnBasecampEntered();
+  if (GameUtil::IsBaseCamp() && Journey::Now() != eJourney::WayHome) OnBasecampEntered();
   IsLoading = false;
 
   BgManager& map = BgManager::Inst();
@@ -217,6 +220,12 @@ void WorldMain::EnterMap(bool enterZone) {
   if (const auto callback = std::exchange(EnterMapCallback, nullptr)) callback();
 }
 
+void WorldMain::OnBasecampEntered() {
+  GameUtil::CheckTutorial(eTutorialType::Found_Basecamp);
+  GameUtil::PlayEvent(eEventType::All_Member);
+  if (USER::Data().World.GetSpawnedHunterCount() > 0) MissionManager::Inst().ShowMonologue("H0004");
+}
+
 void WorldMain::RefreshUI(bool enterZone) {
   if (UIWindowWorldMain* const status = UIWindowWorldMain::Inst()) {
     status->Refresh();
@@ -231,30 +240,30 @@ Routine WorldMain::ClearMemory_() {
   Util::ClearMemory();
 }
 
-void WorldMain::SetActiveUI(bool active) {
-  TargetManager::Inst().SetActive(active);
-  UIWindowManager::Inst().EnabledUI(active);
-  UIWindowManager::Inst().EnabledDialog(active);
-  SetActiveWindows(active);
+void WorldMain::UpdateUI() const {
+  const eJourney journey = Journey::Now();
+  const bool isAway = journey == eJourney::WayHome || journey == eJourney::Scene;
+  if (TargetManager::IsValid()) TargetManager::Inst().SetActive(!isAway);
+  UIWindowManager::Inst().EnabledUI(!isAway && !UIWindow::TopWindow());
+  UIWindowManager::Inst().EnabledDialog(!isAway);
+
+  const bool isShown = !isAway && !UIWindow::IsCovered();
+  Util::SetActive(UIWindowControl::This(), isShown);
+  Util::SetActive(UIWindowWorldHud::Inst(), isShown);
+  Util::SetActive(UIWindowWorldMain::Inst(), isShown);
+  if (!isShown) return;  // Keys that are hidden take no touches anyway, and wouldn't hear of the change.
+
+  const bool isPlaying = journey != eJourney::Watch && journey != eJourney::Rest;
+  const bool isEnabled = isPlaying && GameOverState != eGameOverState::Start;
+  UIWindowControl::SetEnable(isEnabled);
+  UIWindowWorldHud::SetEnable(isEnabled);
+  UIWindowWorldMain::SetEnable(isEnabled);
 }
 
-void WorldMain::SetActiveWindows(bool active) {
-  Util::SetActive(UIWindowControl::This(), active);
-  Util::SetActive(UIWindowWorldHud::Inst(), active);
-  Util::SetActive(UIWindowWorldMain::Inst(), active);
-}
-
-void WorldMain::SetEnableUI(bool enabled) {
-  UIWindowControl::SetEnable(enabled);
-  UIWindowWorldHud::SetEnable(enabled);
-  UIWindowWorldMain::SetEnable(enabled);
-}
-
-// The menu could save, or move the squad, while the map is only half there.
+// The menu could save, or move the squad, in the middle of a journey.
 bool WorldMain::BlockEsc() const {
   const TeamChar* const leader = CharManager::LeaderInst();
-  return IsLoading || GoBaseCampCoroutine.Running() || IsClear || IsEvent || UIWindowScene::BlocksEsc() || !leader ||
-         !leader->IsLive();
+  return IsClear || !Journey::IsFree() || UIWindowScene::BlocksEsc() || !leader || !leader->IsLive();
 }
 
 void WorldMain::OnEsc() {

@@ -7,6 +7,7 @@
 
 #include "core/object/Singleton.h"
 #include "data/enums/Maps.h"
+#include "flow/world/Journey.h"
 
 struct BedInfo;
 struct MapData;
@@ -22,9 +23,7 @@ class WorldMain : public Singleton<WorldMain> {
   double StartLiveTime = 0;  // the game time at which the scene woke
   bool IsStart = false;      // the first map stands and the clock runs
   bool IsClear = false;
-  bool IsEvent = false;    // a scene of the story plays
-  bool IsLoading = false;  // a map is being built; whoever has asked for a move waits until this is false
-  RoutineHandle GoBaseCampCoroutine;
+  bool IsLoading = false;  // a map is being built
   eGameOverState GameOverState = eGameOverState::None;
   eNightVision PlayNightVision = eNightVision::None;  // the sound that waits to be played
   eWorldMode CurWorldMode = eWorldMode::None;
@@ -34,20 +33,22 @@ class WorldMain : public Singleton<WorldMain> {
   RoutineHandle HunterTimerCoroutine, WorldMissionCountCoroutine, CoroutineCallAircraft;
   std::function<void()> EnterMapCallback;  // runs once, when the next map has been entered
   std::string GameOverPenaltyMsg;          // is shown when the squad is back in the basecamp
-  bool IsCalledEMP = false;
 
   double TotalLiveTime() const;
   bool IsDefaultMode() const { return CurWorldMode == eWorldMode::None || CurWorldMode == eWorldMode::World; }
   bool IsWorldMissinoMode() const { return CurWorldMode == eWorldMode::WorldMission; }
   bool IsChallengeMode() const { return CurWorldMode == eWorldMode::Challenge; }
   int WorldMissionNum() const;
+  static bool IsEvent() { return Journey::Now() == eJourney::Scene; }
+  static bool IsCalledEMP() { return Journey::Now() == eJourney::CallEMP; }
 
   // WorldMain.cpp: the start, entering a map, and the windows of the world.
   void InitWorld();
   void EnterMap(bool enterZone);  // `enterZone` if the squad comes from another field
-  void SetEnterMapCallback(std::function<void()> callback) { EnterMapCallback = std::move(callback); }
-  void SetActiveUI(bool active);   // shows or hides them
-  void SetEnableUI(bool enabled);  // lets them take touches or not
+  void SetEnterMapCallback(std::function<void()> callback);
+  // This alone shows and hides the HUD and lets it take touches. It goes by the journey, the popups and a defeat, and is
+  // called whenever one of them changes.
+  void UpdateUI() const;
   bool BlockEsc() const;
   void OnEsc();
 
@@ -57,20 +58,24 @@ class WorldMain : public Singleton<WorldMain> {
   void UpdateWorldMissionRatio();
   void InitChallenge(std::string_view zoneDataID);
 
-  // WorldMainMoves.cpp: from one map to another. Both moves return at once, and do nothing for an unknown map.
+  // WorldMainMoves.cpp: from one map to another. Both moves return at once. They do nothing for an unknown map, or
+  // while another journey keeps the squad.
   void MoveMap(std::string_view zoneDataID, std::string_view beforeMapID, Vec3 dir);  // to the gate that leads back
   void MoveMap(std::string_view zoneDataID, Vec3 pos, bool forceLoading);
+  using Arrival = std::function<Vec3()>;  // is asked where the squad stands, once the new map has been built
+  // The same as a part of a journey that has begun already.
+  Routine MoveMap_(std::string zoneDataID, std::string beforeMapID, bool forceLoading, Arrival arrival);
   void OnBeforeMoveMap(const MapData& data);
   void ClearObj();
 
   // WorldMainGameOver.cpp: the leader's death, and the four ways on.
   void GameOver(float delay);
   void OnGameOverPenalty();
-  void Revival();
+  void GetUp();    // The squad stands again where it is.
+  void Revival();  // The same, which the player can have once between two nights.
   void Starting();
   void EventSkip();
   void GoBasecamp();
-  void ComeBaseCamp();
 
   // WorldMainDays.cpp: day, night and sleep.
   void OnChangeDay(bool force);
@@ -84,8 +89,7 @@ class WorldMain : public Singleton<WorldMain> {
   void CallOsprey(std::string_view zoneDataID, Vec3 pos);
   void CallEMP(std::string_view zoneDataID, Vec3 pos);
   void StopAircraft();
-  void RemoveAircraftInteraction();
-  void CompleteMoveAircraft();
+  static void RemoveAircraftInteraction();
 
  protected:
   void OnWake() override;
@@ -93,7 +97,6 @@ class WorldMain : public Singleton<WorldMain> {
 
  private:
   struct Aircraft;
-  using Arrival = std::function<Vec3()>;  // is asked where the squad stands, once the new map has been built
 
   Routine Join_();
   Routine StartWorld_();
@@ -101,25 +104,26 @@ class WorldMain : public Singleton<WorldMain> {
   Routine ClearMemory_();
   static void PlaceSquad(Vec3 pos);
   void BeginPlay(Vec3 pos);
+  static void OnBasecampEntered();  // A beaten squad has to come round first.
   static void RefreshUI(bool enterZone);
-  static void SetActiveWindows(bool active);
   static std::string_view HomeMapID();  // the world map whose basecamp the squad lives in
 
   Routine UpdateWorldMissionCount_();
 
-  Routine MoveMap_(std::string zoneDataID, std::string beforeMapID, bool forceLoading, Arrival arrival);
+  Routine Travel_(std::string zoneDataID, std::string beforeMapID, bool forceLoading, Arrival arrival);
   Routine Move_(std::string zoneDataID, Vec3 pos, bool enterZone);
   static void SetMapBounds();
 
   Routine ShowGameOver_(float delay);
   void ResumePlay(eGameOverState state);
   Routine GoBasecamp_();
-  Routine ComeBaseCamp_();
+  static Routine ComeBaseCamp_();
 
   Routine HunterTimer_();
   Routine Sleep_(const BedInfo* bed);
 
   void CallToNPC(Aircraft aircraft, std::string_view zoneDataID, Vec3 pos);
+  void SendAircraftAway();
   // `pickUp` is where the aircraft lands to fetch the squad. Without it the squad is on board already.
   Routine CallAircraft_(Aircraft aircraft, std::optional<Vec3> pickUp, std::string zoneDataID, Vec3 pos);
 };

@@ -10,7 +10,6 @@
 #include "units/transports/Monster_PC_Osprey.h"
 #include "units/transports/Monster_PC_UH60.h"
 #include "units/transports/Rope.h"
-#include "world/gates/GateManager.h"
 #include "world/interaction/InteractionManager.h"
 #include "world/map/BgManager.h"
 #include "world/npcs/NPC.h"
@@ -24,6 +23,13 @@ constexpr float ApproachTime = 5;
 NPC* NearNPC() {
   const InteractionObj* const near = InteractionManager::Inst().NearObj;
   return near ? dynamic_cast<NPC*>(near->Owner.Get()) : nullptr;
+}
+
+NPC* FindPad() {
+  const auto& npcs = BgManager::Inst().Npcs;
+  const auto pad =
+      std::ranges::find_if(npcs, [](const NPC* npc) { return npc && (npc->IsHeliport() || npc->IsAircraftNPC()); });
+  return pad == npcs.end() ? nullptr : pad->Get();
 }
 
 void MarkWithSmoke(Vec3 pos) {
@@ -93,18 +99,19 @@ Routine SetDownByLanding(LifeRef<Monster_PC_Osprey> plane, Vec3 pos) {
 
 // How one kind of aircraft takes the squad on board, and how it sets it down.
 struct WorldMain::Aircraft {
+  eJourney Call;
   Routine (*Fetch)(Vec3 pos);
   Routine (*SetDown)(Vec3 pos);
 };
 
 void WorldMain::CallUH60(std::string_view zoneDataID, Vec3 pos) {
-  CallToNPC({[](Vec3 at) { return FetchByRope(Monster_PC_UH60::Create(), at); },
+  CallToNPC({eJourney::Call, [](Vec3 at) { return FetchByRope(Monster_PC_UH60::Create(), at); },
              [](Vec3 at) { return SetDownByRope(Monster_PC_UH60::Create(), at); }},
             zoneDataID, pos);
 }
 
 void WorldMain::CallOsprey(std::string_view zoneDataID, Vec3 pos) {
-  CallToNPC({[](Vec3 at) { return FetchByLanding(Monster_PC_Osprey::Create(), at); },
+  CallToNPC({eJourney::Call, [](Vec3 at) { return FetchByLanding(Monster_PC_Osprey::Create(), at); },
              [](Vec3 at) { return SetDownByLanding(Monster_PC_Osprey::Create(), at); }},
             zoneDataID, pos);
 }
@@ -112,8 +119,8 @@ void WorldMain::CallOsprey(std::string_view zoneDataID, Vec3 pos) {
 void WorldMain::CallEMP(std::string_view zoneDataID, Vec3 pos) {
   StopAircraft();
   if (BgManager::Inst().IsInside()) return;
-  IsCalledEMP = true;
-  const Aircraft transport{[](Vec3 at) { return FetchByLanding(Monster_PC_Osprey::CreateEMP(), at); },
+  const Aircraft transport{eJourney::CallEMP,
+                           [](Vec3 at) { return FetchByLanding(Monster_PC_Osprey::CreateEMP(), at); },
                            [](Vec3 at) { return SetDownByLanding(Monster_PC_Osprey::CreateEMP(), at); }};
   CoroutineCallAircraft =
       StartRoutine(CallAircraft_(transport, CharManager::LeaderPos(), std::string(zoneDataID), pos));
@@ -128,41 +135,45 @@ void WorldMain::CallToNPC(Aircraft aircraft, std::string_view zoneDataID, Vec3 p
 }
 
 Routine WorldMain::CallAircraft_(Aircraft aircraft, std::optional<Vec3> pickUp, std::string zoneDataID, Vec3 pos) {
+  Journey flight;
   if (pickUp) {
+    if (!flight.Begin(aircraft.Call)) co_return;
     RemoveAircraftInteraction();
     MarkWithSmoke(*pickUp);
     co_await aircraft.Fetch(*pickUp);
     // The aircraft waits for a leader who has fallen meanwhile, and takes him along only if he stands up on the spot.
     if (GameOverState == eGameOverState::Start) {
       while (GameOverState == eGameOverState::Start) co_await NextFrame();
-      if (GameOverState != eGameOverState::Revive) co_return CompleteMoveAircraft();
+      if (GameOverState != eGameOverState::Revive) {
+        flight.End();
+        co_return SendAircraftAway();
+      }
     }
   }
 
-  MoveMap(zoneDataID, pos, false);  // a routine of its own, which goes on if this call is stopped
-  while (IsLoading) co_await NextFrame();
-  CompleteMoveAircraft();
+  if (!flight.Begin(eJourney::Move)) co_return;
+  co_await MoveMap_(std::move(zoneDataID), BgManager::Inst().CurMapID, false, [pos] { return pos; });
   co_await PhysicsStep();  // which tells whom the leader stands beside now
   if (const NPC* const npc = NearNPC(); npc && npc->IsHeliport()) co_await aircraft.SetDown(pos);
-  CompleteMoveAircraft();
 }
 
+// An aircraft that has the squad on board can't be called off any more.
 void WorldMain::StopAircraft() {
-  if (!CoroutineCallAircraft.Running()) return;
+  if (Journey::Now() != eJourney::Call && Journey::Now() != eJourney::CallEMP) return;
   CoroutineCallAircraft.Stop();
-  GateManager::Inst().IsEnabled = true;
+  SendAircraftAway();
+}
+
+void WorldMain::SendAircraftAway() {
+  for (Monster_PC_Aircraft* const aircraft : CharManager::Node()->GetAllBelow<Monster_PC_Aircraft>(false)) {
+    aircraft->TakeOff();
+    StartRoutine(FlyAway(aircraft, aircraft->Trans().Position()));
+  }
+  if (NPC* const pad = FindPad()) pad->UpdateInteraction();
+  if (UIWindowWorldHud* const menu = UIWindowWorldHud::Inst()) menu->UpdateEmpService();
 }
 
 void WorldMain::RemoveAircraftInteraction() {
-  const auto& npcs = BgManager::Inst().Npcs;
-  const auto pad =
-      std::ranges::find_if(npcs, [](const NPC* npc) { return npc && (npc->IsHeliport() || npc->IsAircraftNPC()); });
-  if (pad != npcs.end()) (*pad)->Interaction->Remove();
+  if (const NPC* const pad = FindPad()) pad->Interaction->Remove();
   if (UIWindowWorldHud* const menu = UIWindowWorldHud::Inst()) Util::SetActive(menu->EmpServiceBtn, false);
-  GateManager::Inst().IsEnabled = false;
-}
-
-void WorldMain::CompleteMoveAircraft() {
-  GateManager::Inst().IsEnabled = true;
-  IsCalledEMP = false;
 }

@@ -97,7 +97,8 @@ void WorldMain::OnPlayNightVision() {
 void WorldMain::Sleep(const BedInfo& bed) { StartRoutine(Sleep_(&bed)); }
 
 Routine WorldMain::Sleep_(const BedInfo* bed) {
-  SetEnableUI(false);
+  Journey sleep;
+  if (!sleep.Begin(eJourney::Rest)) co_return;
   UIFade::Set(eFadeType::Out, 1);
   UIFade::SetResource({}, "UI_Sleep", 1);
   co_await RealSeconds(3);
@@ -109,11 +110,13 @@ Routine WorldMain::Sleep_(const BedInfo* bed) {
   RestEverybody();
   MissionManager::Inst().RecordMissionCount(eMissionType::Sleeping);
   USER::Data().IsRevive = true;
-  UIFade::Set(eFadeType::In, 1, Bind(this, &WorldMain::OnAfterSleep));
+  UIFade::Set(eFadeType::In, 1);
+  co_await Until([] { return !UIFade::Playing(); });
+  sleep.End();
+  OnAfterSleep();
 }
 
 void WorldMain::OnAfterSleep() {
-  SetEnableUI(true);
   GameUtil::PlayEvent(eEventType::Repair_O_22);
   UserWorld& world = USER::Data().World;
   if (!world.EnableHunter) return;

@@ -90,7 +90,7 @@ void WorldMain::GameOver(float delay) {
   GameOverState = eGameOverState::Start;
   GateManager::Inst().Stop();
   OnGameOverPenalty();
-  SetEnableUI(false);
+  UpdateUI();
   StartRoutine(ShowGameOver_(delay));
 }
 
@@ -102,6 +102,7 @@ Routine WorldMain::ShowGameOver_(float delay) {
 }
 
 void WorldMain::OnGameOverPenalty() {
+  GameOverPenaltyMsg.clear();
   if (USER::GetMaxCharLv() < PenaltyFromLevel || USER::Tutorial().IsAfterFall()) return;
   auto candidates = USER::Inventory().Datas;
   std::erase_if(candidates, [](const auto& item) { return !item->Data()->IsFailDrop || !item->IsInInventory(); });
@@ -118,12 +119,16 @@ void WorldMain::OnGameOverPenalty() {
 void WorldMain::ResumePlay(eGameOverState state) {
   GameOverState = state;
   GameCtrl::SetTimeScale(1);
-  SetEnableUI(true);
+  UpdateUI();
 }
 
 void WorldMain::Revival() {
-  ResumePlay(eGameOverState::Revive);
   USER::Data().IsRevive = false;
+  GetUp();
+}
+
+void WorldMain::GetUp() {
+  ResumePlay(eGameOverState::Revive);
   for (TeamChar* const member : std::vector(CharManager::Inst().Teams)) Restore(*member);
   if (TeamDrone* const walker = CharManager::Inst().GetDroneBF()) Restore(*walker);
   SoundManager::Inst().PlaySound("S_UI_RECOVER");
@@ -154,33 +159,31 @@ void WorldMain::EventSkip() {
 }
 
 void WorldMain::GoBasecamp() {
-  StopAircraft();
   USER::Data().World.ResetBossMap(BgManager::Inst().CurMapID);
   GameOverState = eGameOverState::None;
-  GoBaseCampCoroutine = StartRoutine(GoBasecamp_());
+  StartRoutine(GoBasecamp_());
 }
 
 Routine WorldMain::GoBasecamp_() {
+  Journey home;
+  while (!home.Begin(eJourney::WayHome)) co_await NextFrame();
   GameCtrl::SetTimeScale(1);
   UIWindowManager::Inst().ClearWindow();
-  UIWindowManager::Inst().EnabledDialog(false);
   CurWorldMode = eWorldMode::None;
   UIWindowManager::Show<UIWindowWorldMain>();
   UIWindowManager::Show<UIWindowWorldHud>();
   UIWindowManager::Show<UIWindowControl>();
-  SetActiveWindows(false);
+  UpdateUI();
   UIFade::Set(eFadeType::Out, 0.5f);
   co_await RealSeconds(1);
 
-  const std::string_view home = HomeMapID();
-  const WalkHome walk = home == "1" ? FirstCampWalk : SecondCampWalk;
-  co_await MoveMap_(ZONE_INFO::GetBasecamp(home)->ZoneDateID(), BgManager::Inst().CurMapID, false,
+  const std::string_view mapID = HomeMapID();
+  const WalkHome walk = mapID == "1" ? FirstCampWalk : SecondCampWalk;
+  co_await MoveMap_(ZONE_INFO::GetBasecamp(mapID)->ZoneDateID(), BgManager::Inst().CurMapID, false,
                     [walk] { return Vec3(walk.Start); });
 
   UIFade::Set(1);  // the loading screen has lifted the cover
-  SetActiveUI(false);
-  SetEnableUI(false);
-  USER::Data().World.SetBasecamp(home);
+  USER::Data().World.SetBasecamp(mapID);
   BuffManager::Inst().RemoveAllBuff();
   SetEnableNPCs(false);
   ShowLeaderAlone(*CharManager::Inst().Leader);
@@ -193,12 +196,11 @@ Routine WorldMain::GoBasecamp_() {
   co_await RealSeconds(1.5f);
 
   SetEnableNPCs(true);
-  ComeBaseCamp();
-}
-
-void WorldMain::ComeBaseCamp() {
-  GoBaseCampCoroutine.Stop();
-  StartRoutine(ComeBaseCamp_());
+  home.Begin(eJourney::Rest);
+  co_await ComeBaseCamp_();
+  home.End();
+  if (!GameOverPenaltyMsg.empty()) NOTICE::Show(std::exchange(GameOverPenaltyMsg, {}));
+  OnBasecampEntered();
 }
 
 Routine WorldMain::ComeBaseCamp_() {
@@ -213,17 +215,11 @@ Routine WorldMain::ComeBaseCamp_() {
   }
   if (TeamDrone* const walker = chars.GetDroneBF()) walker->UpdateHP(true, true);
 
-  UIWindowManager::Inst().EnabledDialog(true);
-  SetActiveWindows(true);
   if (UIItemMinimap* const minimap = UIItemMinimap::Inst()) minimap->Refresh();
-  SetEnableUI(false);
   chars.MoveTeams(USER::Data().World.LastPos, false);
   CameraFollow::ForceUpdate();
   co_await RealSeconds(0.3f);
 
-  UIFade::Set(eFadeType::In, 1, Bind(this, [](WorldMain& world) {
-                world.SetActiveUI(true);
-                world.SetEnableUI(true);
-                if (!world.GameOverPenaltyMsg.empty()) NOTICE::Show(std::exchange(world.GameOverPenaltyMsg, {}));
-              }));
+  UIFade::Set(eFadeType::In, 1);
+  co_await Until([] { return !UIFade::Playing(); });
 }

@@ -11,10 +11,10 @@
 #include "flow/world/WorldMain.h"
 #include "presentation/camera/CameraFollow.h"
 #include "save/facade/USER.h"
+#include "units/squad/TeamChar.h"
 #include "world/finds/RandomEventManager.h"
 #include "world/fog/FogManager.h"
 #include "world/gates/Gate.h"
-#include "world/interaction/InteractionManager.h"
 #include "world/map/BgManager.h"
 
 void WorldMain::MoveMap(std::string_view zoneDataID, std::string_view beforeMapID, Vec3 dir) {
@@ -22,11 +22,17 @@ void WorldMain::MoveMap(std::string_view zoneDataID, std::string_view beforeMapI
     const Gate* const gate = BgManager::Inst().FindGate(from);
     return gate ? gate->LinkPos() + dir / 2 : Vec3();
   };
-  StartRoutine(MoveMap_(std::string(zoneDataID), std::string(beforeMapID), false, atGateBack));
+  StartRoutine(Travel_(std::string(zoneDataID), std::string(beforeMapID), false, atGateBack));
 }
 
 void WorldMain::MoveMap(std::string_view zoneDataID, Vec3 pos, bool forceLoading) {
-  StartRoutine(MoveMap_(std::string(zoneDataID), BgManager::Inst().CurMapID, forceLoading, [pos] { return pos; }));
+  StartRoutine(Travel_(std::string(zoneDataID), BgManager::Inst().CurMapID, forceLoading, [pos] { return pos; }));
+}
+
+Routine WorldMain::Travel_(std::string zoneDataID, std::string beforeMapID, bool forceLoading, Arrival arrival) {
+  Journey move;
+  if (!MapData::Load(zoneDataID) || !move.Begin(eJourney::Move)) co_return;
+  co_await MoveMap_(std::move(zoneDataID), std::move(beforeMapID), forceLoading, std::move(arrival));
 }
 
 Routine WorldMain::MoveMap_(std::string zoneDataID, std::string beforeMapID, bool forceLoading, Arrival arrival) {
@@ -52,7 +58,6 @@ void WorldMain::OnBeforeMoveMap(const MapData& data) {
   IsFIrstEnterOnDay = USER::Data().World.EnterZone(data.ID);
   IsLoading = true;
   RandomEventManager::Inst().PauseTimer();
-  InteractionManager::Inst().StopAll(false);
   ClearObj();
   CharManager::Inst().SetTeamUpdate(false);
   InitChallenge(data.ID);
@@ -72,7 +77,8 @@ Routine WorldMain::Move_(std::string zoneDataID, Vec3 pos, bool enterZone) {
   chars.CheckDrone();
   USER::Data().World.SetMap(MAP_ZONE_POS_INFO::GetMapID(BgManager::Inst().ZoneID()), zoneDataID, pos);
   MinimapCamera::UpdateMinMax();
-  CameraFollow::ForceUpdate();
+  // A scene that the journey has cut short may have left the camera with somebody else.
+  CameraFollow::Inst().SetPlayer(&chars.Leader->Trans(), true);
   MinimapCamera::ForceUpdate();
   FogManager::Inst().Load(BgManager::RECT(), zoneDataID);
   co_await EndOfFrame();
@@ -82,7 +88,6 @@ Routine WorldMain::Move_(std::string zoneDataID, Vec3 pos, bool enterZone) {
   chars.SetTeamUpdate(true);
   UIWindowLoadingMain::Stop();
   EnterMap(enterZone);
-  co_await EndOfFrame();
 }
 
 void WorldMain::SetMapBounds() {

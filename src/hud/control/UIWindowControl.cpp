@@ -196,3 +196,7 @@ void UIWindowControl::EndFishing() {
 void UIWindowControl::StopFishing() {
   if (Fishing->IsLineOut()) Fishing->OnExit();
 }
+
+void UIWindowControl::BreakOffFishing() {
+  if (isFishing_) Fishing->OnExit();
+}

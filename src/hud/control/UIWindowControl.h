@@ -111,7 +111,8 @@ class UIWindowControl : public SingletoneWindow<UIWindowControl> {
   bool IsFishing() const { return isFishing_; }
   void OnFishing(std::string_view npcID);
   void EndFishing();
-  void StopFishing();
+  void StopFishing();      // This gives up only while the line is out.
+  void BreakOffFishing();  // This gives up whatever goes on.
   void OnCombat() { SetMode(true); }
   void SetMode(bool combat);
 

@@ -98,7 +98,7 @@ bool UIWindowControl::ConfirmPressShoot() const {
 }
 
 void UIWindowControl::UpdateFire(TeamChar& leader) {
-  leader.IsPressShoot = ConfirmPressShoot() && !IsReload();
+  leader.IsPressShoot = leader.IsUpdate && ConfirmPressShoot() && !IsReload();
   if (!leader.IsPressShoot) return leader.StopAtk();
   if (InteractionManager::Inst().StopAll(false)) leader.SetAtkDelay(DelayAfterInteraction);
   if (!leader.Atk() && leader.IsNeedReload()) OnReload();

@@ -153,7 +153,8 @@ void UIWindowPause::OnEscape() { GameUtil::Ask({}, "TXT_MSG_ESCAPE", Bind(this, 
 
 void UIWindowPause::Escape() {
   const std::optional<Vec3> place = FindSafePlace();
-  if (!place) return;
+  Journey escape;
+  if (!place || !escape.Begin(eJourney::Move)) return;
   CharManager::Inst().MoveTeams(*place, false);
   CameraFollow::ForceUpdate();
   MinimapCamera::ForceUpdate();

@@ -43,7 +43,7 @@ constexpr float WornBelow = 0.3f;
 }  // namespace
 
 void UIWindowWorldHud::SetEnable(bool enabled) {
-  if (inst_) inst_->SetAllBtnEnabled(enabled);
+  if (inst_ && std::exchange(inst_->isEnabled_, enabled) != enabled) inst_->SetAllBtnEnabled(enabled);
 }
 
 void UIWindowWorldHud::UpdateHud() {
@@ -98,7 +98,10 @@ void UIWindowWorldHud::UpdateEmpService() {
   Util::SetActive(DisableEmpServiceBtn, isOutOfReach);
   Util::SetActive(EmpServiceBtn, !isOutOfReach);
   if (isOutOfReach) return;
-  if (WorldMain::Inst().IsCalledEMP) EmpServiceBtn->StartFill(TransportTime, nullptr);
+  if (!WorldMain::IsCalledEMP())
+    EmpServiceBtn->ResetFill();
+  else if (!EmpServiceBtn->IsFilling())
+    EmpServiceBtn->StartFill(TransportTime, nullptr);
   EmpServiceBtn->EnableBtn(!GateManager::Inst().IsLoading());
 }
 

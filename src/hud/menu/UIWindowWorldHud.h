@@ -80,6 +80,7 @@ class UIWindowWorldHud : public UIWindow {
   void OnFrame() override;
 
   inline static Ref<UIWindowWorldHud> inst_;
+  bool isEnabled_ = true;
   bool checkRepairNotice_ = false;  // The leader has said that something is broken.
   double updateTime_ = 0;
   std::optional<std::vector<const ProductionInfo*>> cachedMakeList_;

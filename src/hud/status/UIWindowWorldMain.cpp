@@ -33,7 +33,7 @@ bool HasZoneMap() { return !BgManager::Inst().IsInside() || GameUtil::IsBaseCamp
 }  // namespace
 
 void UIWindowWorldMain::SetEnable(bool enabled) {
-  if (inst_) inst_->SetAllBtnEnabled(enabled);
+  if (inst_ && std::exchange(inst_->isEnabled_, enabled) != enabled) inst_->SetAllBtnEnabled(enabled);
 }
 
 void UIWindowWorldMain::Init() {

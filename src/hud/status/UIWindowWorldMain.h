@@ -108,6 +108,7 @@ class UIWindowWorldMain : public UIWindow {
   void ShowCutIn(bool show);
 
   inline static Ref<UIWindowWorldMain> inst_;
+  bool isEnabled_ = true;
   MissionBlink worldMapBlink_;
   RoutineHandle cutIn_;
 };

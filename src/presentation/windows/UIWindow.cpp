@@ -6,6 +6,7 @@
 #include "core/util/Collections.h"
 #include "core/view/Layout.h"
 #include "engine/ui/Button.h"
+#include "presentation/Hooks.h"
 #include "presentation/sound/SoundManager.h"
 
 COMPONENT(UIWindow);
@@ -43,7 +44,7 @@ void UIWindow::Show() {
     if (popups_.empty()) TellPopup(true);
     std::erase(popups_, this);  // it may have been hidden further down
     popups_.push_back(this);
-    if (!IsOverlay) Util::SetActive(List(shown_), false);
+    if (!IsOverlay) Cover(true);
   }
   if (!IsStatic) Extension::AddConfirm(shown_, this);
   Util::SetActive(this, true);
@@ -69,7 +70,13 @@ void UIWindow::LeaveStack() {
   if (!std::erase(popups_, this)) return;
   if (!popups_.empty()) return Util::SetActive(TopWindow(), true);
   TellPopup(false);
-  Util::SetActive(List(shown_), true);
+  Cover(false);
+}
+
+void UIWindow::Cover(bool covered) {
+  isCovered_ = covered;
+  Util::SetActive(List(shown_), !covered);
+  Hooks::UpdateHud();
 }
 
 void UIWindow::OnShow() { Play(ShowSound); }
@@ -86,6 +93,7 @@ void UIWindow::OnDestroy() {
 
 void UIWindow::ForgetAll() {
   shown_.clear();
+  isCovered_ = false;
   if (!std::exchange(popups_, {}).empty()) TellPopup(false);
 }
 

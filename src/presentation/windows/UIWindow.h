@@ -17,7 +17,7 @@ class UIWindow : public BaseUI {
 
   bool IsPopup = false;
   bool IsOverlay = false;  // An overlay leaves the windows under it visible.
-  bool IsStatic = false;   // A static window stays visible under any popup.
+  bool IsStatic = false;   // A popup leaves static windows alone.
   bool IsLockEsc = false;  // The back key doesn't close a locked window.
   eSoundType ShowSound = eSoundType::NONE, CloseSound = eSoundType::NONE;
   FIELDS(IsPopup, IsOverlay, IsStatic, IsLockEsc, ShowSound, CloseSound)
@@ -28,6 +28,8 @@ class UIWindow : public BaseUI {
   static UIWindow* TopWindow() { return popups_.empty() ? nullptr : popups_.back().Get(); }
   UIWindow* PreWindow() const;    // The result is the popup under this window.
   UIWindow* FirstWindow() const;  // The result is the lowest popup of this window's stack, or the window itself.
+
+  static bool IsCovered() { return isCovered_; }  // A popup hides the windows under it.
 
   // This function gets true when the first popup opens, and false when the last has closed.
   inline static std::function<void(bool)> ShowPopupFunc;
@@ -63,8 +65,10 @@ class UIWindow : public BaseUI {
 
  private:
   void LeaveStack();
+  static void Cover(bool covered);
 
   using List = std::vector<Ref<UIWindow>>;
   inline static List popups_;  // The top popup comes last.
   inline static List shown_;   // These windows are neither static nor closed, though a popup may hide them.
+  inline static bool isCovered_ = false;
 };

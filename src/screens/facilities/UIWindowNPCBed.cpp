@@ -25,15 +25,6 @@ std::string UIWindowNPCBed::GetNPCContents() const {
   return text;
 }
 
-// The window holds the game still until the night is over. Closed by the back key, it would let the world run on in the
-// dark and the squad go to bed a second time.
 void UIWindowNPCBed::OnActionNPC() {
-  if (!BedData) return;
-  IsLockEsc = true;
-  WorldMain::Inst().Sleep(*BedData);
-}
-
-void UIWindowNPCBed::OnClose() {
-  IsLockEsc = false;
-  UIWindowBaseNPC::OnClose();
+  if (BedData) WorldMain::Inst().Sleep(*BedData);
 }

@@ -15,5 +15,4 @@ class UIWindowNPCBed : public UIWindowBaseNPC {
   void UpdateData() override;
   std::string GetNPCContents() const override;
   void OnActionNPC() override;
-  void OnClose() override;
 };

@@ -2,7 +2,7 @@
 #include "combat/rules/Story.h"
 #include "combat/spawning/SpawnManager.h"
 #include "engine/scene/ComponentClass.h"
-#include "flow/world/WorldMain.h"
+#include "flow/world/Journey.h"
 #include "presentation/camera/CameraFollow.h"
 #include "save/facade/USER.h"
 #include "units/sable/MarcusFight.h"
@@ -41,7 +41,8 @@ class Monster_Battle_N_APEX_Marcus : public MarcusFight {
  private:
   Routine PlayEndingEvent_() {
     constexpr float FadeTime = 0.5f;
-    WorldMain::Inst().SetEnableUI(false);
+    Journey watch;
+    watch.Begin(eJourney::Watch);
     CameraFollow::Inst().SetPlayer(&Trans());
     co_await Seconds(1);
 
@@ -51,8 +52,7 @@ class Monster_Battle_N_APEX_Marcus : public MarcusFight {
     Fade(1, 0, FadeTime);
     co_await Seconds(FadeTime);
 
-    // The keys are released first, since those that the dialogue has hidden would stay dead.
-    WorldMain::Inst().SetEnableUI(true);
+    watch.End();
     GameUtil::PlayEvent(eEventType::Kill_Boss_AP);
     if (TeamChar* const leader = CharManager::LeaderInst()) CameraFollow::Inst().SetPlayer(&leader->Trans());
     SpawnManager::Inst().DespawnMob(this, 0);

@@ -182,8 +182,8 @@ void TeamChar::UpdateAtk() {
 }
 
 bool TeamChar::OnDamage(BaseObject* attacker, Projectile* p, int damage, eHitType hitType, bool grenade) {
-  const bool isStoryScene = WorldMain::IsValid() && WorldMain::Inst().IsEvent;
-  if (!BaseChar::OnDamage(attacker, p, isStoryScene ? 0 : damage, hitType, grenade)) return false;
+  // On a journey the player can't defend his squad, so nobody can hurt it.
+  if (!BaseChar::OnDamage(attacker, p, Journey::IsFree() ? damage : 0, hitType, grenade)) return false;
   if (IsLeader()) {
     CameraEffector::Play(eCameraEffectType::Shake, 3, 0.1f);
     InterruptInteraction();

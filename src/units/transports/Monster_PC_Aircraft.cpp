@@ -58,7 +58,10 @@ void Monster_PC_Aircraft::SetSortingOrder(int order) {
   MyShadow->Sprite->SortingOrder = SG->SortingOrder - 1;  // It falls on what is below, but not on the aircraft.
 }
 
-void Monster_PC_Aircraft::Move(Vec3 to, float playTime) { StartRoutine(Move_(to, playTime)); }
+void Monster_PC_Aircraft::Move(Vec3 to, float playTime) {
+  flight_.Stop();
+  flight_ = StartRoutine(Move_(to, playTime));
+}
 
 Routine Monster_PC_Aircraft::Move_(Vec3 to, float playTime) {
   Play("Run_F", 0, true, MixDuration());

@@ -23,6 +23,7 @@ class Monster_PC_Aircraft : public EnemyChar {
   void SetPos(Vec3 pos) override;
   void SetSortingOrder(int order) override;
   void Move(Vec3 to, float playTime);  // This flies there in a straight line, and returns at once.
+  virtual void TakeOff() {}            // Whatever it has let down for the squad comes in again.
 
  protected:
   // These answer null if the monster can't be made. The first takes its level from the grade of the NPC, which has to
@@ -32,4 +33,6 @@ class Monster_PC_Aircraft : public EnemyChar {
 
  private:
   Routine Move_(Vec3 to, float playTime);
+
+  RoutineHandle flight_;
 };

@@ -27,6 +27,10 @@ void Monster_PC_Osprey::PlayLanding(bool landing, bool now) {
   Tween::Play(this, from, to, LandingTime, std::mem_fn(&Monster_PC_Osprey::SetBodyHeight)).Ease(LandingCurve);
 }
 
+void Monster_PC_Osprey::TakeOff() {
+  if (AddOrder != 0) PlayLanding(false, false);
+}
+
 void Monster_PC_Osprey::SetBodyHeight(float height) {
   if (Anim) Util::SetYLocalPos(&Anim->Host(), height);
   AddOrder = RoundToInt((UpHeight - height) / (UpHeight - LandedHeight) * LandedOrder);

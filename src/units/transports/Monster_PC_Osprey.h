@@ -15,6 +15,7 @@ class Monster_PC_Osprey : public Monster_PC_Aircraft {
   static Monster_PC_Osprey* CreateEMP();  // This one comes to anybody who calls.
 
   void PlayLanding(bool landing, bool now);  // Without `landing` it takes off.
+  void TakeOff() override;
 
   float MixDuration() const override { return 1; }
   void SetSortingOrder(int order) override { Monster_PC_Aircraft::SetSortingOrder(order + AddOrder); }

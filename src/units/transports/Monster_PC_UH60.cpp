@@ -45,7 +45,13 @@ Rope* Monster_PC_UH60::SpawnRope() const {
 }
 
 void Monster_PC_UH60::PlayRope(bool reverse) {
-  if (Rope* const rope = SpawnRope()) rope->Play(reverse);
+  rope_ = SpawnRope();
+  if (rope_) rope_->Play(reverse);
+}
+
+void Monster_PC_UH60::TakeOff() {
+  if (Rope* const rope = rope_) rope->Remove();
+  if (Door && Door->LocalPosition().x > DoorCloseX) PlayOpen(false, false);
 }
 
 Rope* Monster_PC_UH60::MakeRope() {

@@ -20,6 +20,7 @@ class Monster_PC_UH60 : public Monster_PC_Aircraft {
   void PlayOpen(bool open, bool now);
   void PlayRope(bool reverse);  // This lets a new rope down, or with `reverse` pulls it up. It goes with the map.
   Rope* MakeRope();             // This rope hangs already, and the caller removes it.
+  void TakeOff() override;
 
   float MixDuration() const override { return 0.5f; }
   void SetupAnim(Object* root, const SkeletonInfo& data) override;
@@ -31,4 +32,6 @@ class Monster_PC_UH60 : public Monster_PC_Aircraft {
 
  private:
   Rope* SpawnRope() const;
+
+  LifeRef<Rope> rope_;  // This is the one that was let down last.
 };

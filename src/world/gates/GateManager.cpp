@@ -3,13 +3,14 @@
 #include "core/math/Bounds.h"
 #include "data/GameColor.h"
 #include "engine/physics/Trigger.h"
+#include "flow/world/Journey.h"
 #include "hud/popups/UIPopupProgress.h"
 
 COMPONENT(GateManager);
 
 void GateManager::Loading(float duration, Object* point, const std::string& msg, bool notify,
                           std::function<void()> callback) {
-  if (!IsEnabled) return;
+  if (!IsEnabled()) return;
   Stop();
   curCollider_ = point->Get<Trigger>();
   const auto onFilled = [notify, callback = std::move(callback)](GateManager& gates) {
@@ -26,6 +27,8 @@ void GateManager::Stop() {
   curCollider_ = nullptr;
   LoadingEvent();
 }
+
+bool GateManager::IsEnabled() { return Journey::Now() == eJourney::None; }
 
 bool GateManager::IsLoading() const { return popup_ && popup_->IsProgress(); }
 

@@ -12,13 +12,13 @@ class UIPopupProgress;
 // time.
 class GateManager : public Singleton<GateManager> {
  public:
-  bool IsEnabled = true;  // no bar starts while an aircraft is on its way
   Event<> LoadingEvent;   // a bar has started or is over
 
   // `point` is the object whose trigger the leader stands in. The callback runs only if the bar fills.
   void Loading(float duration, Object* point, const std::string& msg, bool notify, std::function<void()> callback);
   void Stop();
 
+  static bool IsEnabled();  // no bar starts while an aircraft is on its way, or anybody else has the squad
   bool IsLoading() const;
   bool IsInBounds(float x, float y) const;
 

@@ -48,7 +48,7 @@ void BgManager::BeforeDayNight() {
     LightRenderer->Tint.a = 0;
     return;
   }
-  const bool isEvent = WorldMain::IsValid() && WorldMain::Inst().IsEvent;
+  const bool isEvent = WorldMain::IsEvent();
   LightRenderer->Tint = GameUtil::IsActiveNightVision() && !isEvent ? NightVision : Night;
   CharManager::Inst().UpdateTeamLight();
 }

@@ -100,6 +100,8 @@ void MissionManager::RecordMissionCount(eMissionType type, std::string_view valu
 
 void MissionManager::CompleteMission(const Saved<UserMission>& mission) {
   if (mission->IsComplete()) return;  // a count or a wait came first
+  // At its end the Goose takes the squad along. One that is being carried home just then has to kill another briar.
+  if (mission->ID == "M1004" && !Journey::IsFree()) return;
   mission->Complete();
   const MissionInfo& data = *mission->Data();
   if (UIWindowWorldMain* const status = UIWindowWorldMain::Inst()) status->CompleteMission(mission->ID);

@@ -10,6 +10,7 @@
 #include "data/story/MonologueInfo.h"
 #include "data/story/RadioInfo.h"
 #include "flow/story/UIWindowDialogue.h"
+#include "flow/world/Journey.h"
 #include "hud/dialogs/ChatDialog.h"
 #include "hud/popups/UIPopupMonologue.h"
 #include "hud/status/UIItemRadio.h"
@@ -105,6 +106,7 @@ void MissionManager::ShowDialogue(std::string_view dialogueID, float delay, Dial
 Routine MissionManager::ShowDialogue_(std::string dialogueID, float delay, DialogueCallback endCallback) {
   const Ref<CharManager> squad = CharManager::IsValid() ? &CharManager::Inst() : nullptr;
   if (delay > 0) co_await Seconds(delay);
+  while (!Journey::IsFree()) co_await NextFrame();
   if (squad.Lost()) co_return;  // the player has left the world meanwhile
   ShowDialogue(CharManager::LeaderInst(), GameType::StartCharID, dialogueID, false, std::move(endCallback));
 }

@@ -37,10 +37,10 @@ std::string Moments::WhatGoesOn() {
   if (UIWindowScene::BlocksEsc()) return "scene";
   if (!WorldMain::IsValid()) return "title";
   const WorldMain& world = WorldMain::Inst();
-  if (world.IsEvent) return "scene";
+  if (WorldMain::IsEvent()) return "scene";
   if (world.CoroutineCallAircraft.Running()) return "flight";
   if (world.IsLoading) return "move";
-  if (world.GameOverState == eGameOverState::Start || world.GoBaseCampCoroutine.Running()) return "defeat";
+  if (world.GameOverState == eGameOverState::Start || Journey::Now() == eJourney::WayHome) return "defeat";
   if (See::OnTop<UIWindowDialogue>()) return "talk";
   if (UIWindow::TopWindow()) return "window";
   if (std::ranges::any_of(CharManager::Inst().CharList, IsFallingBoss)) return "boss's fall";

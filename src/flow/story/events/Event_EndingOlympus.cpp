@@ -30,7 +30,8 @@ COMPONENT(Event_EndingOlympus);
 
 namespace {
 
-constexpr std::string_view Steward = "M90010", Usher = "M92010", HarbourGreen = "Zone_KX01Y02";
+constexpr std::string_view Steward = "M90010", Usher = "M92010", HarbourGreen = "Zone_KX01Y02",
+                           KeepersRoom = "Zone_O_X01Y02";
 constexpr std::string_view BegunStep = "Ending_Begun";
 constexpr Vec3 FighterPos{-4, 7}, WavePos{-1, 7}, OxShed{-4.6f, 5.1f};
 constexpr int FighterHP = 99'999'999;
@@ -46,13 +47,6 @@ UserEventRestoreData Snapshot() {
                               .MoveZonePos = Extension::ToData(Vec3(), 2)};
   for (const Saved<UserChar>& member : USER::GetTeams()) before.Teams.push_back(member->CharID);
   return before;
-}
-
-// In the seconds after the Keeper's fall the squad can still take a gate, or be beaten and carried home, and the player
-// may look into his bag. The back key wouldn't close that any more once the scene has begun.
-bool IsBusy() {
-  const WorldMain& world = WorldMain::Inst();
-  return world.IsLoading || world.GoBaseCampCoroutine.Running() || UIFade::Playing() || UIWindow::TopWindow();
 }
 
 void SendOxHome(TeamChar& leader) {
@@ -83,16 +77,25 @@ void Event_EndingOlympus::Resume() {
 void Event_EndingOlympus::Play() { StartRoutine(Play_()); }
 
 Routine Event_EndingOlympus::Play_() {
-  while (IsBusy()) co_await NextFrame();
-  Staging::TakeWorld();
+  Journey scene;
+  co_await Staging::AwaitWorld_(scene);
+  if (BgManager::Inst().CurMapID != KeepersRoom) co_await GoBack_();
   SoundManager::Inst().PlayBGM("S_BGM_Citadel");
   UIFade::Set(eFadeType::Out, 0.5f);
   co_await RealSeconds(1);
   co_await PlayBattle_();
   co_await PlayCutScene_();
+  scene.End();
   OnEnd();
   BgManager::Inst().ReloadBGM();
   Host().Destroy();
+}
+
+// A room is built at once, so nobody sees more of the way back than the dark.
+Routine Event_EndingOlympus::GoBack_() {
+  co_await Staging::WaitFade_(eFadeType::Out, 0.5f);
+  co_await WorldMain::Inst().MoveMap_(std::string(KeepersRoom), BgManager::Inst().CurMapID, false,
+                                      [] { return FighterPos; });
 }
 
 void Event_EndingOlympus::OnBeforeBattle() {
@@ -154,7 +157,6 @@ Routine Event_EndingOlympus::PlayCutScene_() {
 }
 
 void Event_EndingOlympus::OnEnd() {
-  Staging::ReturnWorld();
   USER::RestoreEventData();
   ShowSavedSquad();
   UIWindowControl::This()->UpdateTeams();

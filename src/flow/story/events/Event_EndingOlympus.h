@@ -18,6 +18,7 @@ class Event_EndingOlympus final : public Component {
   void OnFirstFrame() override { Play(); }
   void Play();
   Routine Play_();
+  static Routine GoBack_();  // The squad may have left the Keeper's room, or been carried home.
   static void OnBeforeBattle();
   Routine PlayBattle_();
   static Routine PlayBattlePan_(TeamChar* fighter);

@@ -46,8 +46,10 @@ Routine Fade(eFadeType type) {
 
 void Event_M1004::Create() { Util::LoadResource("Event/Event_M1004"); }
 
+// The bombs are meant for this map, so the squad mustn't leave it before the first frame.
+void Event_M1004::OnWake() { Staging::TakeWorld(scene_); }
+
 void Event_M1004::Play() {
-  Staging::TakeWorld();
   CharManager::Inst().SetEnableTeams(false);
   const auto& npcs = BgManager::Inst().Npcs;
   const auto goose = std::ranges::find(npcs, GameType::NPCID_C17, [](const NPC* npc) { return npc->GetNPCID(); });
@@ -123,7 +125,7 @@ Routine Event_M1004::FadeOut_() {
 // The move to Third Post lifts the cover and brings the controls back.
 void Event_M1004::OnEnd() {
   CharManager::Inst().SetEnableTeams(true);
-  WorldMain::Inst().IsEvent = false;
+  scene_.End();
   WorldMain::Inst().MoveMap(GameUtil::SecondBasecamp.ZoneDataID, Arrival, false);
   LetCamerasFollow(CharManager::Inst().Leader->Trans(), true, {0, 0.5f});
 }

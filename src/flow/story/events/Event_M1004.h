@@ -4,6 +4,7 @@
 
 #include "engine/base/Curve.h"
 #include "engine/scene/ComponentClass.h"
+#include "flow/world/Journey.h"
 
 class NPC;
 
@@ -18,6 +19,7 @@ class Event_M1004 final : public Component {
   static void Create();
 
  private:
+  void OnWake() override;
   void OnFirstFrame() override { Play(); }
   void Play();
   Routine Play_();
@@ -28,7 +30,8 @@ class Event_M1004 final : public Component {
   Routine RandBomb_();
   static Routine PlayBomb_(std::string_view effectName, Vec3 pos, float scale, float delay);
   Routine FadeOut_();
-  static void OnEnd();
+  void OnEnd();
 
+  Journey scene_;
   LifeRef<NPC> Aircraft;  // On a map without the Goose, the bombs fall all the same.
 };

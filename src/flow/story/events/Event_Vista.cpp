@@ -5,9 +5,9 @@
 #include "presentation/sound/SoundManager.h"
 #include "world/map/BgManager.h"
 
-void Event_Vista::Play() {
-  if (!IsSinglePlay) Staging::TakeWorld();
-  StartRoutine(Play_());
+Routine Event_Vista::Begin_() {
+  if (!IsSinglePlay) co_await Staging::AwaitWorld_(scene_);
+  co_await Play_();
 }
 
 Routine Event_Vista::PlayWindow_(UIWindowVista* window, std::string dialogueID) {
@@ -29,6 +29,4 @@ Routine Event_Vista::PlayWindow_(UIWindowVista* window, std::string dialogueID) 
   BgManager::Inst().ReloadBGM();
 }
 
-void Event_Vista::OnEnd() {
-  if (!IsSinglePlay) Staging::ReturnWorld();
-}
+void Event_Vista::OnEnd() { scene_.End(); }
