@@ -288,19 +288,21 @@ TEST_F(Inventory, GearCountsFromTheMomentItChangesAndHealsNobody) {
   EXPECT_EQ(Leader().HP, 35) << "what is learned does heal";
 }
 
-TEST_F(Inventory, APartOfTheRidersGunDoesNothingForTheWalker) {
-  Begin("give 30201");
+TEST_F(Inventory, TheWalkerCarriesTheRidersPackButGainsNothingFromHisGun) {
+  Begin("give 30201; equip 10001 25005");
   Game.Tap(Key::Back);
   Script(Game).Run("ride 3101; tap backpack");
   const float aim = Leader().GetControl();
   const size_t parts = Leader().GetParts(0).size();
-  const auto expect = [&](size_t onTheGun) {
-    EXPECT_EQ(Owned().GetPartIDs(Gun()->Key()).size(), onTheGun);
-    EXPECT_EQ(Leader().GetParts(0).size(), parts);
-    EXPECT_EQ(Leader().GetControl(), aim);
-  };
   Equip(Grip);
-  expect(1);
+  EXPECT_EQ(Owned().GetPartIDs(Gun()->Key()).size(), 1u);
+  EXPECT_EQ(Leader().GetParts(0).size(), parts);
+  EXPECT_EQ(Leader().GetControl(), aim);
+
+  const int room = PlayData::SquadInst().InvenSlotMax;
+  Owned().GetPart(Voss, eItemSubType::Backpack)->Durability(0);
+  Game.Frames(1);
+  EXPECT_LT(PlayData::SquadInst().InvenSlotMax, room);
   GameUtil::QuitGoliath(false);
   EXPECT_TRUE(Leader().IsEquipedPart(eItemSubType::ForeGrip, 0));
 }

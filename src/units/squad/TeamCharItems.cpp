@@ -109,23 +109,17 @@ void TeamChar::EquipItem(SharedItem item, int slot) {
   if (!item) return;
   if (!IsRidingGoliath()) BaseChar::EquipItem(item, slot);
   USER::Inventory().Equip(item->Key(), CharID(), item->Type() == eItemType::Weapon ? slot : 0);
-  if (!IsRidingGoliath()) return;
-  UpdateGoliathOption(true);
-  UpdateStat(false, true);
 }
 
 void TeamChar::UnequipItem(SharedItem item, bool update) {
   if (!item) return;
   const int slot = item->Slot();
   if (const auto owned = std::dynamic_pointer_cast<UserItemData>(item)) USER::Inventory().Unequip(owned);
-  if (!IsRidingGoliath()) {
-    // The save has forgotten the slot, and a second weapon would be taken for the first, with its parts and picture.
-    item->Slot(slot);
-    BaseChar::UnequipItem(item, update);
-    return item->Slot(0);
-  }
-  UpdateGoliathOption(true);
-  if (update) UpdateStat(false, false);
+  if (IsRidingGoliath()) return;
+  // The save has forgotten the slot, and a second weapon would be taken for the first, with its parts and picture.
+  item->Slot(slot);
+  BaseChar::UnequipItem(item, update);
+  item->Slot(0);
 }
 
 // Parts follow the same rule as what carries them.

@@ -30,6 +30,7 @@ void TeamChar::UpdateStat(bool init, bool equip) {
 }
 
 void TeamChar::RenewStat() {
+  if (IsRidingGoliath()) UpdateGoliathOption(true);
   if (NoteStats()) UpdateStat();
 }
 
