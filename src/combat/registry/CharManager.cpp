@@ -81,12 +81,13 @@ void CharManager::OnFrame() {
   if (Time::Frame() % std::max(1, Time::FrameRate() / RefreshesPerSecond) == 0) RecordInCameraEnemys();
 }
 
+Rect CharManager::InCameraRect() { return Util::GetCameraBounds(CameraUtil::Main(), ViewMargin).Flat(); }
+
 void CharManager::RecordInCameraEnemys() {
   InCameraChars.clear();
   if (!CameraUtil::Main()) return;
-  const Bounds view = Util::GetCameraBounds(CameraUtil::Main(), ViewMargin);
   const bool isDay = GameUtil::IsDay();
-  for (BaseChar* const c : CharChecker::Probe(Shape::Box(Rect::Around(view.Center, view.Size)))) {
+  for (BaseChar* const c : CharChecker::Probe(Shape::Box(InCameraRect()))) {
     InCameraChars.emplace_back(c);
     c->OnCameraIn();
     if (!c->IsEnemy()) continue;
