@@ -143,9 +143,12 @@ void UIWindowControl::OnControl(bool pressed) {
 }
 
 void UIWindowControl::StartInteraction() {
-  InteractionObj* const near = InteractionManager::Inst().NearObj;
-  if (!near || std::exchange(isShowInteractionPopup_, true)) return;
-  GameUtil::OnInteraction(near, Bind(this, &UIWindowControl::CloseInteractionPopup));
+  if (isShowInteractionPopup_) return;
+  InteractionManager& interaction = InteractionManager::Inst();
+  interaction.ClosePopup(false);  // The leader may still stand at another find, whose list is open.
+  if (!interaction.NearObj) return;
+  isShowInteractionPopup_ = true;
+  GameUtil::OnInteraction(interaction.NearObj, Bind(this, &UIWindowControl::CloseInteractionPopup));
 }
 
 void UIWindowControl::CloseInteractionPopup() {
