@@ -1,7 +1,9 @@
+#include "data/npcs/NPCActionInfo.h"
 #include "engine/device/Input.h"
 #include "engine/draw/Atlas.h"
 #include "presentation/windows/UIWindow.h"
 #include "tests/play/WorldFixture.h"
+#include "tools/play/Arena.h"
 #include "units/enemy/EnemyChar.h"
 #include "world/doors/Door.h"
 #include "world/finds/GatheringObject.h"
@@ -127,6 +129,26 @@ TEST_F(ZoneMove, WalkingOffAGateCancelsItsBar) {
   EXPECT_FALSE(GateManager::Inst().IsLoading());
   Run("wait 1; stick 0,0; wait 3");
   EXPECT_EQ(Map().CurMapID, Weir);
+}
+
+TEST_F(ZoneMove, ATalkOrAFightOnTheThresholdKeepsTheSquadThereUnlessItFlees) {
+  Begin(Weir);
+  CharManager::ClearAllEnemys();
+  const Vec2 threshold = Map().FindGate(Mill)->LinkPos();
+  StopAt(threshold);
+  Game.Pass(1);
+  ASSERT_TRUE(GateManager::Inst().IsLoading());
+  Run("talk " + NPC_ACTION_INFO::Get("10002")->DialogueID());
+  EXPECT_FALSE(GateManager::Inst().IsLoading());
+  UIWindow::TopWindow()->Close();
+
+  StopAt(threshold);
+  Game.Pass(1);
+  ASSERT_TRUE(GateManager::Inst().IsLoading());
+  Arena::AddFoe("M10001", threshold + Vec2(3, -1) - Arena::Middle, false);
+  Game.Frames(2);
+  EXPECT_FALSE(GateManager::Inst().IsLoading());
+  PassGateTo(Mill);
 }
 
 TEST_F(ZoneMove, WhoHasFallenInAGatewayIsTreatedBeforeTheSquadLeaves) {

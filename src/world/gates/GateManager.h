@@ -18,11 +18,16 @@ class GateManager : public Singleton<GateManager> {
   // `point` is the object whose trigger the leader stands in. The callback runs only if the bar fills.
   void Loading(float duration, Object* point, const std::string& msg, bool notify, std::function<void()> callback);
   void Stop();
+  void Stay();  // This only stops a bar that would lead the squad away.
 
   bool IsLoading() const;
   bool IsInBounds(float x, float y) const;
 
+ protected:
+  void OnFrame() override;
+
  private:
   LifeRef<UIPopupProgress> popup_;
   Ref<Trigger> curCollider_;
+  bool isLeaving_ = false, isFleeing_ = false;
 };
