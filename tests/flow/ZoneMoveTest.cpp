@@ -3,7 +3,6 @@
 #include "engine/draw/Atlas.h"
 #include "presentation/windows/UIWindow.h"
 #include "tests/play/WorldFixture.h"
-#include "tools/play/Arena.h"
 #include "units/enemy/EnemyChar.h"
 #include "world/doors/Door.h"
 #include "world/finds/GatheringObject.h"
@@ -131,10 +130,9 @@ TEST_F(ZoneMove, WalkingOffAGateCancelsItsBar) {
   EXPECT_EQ(Map().CurMapID, Weir);
 }
 
-TEST_F(ZoneMove, ATalkOrAFightOnTheThresholdKeepsTheSquadThereUnlessItFlees) {
+TEST_F(ZoneMove, ATalkOrOpeningFireKeepsTheSquadOnTheThresholdUnlessItBacksOut) {
   Begin(Weir);
-  CharManager::ClearAllEnemys();
-  const Vec2 threshold = Map().FindGate(Mill)->LinkPos();
+  const Vec2 threshold = Map().FindGate(Camp)->LinkPos();
   StopAt(threshold);
   Game.Pass(1);
   ASSERT_TRUE(GateManager::Inst().IsLoading());
@@ -145,10 +143,9 @@ TEST_F(ZoneMove, ATalkOrAFightOnTheThresholdKeepsTheSquadThereUnlessItFlees) {
   StopAt(threshold);
   Game.Pass(1);
   ASSERT_TRUE(GateManager::Inst().IsLoading());
-  Arena::AddFoe("M10001", threshold + Vec2(3, -1) - Arena::Middle, false);
-  Game.Frames(2);
+  Game.Hold("controlBtn");
   EXPECT_FALSE(GateManager::Inst().IsLoading());
-  PassGateTo(Mill);
+  PassGateTo(Camp);
 }
 
 TEST_F(ZoneMove, WhoHasFallenInAGatewayIsTreatedBeforeTheSquadLeaves) {

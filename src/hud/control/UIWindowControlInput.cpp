@@ -135,6 +135,8 @@ void UIWindowControl::OnControl(bool pressed) {
   const bool wasPressed = std::exchange(isPressed_, pressed);
   if (CurControlType == eControlType::Shoot) {
     if (pressed && !wasPressed && InteractionManager::Inst().NearObj) MissionManager::Inst().ShowMonologue("SP003");
+    // Whoever opens fire on a threshold stays to fight. Who was firing already may be backing out of one.
+    if (pressed && !wasPressed) GateManager::Inst().Stay();
     IsPressShoot = pressed;
   } else if (CurControlType == eControlType::Interaction || CurControlType == eControlType::Fishing) {
     // A button is also released by being hidden, and that is no wish of the player's.

@@ -1,6 +1,5 @@
 #include "world/gates/GateManager.h"
 
-#include "combat/registry/CharManager.h"
 #include "combat/rules/Placing.h"
 #include "core/math/Bounds.h"
 #include "data/GameColor.h"
@@ -21,13 +20,7 @@ void GateManager::Loading(float duration, Object* point, const std::string& msg,
   };
   popup_ = UIPopupProgress::Play(msg, GameColor::InteractionBar, false, duration, Bind(this, onFilled));
   isLeaving_ = point->Tag() == NameOf(eEventAreaType::EA_Gate);
-  isFleeing_ = CharManager::Inst().IsTeamTargeted();
   if (notify) LoadingEvent();
-}
-
-// A fight that begins on the threshold is fought out, but whoever flees from one gets away.
-void GateManager::OnFrame() {
-  if (isLeaving_ && !isFleeing_ && CharManager::Inst().IsTeamTargeted()) Stay();
 }
 
 void GateManager::Stay() {

@@ -23,11 +23,8 @@ class GateManager : public Singleton<GateManager> {
   bool IsLoading() const;
   bool IsInBounds(float x, float y) const;
 
- protected:
-  void OnFrame() override;
-
  private:
   LifeRef<UIPopupProgress> popup_;
   Ref<Trigger> curCollider_;
-  bool isLeaving_ = false, isFleeing_ = false;
+  bool isLeaving_ = false;
 };
