@@ -63,6 +63,16 @@ TEST_F(Spawning, AFireRowThatNamesAMonsterSummonsItInPlaceOfAShot) {
   EXPECT_EQ(summoned.GetSearchRadius(), 20);
 }
 
+TEST_F(Spawning, WhateverAppearsCanReachTheSquad) {
+  for (const Rect& wall : {Rect{4, 2, 4, 0.3f}, Rect{4, -2.3f, 4, 0.3f}, Rect{4, -2, 0.3f, 4}, Rect{7.7f, -2, 0.3f, 4}})
+    Arena::AddWall(wall);
+  const EnemyChar& foe = Arena::AddFoe(BurrID, {6, 0}, false);
+  const Vec2 place = Vec2(foe.Trans().Position()) - Arena::Middle;
+  EXPECT_FALSE((Rect{4, -2, 4, 4}).Contains(place)) << place.x << ", " << place.y;
+  EXPECT_LT((place - Vec2(6, 0)).Length(), 3.5f);
+  EXPECT_EQ(foe.UserData->GetPos(), Vec2(foe.Trans().Position()));
+}
+
 TEST_F(Spawning, NothingThatWasAboutToAppearFollowsTheSquadToTheNextMap) {
   SpawnManager::Inst().SpawnDelayMob(BurrID, 1, Arena::Middle, true, 4, eSpawnEffectType::None);
   Spawn(eSpawnEffectType::WARNING);
@@ -111,9 +121,12 @@ TEST_F(Spawning, TheHunterLandsOnceInAZoneAndNotAtAllIfTheSquadLeavesInTime) {
   Write(zone.HunterID, BurrID);
   UserWorld& world = USER::Data().World;
   world.EnableHunter = true;
+  USER::Data().HelpCheckList.push_back("HELP005");
   for (int night = 0; night < 2; ++night) {
     SpawnManager::Inst().UpdateHunterSpawn();
-    Game.Pass(20);
+    Game.Pass(11);
+    GameTimeManager::Inst().ForceSwitch();  // Night falls between the warning and the landing.
+    Game.Pass(9);
     EXPECT_EQ(Recorded(Field), 1u);
     EXPECT_EQ(Foes().size(), 1u);
   }

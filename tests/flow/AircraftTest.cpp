@@ -74,7 +74,7 @@ TEST_F(AircraftCall, TheHelicopterCoversTheSquadFromOneHeliportToTheNext) {
   Game.Pass(5.1);
 
   const Monster_PC_UH60& heli = *CharManager::Node()->GetBelow<Monster_PC_UH60>(false);
-  const EnemyChar& foe = Arena::AddFoe("M10001", pad + Vec2{1.5f, -1.5f} - Arena::Middle, false);
+  const EnemyChar& foe = Arena::AddFoe("M10001", pad + Vec2{-1.5f, -1.5f} - Arena::Middle, false);
   Game.Pass(3.5);
   EXPECT_FLOAT_EQ(heli.Door->LocalPosition().x, Monster_PC_UH60::DoorOpenX);
   EXPECT_TRUE(Scene::Find<Rope>());

@@ -1,3 +1,4 @@
+#include "data/npcs/NPCActionInfo.h"
 #include "engine/device/Input.h"
 #include "engine/draw/Atlas.h"
 #include "presentation/windows/UIWindow.h"
@@ -127,6 +128,24 @@ TEST_F(ZoneMove, WalkingOffAGateCancelsItsBar) {
   EXPECT_FALSE(GateManager::Inst().IsLoading());
   Run("wait 1; stick 0,0; wait 3");
   EXPECT_EQ(Map().CurMapID, Weir);
+}
+
+TEST_F(ZoneMove, ATalkOrOpeningFireKeepsTheSquadOnTheThresholdUnlessItBacksOut) {
+  Begin(Weir);
+  const Vec2 threshold = Map().FindGate(Camp)->LinkPos();
+  StopAt(threshold);
+  Game.Pass(1);
+  ASSERT_TRUE(GateManager::Inst().IsLoading());
+  Run("talk " + NPC_ACTION_INFO::Get("10002")->DialogueID());
+  EXPECT_FALSE(GateManager::Inst().IsLoading());
+  UIWindow::TopWindow()->Close();
+
+  StopAt(threshold);
+  Game.Pass(1);
+  ASSERT_TRUE(GateManager::Inst().IsLoading());
+  Game.Hold("controlBtn");
+  EXPECT_FALSE(GateManager::Inst().IsLoading());
+  PassGateTo(Camp);
 }
 
 TEST_F(ZoneMove, WhoHasFallenInAGatewayIsTreatedBeforeTheSquadLeaves) {

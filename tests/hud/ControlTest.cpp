@@ -149,6 +149,22 @@ TEST_F(Control, AKeyOnlyPressesWhatAFingerCouldReach) {
   EXPECT_TRUE(Window().IsReload());
 }
 
+TEST_F(Control, ThePanelOfAMemberStaysWithHimAndGoesWithHim) {
+  Begin("join 10002; join 10003");
+  Game.Tap("card2/body");
+  EXPECT_EQ(Window().TeamInventory->MyChar, &Arena::Member(OkoroID));
+  GameUtil::SendBaseCamp(&Arena::Member(LindID));
+  EXPECT_TRUE(Window().TeamInventory->Host().Live());
+  EXPECT_TRUE(Window().ItemTeams[1]->Selected);
+  GameUtil::SendBaseCamp(&Arena::Member(OkoroID));
+  EXPECT_FALSE(Window().TeamInventory->Host().Live());
+
+  Game.Tap("card1/body");
+  EXPECT_TRUE(Window().TeamInventory->Host().Live());
+  Game.Tap("teamInventoryClose");
+  EXPECT_FALSE(Window().TeamInventory->Host().Live() || Window().ItemTeams[0]->Selected);
+}
+
 TEST_F(Control, TheCardShowsWhatAHitHasLeftUntilItIsCured) {
   Begin("join 10004; give 42001 2");
   TeamChar& voss = Arena::Member(VossID);

@@ -32,8 +32,8 @@ TEST_F(SeeThroughTest, ABuildingFadesWhileTheLeaderIsBehindIt) {
   CameraAlphaObj& object = house.Add<CameraAlphaObj>();
   object.Init({&body}, [&](float alpha) { body.Tint.a = alpha; });
   const auto hides = [&](Vec2 feet) { return object.Collider->Contains(feet); };
-  EXPECT_TRUE(hides({8.21f, 12.01f}) && hides({11.79f, 15.49f}));
-  EXPECT_FALSE(hides({8.19f, 13}) || hides({10, 11.99f}) || hides({10, 15.51f}));
+  EXPECT_TRUE(hides({8.21f, 10.01f}) && hides({11.79f, 15.49f}));
+  EXPECT_FALSE(hides({8.19f, 13}) || hides({10, 9.99f}) || hides({10, 15.51f}));
 
   Object& leader = Object::Create("leader");
   leader.Position(Vec2(10, 13));
@@ -46,7 +46,7 @@ TEST_F(SeeThroughTest, ABuildingFadesWhileTheLeaderIsBehindIt) {
   Frames(20, 0.01);
   EXPECT_EQ(body.Tint.a, 0.2f);
 
-  leader.Position(Vec2(10, 11.9f));
+  leader.Position(Vec2(10, 9.9f));
   Frames(15, 0.01);
   EXPECT_GT(body.Tint.a, 0.2f);
   Frames(20, 0.01);
@@ -67,7 +67,7 @@ TEST_F(SeeThroughTest, ABuildingFadesWhileTheLeaderIsBehindIt) {
   Frames(40, 0.01);
   EXPECT_EQ(body.Tint.a, 0.2f);
 
-  body.Size = {4, 2.4f};
+  body.Size = {4, 0.4f};
   object.Init({&body}, {});
   EXPECT_FALSE(object.Collider->Enabled());
   object.Init({}, {});

@@ -62,6 +62,8 @@ TEST_F(PackTest, RefusesBadSourcesWithTheirLine) {
       {"templates/a.xml", "<Object>\n\n<Lmp/>\n</Object>", "templates/a.xml:3: no class Lmp"},
       {"templates/a.xml", "<Object>\n<Lamp radius=\"3\" radios=\"3\"/>\n</Object>",
        "a.xml:2: Lamp has no field radios"},
+      {"templates/a.xml", "<Object>\n<Lamp radius=\"3\" at=\"1, 1\" radius=\"4\"/></Object>",
+       "a.xml:2: radius stands there twice"},
       {"templates/a.xml", "<Lamp\n radius=\"wide\"/>", "a.xml:1: radius: \"wide\" is no int"},
       {"templates/a.xml", "<Lamp kind=\"Tall\"/>", "a.xml:1: kind: \"Tall\" is no eLampKind"},
       {"templates/a.xml", "<Object Lamp.tint=\"red\"/>", "a.xml:1: Lamp.tint: \"red\" is no Color"},

@@ -1,6 +1,7 @@
 #include "combat/rules/Salvage.h"
 #include "data/items/ItemInfo.h"
 #include "engine/physics/Trigger.h"
+#include "hud/popups/UIPopupGathering.h"
 #include "save/combat/PlayData.h"
 #include "tests/play/WorldFixture.h"
 #include "world/finds/Cargo.h"
@@ -82,6 +83,19 @@ TEST_F(Finds, SearchingTakesItsTimeAndMovingBreaksItOff) {
 
   PlayData::SquadInst().GatheringSpeed = 1.5f;  // So much comes together late in the game.
   EXPECT_GT(find.GatheringTime(), 0);
+}
+
+TEST_F(Finds, AnotherSearchClosesTheListOfTheLast) {
+  GatheringObject &first = *Map().GatheringObjs[0], &second = *Map().GatheringObjs[1];
+  Use(*first.Interaction);
+  Game.Pass(first.GatheringTime() + 0.1);
+  ASSERT_TRUE(UIPopupGathering::Inst());
+  second.SetPos(first.Trans().Position());
+  Run("stick 0,-1; wait 0.05; stick 0,0");  // He stays within reach of both.
+  InteractionManager::Inst().SetNearObj(second.Interaction);
+  Game.Tap(Key::Act);
+  Run("stick 0,-1; wait 0.05; stick 0,0; wait 0.2");
+  EXPECT_FALSE(UIPopupGathering::Inst());
 }
 
 TEST_F(Finds, SuppliesFallAndLieThereUntilTheNextDay) {

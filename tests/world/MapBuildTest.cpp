@@ -1,3 +1,4 @@
+#include "engine/device/Screen.h"
 #include "engine/physics/ColliderTree.h"
 #include "engine/physics/Obstacle.h"
 #include "engine/physics/PathGrid.h"
@@ -144,6 +145,21 @@ TEST_F(MapBuild, OnlyWhatIsNearIsActiveAndAScreenshotShowsAll) {
   EXPECT_EQ(Map().ScreenShotCam->TargetSize(), Vec2(2048, 772));
   Game.Frames(1 + Map().FrameMax());
   expectCulled();
+}
+
+TEST_F(MapBuild, WhomAWideScreenShowsIsThereThoughTheMinimapEndsBefore) {
+  Build(Field(3, 1));
+  Screen::Size(2400, 720);
+  Run("at -26,0");
+  CameraFollow::ForceUpdate();
+  BaseChar& foe = Arena::AddFoe(BurrID, Vec2(-5, 0) - Arena::Middle, false);
+  Game.Frames(2);
+  ASSERT_TRUE(CameraUtil::MainRect().Contains(foe.Trans().Position()));
+  Map().CheckCameraMob(&foe);
+  EXPECT_TRUE(foe.Trans().Active());
+  foe.SetPos({20, 0});
+  Map().CheckCameraMob(&foe);
+  EXPECT_FALSE(foe.Trans().Active());
 }
 
 TEST_F(MapBuild, PlacesAreFoundOutsideObstaclesEvenWhereTheViewCoversEveryTile) {

@@ -18,8 +18,8 @@ TEST_F(Sky, TheLightFadesOverWhatIsLeftOfTheLastMinute) {
     const char* Steps;
     float Darkness;
   } moments[] = {
-      {"day 62; wait 1", 0}, {"wait 7", 0.06f},  {"day 10; wait 5", 0.3f}, {"wait 6", 0.6f},
-      {"night 61", 0.6f},    {"night 10", 0.1f}, {"wait 5", 0.05f},        {"wait 6", 0},
+      {"day 62; wait 1", 0}, {"wait 7", 0.06f},  {"day 10; wait 5", 0.55f}, {"wait 6", 0.6f},
+      {"night 61", 0.6f},    {"night 10", 0.1f}, {"wait 5", 0.05f},         {"wait 6", 0},
   };
   Enter(HullField, {-59, 0});
   for (const auto& [steps, darkness] : moments) {
@@ -32,8 +32,9 @@ TEST_F(Sky, ADuskGoesOnWhenTheWorldIsStartedAgain) {
   Enter(HullField, {-59, 0});
   Run("night; day 20");  // The skipped day and night stay on the clock of this start.
   Restart();
+  EXPECT_NEAR(Map().LightRenderer->Tint.a, 0.4f, 0.03f);
   Game.Pass(10);
-  EXPECT_NEAR(Map().LightRenderer->Tint.a, 0.3f, 0.03f);
+  EXPECT_NEAR(Map().LightRenderer->Tint.a, 0.5f, 0.03f);
 }
 
 TEST_F(Sky, ARoomKnowsNeitherNightNorRainButHearsIt) {

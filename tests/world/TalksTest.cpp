@@ -1,3 +1,4 @@
+#include "combat/spawning/SpawnManager.h"
 #include "data/places/DoorInfo.h"
 #include "data/story/DialogueInfo.h"
 #include "data/story/RadioInfo.h"
@@ -9,6 +10,7 @@
 #include "presentation/windows/UIWindowManager.h"
 #include "tests/play/WorldFixture.h"
 #include "world/doors/Door.h"
+#include "world/interaction/InteractionManager.h"
 #include "world/missions/MissionManager.h"
 #include "world/npcs/Survivor.h"
 
@@ -54,7 +56,8 @@ class Talks : public WorldFixture {
   }
 
   void AnswerRadio(const std::string& call) {
-    Game.Until("the radio key shows", [] { return Play::Find("radio") != nullptr; }, 2);
+    Game.Until(
+        "the radio key shows", [] { return Play::Find("radio") != nullptr; }, 2);
     Game.Tap("radio");
     EXPECT_THAT(Listen(), testing::Contains(RADIO_INFO::GetDialogueID(call)));
     EXPECT_THAT(USER::Story().WaitRadios(), ElementsAre());
@@ -150,11 +153,23 @@ TEST_F(Talks, EachSurvivorComesOutIsHeardAndLeaves) {
       Use(*survivor->Interaction);
       Listen();
       EXPECT_GT(Experience(), experience);
-      Game.Until("the survivor has left", [&] { return !survivor; }, 20);
+      Game.Until(
+          "the survivor has left", [&] { return !survivor; }, 20);
       ++heard;
     }
   }
   EXPECT_GT(heard, 0);
+}
+
+TEST_F(Talks, NobodyTalksToTheDead) {
+  CharManager::ClearAllEnemys();
+  auto& survivor = dynamic_cast<Survivor&>(
+      *SpawnManager::Inst().SpawnRealtimeMob("MILLER", 1, CharManager::LeaderPos(), true, eSpawnEffectType::None));
+  Game.Until(
+      "he can be talked to", [&] { return InteractionManager::Inst().NearObj == survivor.Interaction; }, 2);
+  survivor.OnDamage(nullptr, nullptr, 100000, eHitType::BodyT);
+  Game.Frames(2);
+  EXPECT_FALSE(InteractionManager::Inst().NearObj);
 }
 
 }  // namespace

@@ -7,6 +7,7 @@ from source import Fault, Point
 
 SCREEN = 14.2, 8
 QUIET, APART = 9, 8  # from foes to a gate, and to other foes, who see 8 units
+BESIDE = 1  # from a find to where a gate or a house door lets one through
 OFF_GRID = 2  # Foes keep so far from the walls of a room, where its path grid ends.
 NEIGHBOURS = {"north": (0, 1), "west": (-1, 0), "east": (1, 0), "south": (0, -1)}
 
@@ -71,6 +72,14 @@ def ways(layout, grid):
                 yield Fault(spot.line, f"{name} is hidden by {placed.name}")
 
 
+def crowded(layout):
+    """Whoever stops at a find so near would be led away from it."""
+    for find in (spot for spot in layout.spots if spot.kind == "find"):
+        for way in (spot for spot in layout.spots if spot.kind in ("gate", "house")):
+            if (far := gap(find._replace(size=(0, 0)), way)) < BESIDE:
+                yield Fault(find.line, f"find {find.name} is {far:.1f} units from the way to {way.name}, not {BESIDE}")
+
+
 def pockets(layout, grid):
     shut_in = sorted({node for node, room in grid.room.items() if room >= SQUAD} - grid.open)
     if len(shut_in) > 3:
@@ -122,4 +131,11 @@ def screens(layout, grid):
 
 
 def faults(layout, grid):
-    return [*gates(layout), *ways(layout, grid), *pockets(layout, grid), *fights(layout, grid), *screens(layout, grid)]
+    return [
+        *gates(layout),
+        *ways(layout, grid),
+        *crowded(layout),
+        *pockets(layout, grid),
+        *fights(layout, grid),
+        *screens(layout, grid),
+    ]

@@ -31,6 +31,7 @@ WAYS = {  # the type of a room's gate, and the wall that it lies in
 TRIGGERS = {"say": (0, "MonologueInfo"), "radio": (1, "RadioInfo"), "count": (2, None)}
 INWARD = {"top": (0, -1), "left": (1, 0), "right": (-1, 0), "bottom": (0, 1)}
 MAT = 0.4  # how far before the lower wall an exit lies
+PASSAGE = (1.6, 1.4), (2.4, 3)  # the area in which a gate lets one through, of a room and of a field
 THRESHOLD = 0.7  # how far before a wall one stands to use its door
 NEVER = "Shut"  # a story step that lets nobody through in any state
 
@@ -250,7 +251,7 @@ def gate(layout, line, origin):
         front = on_wall(layout, wall, line.parts[2], THRESHOLD) if wall else at
         entry = dict(Type=kind, DirType=0)
     layout.entries["Gates"].append(entry | dict(LinkMapID=link, Pos=text(at.x, at.y)) | condition(layout, line))
-    layout.spots.append(Spot("gate", link, front.x, front.y, (2, 2), line))
+    layout.spots.append(Spot("gate", link, front.x, front.y, PASSAGE[bool(layout.terrain)], line))
     layout.links.append((link, line, "shut" in line.parts))
 
 

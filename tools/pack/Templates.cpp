@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <map>
 #include <pugixml.hpp>
+#include <set>
 #include <sstream>
 
 #include "engine/base/Curve.h"
@@ -59,7 +60,12 @@ class Checker {
     const std::string_view tag = element.name();
     const Schema::Type* main = nullptr;
     if (tag != "Object" && !(main = ComponentType(tag))) Refuse("no class " + std::string(tag));
-    for (const auto& attribute : element.attributes()) Attribute(tag, main, attribute.name(), attribute.value());
+    std::set<std::string_view> seen;
+    for (const auto& attribute : element.attributes()) {
+      // Two people have changed the same value, and only one of them would be heard.
+      if (!seen.insert(attribute.name()).second) Refuse(std::string(attribute.name()) + " stands there twice");
+      Attribute(tag, main, attribute.name(), attribute.value());
+    }
     for (const std::string prefix : {"", "Skeleton."}) PartsOfFigure(element, prefix);
     for (const auto& child : element.children())
       if (child.type() == pugi::node_element) Element(child);

@@ -12,6 +12,7 @@ from kit.sprite import Sprite
 # The order of what lies flat. The sheets are lower still, and the border of a field is at 0. The floor of a room is
 # lower than FLOOR.
 PATCH, SKY, FLOOR, MARK, DECK, SHADOW, LIGHT, MOVING = -2, -1, 1, 2, 3, 4, 5, 10
+PACE = 0.75  # in map units
 LOW_SUN = 1.7  # A thing has one shadow for all hours, which is this much longer than at noon.
 
 
@@ -45,6 +46,7 @@ class Thing:
     hazard: Hazard = None
     light: tuple = ()  # by night it lights an ellipse: how high its middle lies, and its half width and height
     movement: object = None  # see movement.py
+    stops: float = 1  # the share of its foot that holds up a runner; small things mustn't cost him his life
 
     @property
     def grows_wild(self):
@@ -58,8 +60,7 @@ class Thing:
 
     def sprites(self, name):
         """All that the game asks for under this name, but for the shadow."""
-        corners = lambda x0, y0, x1, y1: ((x0, y0), (x1, y0), (x1, y1), (x0, y1))
-        blocks = [[(x * UNIT, -y * UNIT) for x, y in corners(*box)] for box in self.foot]
+        blocks = [[(x * UNIT, -y * UNIT) for x, y in self.blocker(*box)] for box in self.foot if self.stops]
         sprites = {f"{name}_{part}": Sprite(svg) for part, svg in self.parts.items()}
         if self.kind == "House":
             sprites[f"{name}_body"] = Sprite(self.parts["body"], points={"Roof": (0, 0), "Door": (0, 0)}, blocks=blocks)
@@ -70,6 +71,13 @@ class Thing:
         if self.grows_wild:
             sprites[f"{name}_wild"] = Sprite(self.svg)
         return sprites | (self.movement.sprites(name) if self.movement else {})
+
+    def blocker(self, left, low, right, high):
+        """What is narrower than a pace comes to a point on both sides, and whoever runs into it glides off."""
+        x, y, half = (left + right) / 2, (low + high) / 2, (right - left) / 2 * self.stops
+        if high - low < 2 * half < PACE:
+            return (x - half, y), (x, low), (x + half, y), (x, high)
+        return (x - half, low), (x + half, low), (x + half, high), (x - half, high)
 
     def light_points(self):
         if not self.light:
@@ -88,7 +96,7 @@ def units(*points):
     return tuple(value / UNIT for value in points)
 
 
-def stands(model, foot=None, cover=False, brings=(), keeps=()):
+def stands(model, foot=None, cover=False, brings=(), keeps=(), stops=1):
     """A folded thing. `foot` is (width, depth), a list of boxes, or nothing if one walks through it."""
     points = [point for body in model.cast for point in body]
     wide = (max(x for x, _, _ in points) - min(x for x, _, _ in points)) / UNIT
@@ -96,7 +104,7 @@ def stands(model, foot=None, cover=False, brings=(), keeps=()):
     if isinstance(foot, tuple):
         foot = [(-foot[0] / 2, 0, foot[0] / 2, foot[1])]
     boxes = [units(*box) for box in foot or []]
-    thing = Thing("".join(model.out), "Field", wide, high, foot=boxes, brings=brings)
+    thing = Thing("".join(model.out), "Field", wide, high, foot=boxes, stops=stops, brings=brings)
     thing.cast = group(model.cast_svg(LOW_SUN), fill=NIGHT, opacity=0.4)
     thing.cover = [(x0, y0, x1, max(y1, y0 + min(high, 1.2))) for x0, y0, x1, y1 in boxes if cover]
     thing.keeps = [units(*box) for box in keeps]

@@ -82,12 +82,13 @@ void CharManager::OnFrame() {
   UpdateTeamStat();
 }
 
+Rect CharManager::InCameraRect() { return Util::GetCameraBounds(CameraUtil::Main(), ViewMargin).Flat(); }
+
 void CharManager::RecordInCameraEnemys() {
   InCameraChars.clear();
   if (!CameraUtil::Main()) return;
-  const Bounds view = Util::GetCameraBounds(CameraUtil::Main(), ViewMargin);
   const bool isDay = GameUtil::IsDay();
-  for (BaseChar* const c : CharChecker::Probe(Shape::Box(Rect::Around(view.Center, view.Size)))) {
+  for (BaseChar* const c : CharChecker::Probe(Shape::Box(InCameraRect()))) {
     InCameraChars.emplace_back(c);
     c->OnCameraIn();
     if (!c->IsEnemy()) continue;

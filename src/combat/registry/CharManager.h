@@ -50,6 +50,7 @@ class CharManager : public Singleton<CharManager> {
 
   void SetAllUpdate(bool update);
   void RefreshBuff();
+  static Rect InCameraRect();  // Whoever stands in here counts as seen.
   void RecordInCameraEnemys();
 
   // ---- Searches: CharManagerSearch.cpp

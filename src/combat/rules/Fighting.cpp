@@ -3,7 +3,6 @@
 #include "combat/projectiles/Bullet.h"
 #include "combat/registry/CharManager.h"
 #include "combat/rules/Notices.h"
-#include "combat/rules/Placing.h"
 #include "combat/spawning/SpawnManager.h"
 #include "data/monsters/MonsterInfo.h"
 #include "units/enemy/EnemyChar.h"
@@ -18,8 +17,6 @@ void Summon(const FireParams& p, const MonsterInfo& monster) {
   const FireInfo& row = *p.FireData;
   Vec3 pos;
   BgManager::Inst().GetNearest(p.Pos + FIRE_INFO::GetLocation(row, p.Dir), RoomBeyondWall, pos);
-  // The nearest free ground may lie behind the houses at the edge of the map.
-  pos = GameUtil::WithinReach(pos);
   auto* const enemy = dynamic_cast<EnemyChar*>(SpawnManager::Inst().SpawnRealtimeMob(
       monster.MonsterID(), MONSTER_INFO::GetLv(&monster), pos, true, p.SpawnEffectType));
   if (!enemy) return;

@@ -51,10 +51,14 @@ bool SpawnManager::IsStillOn(std::string_view mapID) {
   return BgManager::Inst().CurMapID == mapID && !(WorldMain::IsValid() && WorldMain::Inst().IsLoading);
 }
 
+// Behind a thicket or a row of houses a monster could not attack, and nobody could get at it.
+Saved<UserSpawnMob> SpawnManager::Record(std::string_view mobID, Vec3 pos) {
+  return USER::Data().World.AddRealtimeMob(BgManager::Inst().CurMapID, mobID, GameUtil::WithinReach(pos));
+}
+
 BaseChar* SpawnManager::SpawnRealtimeMob(std::string_view mobID, int level, Vec3 pos, bool isUpdate,
                                          eSpawnEffectType effect) {
-  return SpawnRealtimeMob(USER::Data().World.AddRealtimeMob(BgManager::Inst().CurMapID, mobID, pos), level, isUpdate,
-                          effect);
+  return SpawnRealtimeMob(Record(mobID, pos), level, isUpdate, effect);
 }
 
 BaseChar* SpawnManager::SpawnRealtimeMob(const Saved<UserSpawnMob>& record, int level, bool isUpdate,
@@ -108,7 +112,9 @@ void SpawnManager::DespawnMob(BaseChar* c, float delay) {
 }
 
 void SpawnManager::ResetMobCount() {
-  if (IsValid()) Inst().SpawnedMobCount = 0;
+  if (!IsValid()) return;
+  Inst().SpawnedMobCount = 0;
+  Inst().HunterLanding.Stop();
 }
 
 Vec3 SpawnManager::GetRandPos(const Rect& area, const Rect& ignore) {

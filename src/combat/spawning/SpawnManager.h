@@ -20,7 +20,8 @@ class SpawnManager : public Singleton<SpawnManager> {
   int NightSpawnOrder = 1;
   std::vector<Rect> ClipRectList;  // `GetRandPos` last chose from these strips.
 
-  // A realtime monster is also written into the save, so that it is still there when the squad comes back.
+  // A realtime monster is also written into the save, so that it is still there when the squad comes back. It appears
+  // at the nearest place from which it can walk to the squad.
   BaseChar* SpawnRealtimeMob(std::string_view mobID, int level, Vec3 pos, bool isUpdate, eSpawnEffectType effect);
   BaseChar* SpawnRealtimeMob(const Saved<UserSpawnMob>& record, int level, bool isUpdate, eSpawnEffectType effect);
   BaseChar* SpawnMob(std::string_view mobID, int level, Vec3 pos, bool isUpdate, eSpawnEffectType effect);
@@ -29,7 +30,7 @@ class SpawnManager : public Singleton<SpawnManager> {
   void DespawnMob(BaseChar* c, float delay);
   void CheckSpawnBoss(EnemyChar* /*enemy*/) {}
 
-  static void ResetMobCount();
+  static void ResetMobCount();  // Call it when the map is cleared.
   void AddSpawnedMobCount(int count) { SpawnedMobCount += count; }
 
   // Answers a point of the area that lies outside of `ignore`.
@@ -42,6 +43,7 @@ class SpawnManager : public Singleton<SpawnManager> {
 
  private:
   static bool IsStillOn(std::string_view mapID);
+  static Saved<UserSpawnMob> Record(std::string_view mobID, Vec3 pos);
   Routine PlaySpawn_(LifeRef<EnemyChar> e, eSpawnEffectType effect);
   Routine SpawnDelayMob_(std::string mobID, int level, Vec3 pos, bool isUpdate, float delay, eSpawnEffectType effect);
   Routine StartNightSpawn_(std::string spawnID, int max, float frequency);

@@ -26,8 +26,6 @@ constexpr float FirstHunterSpeech = 7;
 // Answers the zone's row while the squad is out of doors.
 const ZoneInfo* OpenZone() { return BgManager::Inst().IsInside() ? nullptr : BgManager::Inst().ZoneData; }
 
-Vec3 PlaceToAppear(Vec3 near) { return GameUtil::WithinReach(GameUtil::AdjustPos(near, BaseChar::SpawnRect)); }
-
 void WarnOfHunter(Vec3 pos) {
   MissionManager::Inst().ShowMonologue("H0001");
   SoundManager::Inst().PlaySound("S_Hunter_Spawn_1", pos);
@@ -67,19 +65,21 @@ Routine SpawnManager::StartNightSpawn_(std::string spawnID, int max, float frequ
 
 void SpawnManager::SpawnNightMob(std::string_view spawnID) {
   const Bounds view = Util::GetCameraBounds(Hooks::MainCamera(), BeyondView, BeyondView);
-  const Vec3 pos = PlaceToAppear(view.Center + Util::RandCirclePos(view.Size.x / 2));
+  const Vec3 pos = GameUtil::AdjustPos(view.Center + Util::RandCirclePos(view.Size.x / 2), BaseChar::SpawnRect);
   const MonsterInfo* const data = MONSTER_INFO::Get(NIGHT_SPAWN_INFO::Rand(spawnID, NightSpawnOrder));
   if (!data) return;
   auto* const enemy = dynamic_cast<EnemyChar*>(
       SpawnRealtimeMob(data->MonsterID(), MONSTER_INFO::GetLv(data), pos, true, eSpawnEffectType::CharAnim));
   if (!enemy) return;
-  enemy->StartBattle(CharManager::Inst().GetNearTeamChar(pos));
+  enemy->StartBattle(CharManager::Inst().GetNearTeamChar(enemy->Trans().Position()));
   enemy->UserData->IsNight = true;
 }
 
 void SpawnManager::UpdateHunterSpawn() {
-  HunterLanding.Stop();
   const UserWorld& world = USER::Data().World;
+  // Once he has been announced he lands, though night may fall or end meanwhile.
+  if (HunterLanding.Running() && world.HasSpawnedHunter(BgManager::Inst().CurMapID)) return;
+  HunterLanding.Stop();
   const ZoneInfo* const zone = OpenZone();
   if (!world.EnableHunter || !zone || !zone->HunterSpawn || !MONSTER_INFO::Valid(zone->HunterID())) return;
   if (!world.HasSpawnedHunter(BgManager::Inst().CurMapID))
@@ -87,25 +87,20 @@ void SpawnManager::UpdateHunterSpawn() {
 }
 
 Routine SpawnManager::StartNightHunterSpawn_(std::string hunterID, float delay) {
-  const std::string mapID = BgManager::Inst().CurMapID;
-  if (delay > 0) co_await Seconds(delay);
-  if (!IsStillOn(mapID)) co_return;
+  co_await Seconds(delay);
 
   // From here on the hunter is in the save: whoever runs from the warning finds it there when he comes back.
   const Vec3 near = CharManager::LeaderPos() + Util::RandCirclePos(Random::Range(HunterNearest, HunterFarthest));
-  const Vec3 pos = PlaceToAppear(near);
-  const Saved<UserSpawnMob> record = USER::Data().World.AddRealtimeMob(mapID, hunterID, pos);
+  const Saved<UserSpawnMob> record = Record(hunterID, GameUtil::AdjustPos(near, BaseChar::SpawnRect));
+  const Vec3 pos = record->GetPos();
   record->HP = MONSTER_INFO::Get(hunterID)->Health();
-  USER::Data().World.AddSpawnHunter(mapID);
+  USER::Data().World.AddSpawnHunter(BgManager::Inst().CurMapID);
   WarnOfHunter(pos);
   co_await Seconds(HunterWarningTime);
-  if (!IsStillOn(mapID)) co_return;
 
   // The pod's routines are its own, so that they end with it when the map is cleared.
   const LifeRef<Droppod> pod = Droppod::Create(pos);
   if (pod) co_await pod->StartRoutine(pod->Drop());
-  if (!IsStillOn(mapID)) co_return;
-
   AnnounceHunter();
   SpawnRealtimeMob(record, MONSTER_INFO::GetLv(hunterID), true, eSpawnEffectType::None);
   if (pod) co_await pod->StartRoutine(pod->Open());

@@ -61,6 +61,7 @@ void WorldMain::OnChangeDay(bool force) {
   BgManager& map = BgManager::Inst();
   map.UpdateDayNight();
   map.UpdateWeather();
+  CharManager::Inst().UpdateWeatherEffect();
   map.PlayAMB(false, true, isDay);
   ObjectManager::Inst().UpdateVignette();
   CharManager::Inst().UpdateTeamLight();

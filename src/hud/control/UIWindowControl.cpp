@@ -113,6 +113,11 @@ void UIWindowControl::UpdateTeams() {
     else
       ItemTeams[i]->Deactive();
   }
+  if (!TeamInventory->Host().Active()) return;
+  // The cards have been dealt anew. The panel stays with its member, and goes with him.
+  const TeamChar* const member = TeamInventory->MyChar;
+  UIItemControlTeam* const card = member ? FindCard(member->CharID()) : nullptr;
+  card ? UIItemControlTeam::Select(card) : CloseTeamInventory();
 }
 
 UIItemControlTeam* UIWindowControl::FindCard(std::string_view charID) const {

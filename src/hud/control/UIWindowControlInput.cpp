@@ -136,6 +136,8 @@ void UIWindowControl::OnControl(bool pressed) {
   const bool wasPressed = std::exchange(isPressed_, pressed);
   if (CurControlType == eControlType::Shoot) {
     if (pressed && !wasPressed && InteractionManager::Inst().NearObj) MissionManager::Inst().ShowMonologue("SP003");
+    // Whoever opens fire on a threshold stays to fight. Who was firing already may be backing out of one.
+    if (pressed && !wasPressed) GateManager::Inst().Stay();
     IsPressShoot = pressed;
   } else if (CurControlType == eControlType::Interaction || CurControlType == eControlType::Fishing) {
     // A button is also released by being hidden, and that is no wish of the player's.
@@ -144,9 +146,12 @@ void UIWindowControl::OnControl(bool pressed) {
 }
 
 void UIWindowControl::StartInteraction() {
-  InteractionObj* const near = InteractionManager::Inst().NearObj;
-  if (!near || std::exchange(isShowInteractionPopup_, true)) return;
-  GameUtil::OnInteraction(near, Bind(this, &UIWindowControl::CloseInteractionPopup));
+  if (isShowInteractionPopup_) return;
+  InteractionManager& interaction = InteractionManager::Inst();
+  interaction.ClosePopup(false);  // The leader may still stand at another find, whose list is open.
+  if (!interaction.NearObj) return;
+  isShowInteractionPopup_ = true;
+  GameUtil::OnInteraction(interaction.NearObj, Bind(this, &UIWindowControl::CloseInteractionPopup));
 }
 
 void UIWindowControl::CloseInteractionPopup() {

@@ -18,9 +18,11 @@ void CameraAlphaObj::Init(const std::vector<Drawable*>& renderers, std::function
   if (!renderers.empty()) {
     Bounds all = renderers.front()->Bounds();
     for (const Drawable* renderer : renderers) all.Enclose(renderer->Bounds());
-    // Whoever stands in the lowest part is in front of it, and its edges hide nobody.
-    offset = all.Center - Host().Position() + Vec2(0, 0.75f);
-    size = all.Size - Vec2(0.4f, 2.5f);
+    // Whoever stands higher than its foot is drawn behind it, and its other edges hide nobody.
+    const Rect picture = all.Flat();
+    const Vec2 foot = Host().Position(), low(picture.x + 0.2f, std::max(picture.y, foot.y));
+    size = picture.Max() - Vec2(0.2f, 0.5f) - low;
+    offset = low + size / 2 - foot;
   }
   const bool hides = size.x > 0 && size.y > 0;
   if (hides) Collider->Box(offset, size);

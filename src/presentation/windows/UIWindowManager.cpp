@@ -92,7 +92,8 @@ void UIWindowManager::CloseAllPopupWin(std::function<void()> callback) {
 Routine UIWindowManager::CloseAll(std::function<void()> callback) {
   while (const Ref<UIWindow> top = UIWindow::TopWindow()) {
     top->Close();
-    while (top && top->IsShow()) co_await NextFrame();
+    // It may stay, to lead back to what it showed before: an item's card that was opened from another card does.
+    if (UIWindow::TopWindow() == top) co_await NextFrame();
   }
   if (callback) callback();
 }

@@ -118,5 +118,7 @@ void BgManager::CheckCameraMob(BaseChar* mob) const {
     const Vec2 size = MinimapCamRect.Size() * (MobViewGrowth * MinimapCamera::GetCurRatio());
     return Rect::Around(MinimapCamRect.Center(), size).Contains(mob->Trans().Position());
   };
-  mob->SetEnableChar(Hooks::IsChallengeMode() || !mob->CheckCamera() || isOnMinimap());
+  // In a small room, or on a wide screen, the player sees further than the minimap shows.
+  const auto isInView = [&] { return CharManager::InCameraRect().Contains(mob->Trans().Position()); };
+  mob->SetEnableChar(Hooks::IsChallengeMode() || !mob->CheckCamera() || isOnMinimap() || isInView());
 }

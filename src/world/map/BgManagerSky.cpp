@@ -68,10 +68,11 @@ Routine BgManager::DayNight_() {
   if (!IsInside() && Clock().RemainTime > 0) co_await FadeLight_(isDay, static_cast<float>(Clock().RemainTime));
 }
 
-// A dusk that begins late still starts from full daylight, while a dawn goes on from where it would be by now.
+// Whoever comes to the map in the last minute finds the light as it would be by now.
 Routine BgManager::FadeLight_(bool isDay, float duration) {
   const Color night = GameUtil::IsActiveNightVision() ? NightVision : Night;
-  const float from = isDay ? 0 : night.a * duration / static_cast<float>(Twilight), to = isDay ? night.a : 0;
+  const float left = duration / static_cast<float>(Twilight);
+  const float from = night.a * (isDay ? 1 - left : left), to = isDay ? night.a : 0;
   const float endTime = GameTimeManager::time + duration;
   while (endTime > GameTimeManager::time) {
     LightRenderer->Tint = night.Alpha(Lerp(from, to, 1 - (endTime - GameTimeManager::time) / duration));

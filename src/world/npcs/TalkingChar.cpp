@@ -9,6 +9,12 @@ void TalkingChar::SetByData(const MonsterInfo& data, int level, Vec3 pos) {
   if (Interaction) Interaction->Init(this, eInteractionType::NPC, NPC::InteractionRadius);
 }
 
+// The body lies there for a while, and nobody may talk to it.
+void TalkingChar::OnDie(BaseObject* attacker, eHitType hitType, bool grenade, float delay) {
+  RemoveInteraction();
+  EnemyChar::OnDie(attacker, hitType, grenade, delay);
+}
+
 void TalkingChar::Remove() {
   RemoveInteraction();
   EnemyChar::Remove();

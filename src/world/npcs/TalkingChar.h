@@ -14,6 +14,7 @@ class TalkingChar : public EnemyChar, public INPC {
   bool IsEnemy() const override { return false; }
   void SetByData(const MonsterInfo& data, int level, Vec3 pos) override;
   void UpdateMapIcon() override {}
+  void OnDie(BaseObject* attacker, eHitType hitType, bool grenade, float delay) override;
   void Remove() override;
   void RemoveInteraction();
 

@@ -168,7 +168,7 @@ def stone_seat():
         cuboid(model, (x - 9, x + 9), (2, 26), (0, 22), dim(SANDSTONE, NIGHT, 0.25))
     cuboid(model, (-62, 62), (0, 30), (22, 33), SANDSTONE)
     # Thirty-one years of sitting have worn hollows into it.
-    return stands(model.add(*(disc(x, -41, 15, SANDSTONE[1], 4.6) for x in (-38, 0, 38))), (124, 22))
+    return stands(model.add(*(disc(x, -41, 15, SANDSTONE[1], 4.6) for x in (-38, 0, 38))), (124, 22), stops=0)
 
 
 def wheel(x, y, r, ramp=WOOD):

@@ -45,9 +45,9 @@ def boulder(seed, wide, high, ramp=ROCK, cap=MOSS):
             (wide * 0.2, 0, high),
         ]
     )
-    return (
-        stands(model, (wide, wide * 0.32), cover=True) if wide > 50 else sprouts("".join(model.out), wide * 1.2, high)
-    )
+    if wide <= 50:
+        return sprouts("".join(model.out), wide * 1.2, high)
+    return stands(model, (wide, wide * 0.32), cover=True, stops=0.5 if high < 75 else 1)
 
 
 def menhir(seed, wide, high):

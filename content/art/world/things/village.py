@@ -36,7 +36,9 @@ def pole():
 def bench():
     model = post(Model(width=1.2), -44, 58, y=24)
     post(model, 44, 58, y=24).solid(block((-56, 56), (20, 24), (42, 56), 1), TEAL)
-    return stands(post(post(model, -44, 22), 44, 22).solid(block((-56, 56), (-2, 26), (22, 28), 2), TEAL), (110, 18))
+    return stands(
+        post(post(model, -44, 22), 44, 22).solid(block((-56, 56), (-2, 26), (22, 28), 2), TEAL), (110, 18), stops=0
+    )
 
 
 def well():

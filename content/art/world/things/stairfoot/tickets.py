@@ -145,9 +145,8 @@ def bench():
     model = cuboid(Model(), (-84, 84), (24, 32), (20, 66), dim(WOOD, UMBER[1], 0.5))
     model.add(*(plate(-80, 80, z, z + 2, UMBER[2]) for z in (52, 64)))
     cuboid(model, (-84, 84), (0, 26), (20, 29), WOOD)
-    return stands(
-        model.add(*(line([(x, 0), (x, -46), (x + 4, -56)], COPPER[2], 6) for x in (-84, -28, 28, 84))), (172, 24), True
-    )
+    legs = (line([(x, 0), (x, -46), (x + 4, -56)], COPPER[2], 6) for x in (-84, -28, 28, 84))
+    return stands(model.add(*legs), (172, 24), True, stops=0)
 
 
 def bay_tree(seed):
