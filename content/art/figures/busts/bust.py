@@ -12,6 +12,7 @@ from kit.shapes import group, number
 HEAD, BODY = 7.55, 6.5  # how much larger than in the field: a face is what a portrait is for
 JOINT = 7.3, 12  # where the bone of the head is then
 SHRUG = -16  # so much higher sit the shoulders, since a large head needs no long neck
+MUFFLED = 4  # unless a collar would then hide the mouth
 THIN = 0.36  # of the rim that a figure has in the field
 # from back to front, each with its bone
 SLOTS = dict(back="chest", head="head", mouth="head", eyes="head", brows="head", hair="head", front="chest")
@@ -88,10 +89,11 @@ def person(figure, sex, skin, old="", brow="black", pose=None, without="", under
         above.add(enlarged(figure, " ".join(grown), pose))
         heads.ear(above, tones)
         above.add(enlarged(figure, "eyes headgear", pose))
+    shrug = MUFFLED if "collar" in figure.pens and "collar" not in without else SHRUG
     own = dict(lips=mix(RAMPS["plum"][1], tones[2]), thick=5.4) if woman else dict(line=INK) if under else {}
     return (
         faces(tones, HAIR[brow][2], **own | more)
-        | around(figure, pose, without, BODY, SHRUG)
+        | around(figure, pose, without, BODY, shrug)
         | dict(head=bare.draw() + enlarged(figure, under, pose), hair=above.draw())
     )
 

@@ -55,12 +55,10 @@ def keeper():
 
 
 def post():
-    """The Lantern speaks through a horn on a post."""
+    """The Lantern speaks through a horn on a post, which is as high as the picture."""
     figure = announcer()
-    x, y, size = -20, -78, 4.4
     parts = {slot: figure.svg(None, names) for slot, names in (("back", "post lamp"), ("head", "horn"))}
-    place = f"translate({-size * x:g} {-size * y - 80:g}) scale({size})"
-    return {slot: group(svg, transform=place) for slot, svg in parts.items()}
+    return {slot: group(svg, transform="translate(28 338) scale(4.7)") for slot, svg in parts.items()}
 
 
 def everybody():
@@ -75,8 +73,8 @@ def everybody():
     director = dict(pose=dict(hand_r=(-34, -66), hand_l=(30, -66)), without="gun1")
     yield "Pell", masked(pell.pell(), 5.2, **director)
     yield "PellWithSeal", masked(pell.pell("pell", True), 5.2, **director)
-    yield "Rook", masked(rook.rook(), 4.8, pose=dict(hand_r=(-30, -86), hand_l=(22, -80)), without="gun1")
-    yield "Gant", masked(gant.gant(), 4.2, without="pan_r")
+    yield "Rook", masked(rook.rook(), 4.2, pose=dict(hand_r=(-30, -86), hand_l=(22, -80)), without="gun1")
+    yield "Gant", masked(gant.gant(), 4.4, without="pan_l pan_r yoke")
     yield "Keeper", keeper()
     yield "Announcer", post()
     yield from ((name, local(name)) for name in folk.LOOKS)

@@ -9,7 +9,7 @@ FAR_EYE, NEAR_EYE = (-36, -86, 8.4), (0, -86, 14.6)  # x, y and half the width
 # How far an eye is open, how much of that the cheek pushes up from below, and how low it looks.
 LIDS = dict(Calm=(1.04, 0, 0), Glad=(0.86, 0.42, -0.5), Grave=(0.86, 0, 1.2), Stern=(0.66, 0.12, 0))
 # How much lower the inner end, the arch and the outer end of a brow lie than in a calm face.
-BROWS = dict(Calm=(-4, -2, 0), Glad=(-3, -6, -3), Grave=(-9, -2, 5), Stern=(8, 3, -4))
+BROWS = dict(Calm=(-6, -2, 0), Glad=(-10, -8, 0), Grave=(-14, -1, 9), Stern=(7, 3, -4))
 
 
 def eye(pen, place, iris, mood, open_=1.0, lid=INK):
