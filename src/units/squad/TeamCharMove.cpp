@@ -4,6 +4,7 @@
 #include "combat/rules/Placing.h"
 #include "combat/rules/Squad.h"
 #include "core/math/Geometry.h"
+#include "core/view/Skeletons.h"
 #include "data/squad/FormationInfo.h"
 #include "engine/scene/Time.h"
 #include "presentation/effects/PlayEffect.h"
@@ -18,7 +19,19 @@ constexpr float WeakMobility = 1.75f;  // This is the leader's speed until he ha
 constexpr float ElbowRoom = 0.6f;
 constexpr float SteepestLook = 30;  // A gun is held at least this many degrees off the vertical.
 
+constexpr float Stroll = 1.7f, BriskStroll = 2;  // units a second
+constexpr float StrollMix = 0.2f;
+
 using GameUtil::IsInSight;
+
+// Who barely pushes the stick walks. People have a walk beside each run, for the same weapon. Once begun it goes on up
+// to a slightly higher speed, or an unsteady thumb would have the leader break into a run again and again.
+const SkeletonClip* WalkFor(const Skeleton* figure, std::string_view run, int track, float speed) {
+  if (!figure || speed > BriskStroll) return nullptr;
+  const std::string_view set = run.substr(0, run.rfind('/') + 1);
+  const SkeletonClip* const walk = Extension::GetAnim(figure, std::string(set) + "Walk");
+  return walk && (speed < Stroll || figure->Tracks.IsCurrent(track, *walk)) ? walk : nullptr;
+}
 
 // A member who stopped at the first glimpse round a corner would lose sight of a walking leader again, and stutter.
 bool IsRoundTheCorner(Vec2 pos, Vec2 heading, Vec2 leader) {
@@ -114,8 +127,16 @@ void TeamChar::Move(Vec2 dir, float movePower, bool useAni, bool lockFlip) {
 
   const Vec2 step = CalulatorDir(dir);
   if (IsLeader() || step != Vec2()) {
-    Translate(step * (StepSpeed(movePower) * Time::Delta()));
-    if (useAni) PlayRunAni();
+    const float speed = StepSpeed(movePower);
+    Translate(step * (speed * Time::Delta()));
+    if (useAni) {
+      const int track = AnimTrackBase();
+      const auto* const walk = WalkFor(Anim, GetAnimClip(GetClip_Run()), track, speed * step.Length());
+      if (!walk)
+        PlayRunAni();
+      else if (!Anim->Tracks.IsCurrent(track, *walk))
+        PlayForce(walk->Name, track, true, StrollMix);
+    }
   } else {
     Play(GetClip_Idle(), AnimTrackBase(), true);
   }

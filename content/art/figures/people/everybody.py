@@ -9,7 +9,7 @@ from figures.clips import hands
 from figures.clips.drill import drill, entrance, wounded
 from figures.clips.hurt import die
 from figures.clips.poses import plus
-from figures.clips.soldiers import reload, soldier
+from figures.clips.soldiers import reload, soldier, walk
 from figures.motion import Clip
 from figures.people import armoury, crew, gear, guns, sable, squad, tally, trust, watch
 from figures.people.human import GUN_PARTS, free, human
@@ -252,7 +252,7 @@ def held_clips(rest):
             free(figure, "hand_r", (-33, 17, 70), (-20, 26, 40))
         out |= {
             f"{folder}/{name}": keyed(figure, hand, motion, rest)
-            for name, motion in (soldier(figure) | drill(figure, folder)).items()
+            for name, motion in (soldier(figure) | {"Walk": walk(figure)} | drill(figure, folder)).items()
         }
     for name, gun, draw in (
         ("Gun_2H/Reload_04", guns.carbine, reload),
