@@ -19,6 +19,7 @@ JOINED = {
     "Crossing": "story.crossing",
     "parachute": "figures.parachute",
     "droppod": "figures.droppod",
+    "Busts": "figures.busts.everybody",
 }
 ENLARGED = "Items", "WeaponsLarge"  # are drawn so large that they need no finer set
 # Portraits show these figures and their guns four times as large as the world does.

@@ -7,7 +7,9 @@
 #include "engine/ui/Label.h"
 #include "flow/story/UIWindowDialogue.h"
 #include "flow/story/timeline/UIWindowTimeline.h"
+#include "presentation/portraits/ICharRT.h"
 #include "presentation/windows/UIWindowManager.h"
+#include "screens/widgets/UIChar.h"
 #include "tests/play/WorldFixture.h"
 #include "world/doors/Door.h"
 #include "world/interaction/InteractionManager.h"
@@ -47,6 +49,7 @@ class Talks : public WorldFixture {
       if (rows.empty() || rows.back() != window.Data->DialogueID()) {
         rows.push_back(window.Data->DialogueID());
         EXPECT_NE(window.CharName->Text, "") << "who speaks " << rows.back();
+        EXPECT_TRUE(dynamic_cast<IFaceRT*>(window.CharImg->CharRT.Get())) << "no face for " << window.Data->CharID();
       }
       window.Pages.LastClickTime = -1;
       window.OnNext();

@@ -49,6 +49,12 @@ def loot():
     )
 
 
+def leader():
+    """The ring at the leader's feet. Its ink keeps it apart from any ground, and the gaps from the mark of a target."""
+    arc_of = lambda tone, thick: disc(0, 0, 36, "none", 14, stroke=tone, stroke_width=thick, stroke_dasharray="70 12.5")
+    return Sprite(disc(0, 0, 34, "#FFF", 12.6, opacity=0.2) + arc_of(INK, 6) + arc_of("#FFF", 3.6))
+
+
 def sprites():
     box, beam, glow = loot()
     ring = group(
@@ -60,6 +66,7 @@ def sprites():
             rect(-1.5, 0, 3, 360, RAMPS["gun"][2]) + rect(-1.5, 0, 1, 360, RAMPS["gun"][1]), box=(-1.5, 0, 3, 360)
         ),
         "ring": Sprite(ring),
+        "leader": leader(),
         "injury": marks.injury(),
         "laser_beam": marks.laser(),
         "lamp_beam": marks.lamp(),

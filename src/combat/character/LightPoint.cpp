@@ -19,6 +19,9 @@ void LightPoint::Remove() {
   ObjectPool::Despawn(&Trans());
 }
 
+// The beam is drawn to the left of its gun.
+Vec2 LightPoint::Ahead() const { return Vec2(Trans().World().X * -1).Normalized(); }
+
 void LightPoint::OnLateFrame() {
   constexpr float Length = 3;
   if (Owner) Trans().LocalPose(Owner->World() * Affine::Pose({}, 0, {Length, Size}));

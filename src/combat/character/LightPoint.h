@@ -15,6 +15,7 @@ class LightPoint : public SimpleObj {
   static LightPoint* Create(CharGear* owner);  // The answer is null for a weapon that can't carry one.
   void SetSize(float size) { Size = size; }
   void Remove() override;
+  Vec2 Ahead() const;  // This is the way in which it shines, one unit long.
 
  private:
   void OnLateFrame() override;

@@ -28,7 +28,7 @@ struct DialogueInfo : Row {
 
   KEY(Text, DialogueID);
   COLUMNS(To<"text">, CharName);
-  COLUMNS(Text, CharImg);
+  COLUMNS(To<"clip">, CharImg);  // The face that the speaker makes is a clip of the figure "Busts".
   COLUMNS(To<"CharInfo|NPCInfo|MonsterInfo|All">, CharID);
   COLUMNS(eRadio, Radio);
   COLUMNS(To<"text">, Lines);

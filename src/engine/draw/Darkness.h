@@ -12,7 +12,8 @@ class Darkness : public SpriteRenderer {
     Rect Area;           // The light fills the ellipse in this area of the world.
     float Strength = 1;  // This share of the darkness is gone in the light's middle.
   };
-  std::vector<Light> Lights;
+  std::vector<Light> Lights;   // These stay where they are,
+  std::vector<Light> Carried;  // and these are set anew each frame.
 
   void Draw(Painter& painter, const Affine& world) override;
 

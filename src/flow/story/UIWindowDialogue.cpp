@@ -7,10 +7,14 @@
 #include "core/text/STRING.h"
 #include "core/view/Labels.h"
 #include "core/view/Layout.h"
+#include "core/view/Textures.h"
 #include "data/monsters/MonsterInfo.h"
 #include "data/npcs/NPCInfo.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/Texture.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/RawImage.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/UiImage.h"
 #include "flow/story/UIItemDialogueMenu.h"
@@ -27,24 +31,30 @@ namespace {
 
 constexpr std::string_view WholeSquad = "All";
 constexpr float BackdropAlpha = 210 / 255.f, BottomY = -210;
+constexpr float MenuBelowPanel = -254, MenuAbovePanel = 154;
 constexpr float SecondsPerLetter = 0.03f;
 constexpr size_t ChoicesInView = 4;
+constexpr float InGroup = 0.62f;  // the size of each face where three share the room of one
+constexpr float PlaceHalfHeight = 4, PlaceAboveLeader = 1.2f;  // What is worth seeing stands behind who talks.
 
-// A letter is read in one piece, from paper that is as high as its lines.
+// A letter is read in one piece, from paper that is as high as its lines and lies below the face of who reads it out.
 constexpr struct PageLook {
   int Lines;
+  float Height;       // where the page begins
+  float Left, Width;  // of the words
   float Top, Bottom;  // the room above and below the words
   Color Name, Words;
-} Speech{3, 60, 12, Color::Hex(0xFFB627), Color::Hex(0xF1E8D2)},
-    Letter{5, 72, 24, Color::Hex(0x8A2A28), Color::Hex(0x17181F)};
-constexpr float LineHeight = 42.5f;
+} Speech{3, 50, 376, 744, 60, 12, Color::Hex(0xFFB627), Color::Hex(0xF1E8D2)},
+    Letter{5, -40, 0, 960, 72, 24, Color::Hex(0x8A2A28), Color::Hex(0x17181F)};
+constexpr float LineHeight = 42.5f, NameBelowTop = 16;
 
-void ShowPortrait(UIChar& portrait, std::string_view charID, Vec2 pos) {
+void ShowPortrait(UIChar& portrait, std::string_view charID, Vec2 pos, float size = 1) {
   UiRect::Of(portrait.Host())->AnchoredPosition(pos);
   portrait.SetPublic(charID, true);
-  // Those who wait on a map are drawn facing left, which here is away from their own words.
-  const bool looksAway = dynamic_cast<const INPCRT*>(portrait.CharRT.Get()) != nullptr;
-  portrait.Host().LocalScale(Vec3(looksAway ? -1 : 1, 1, 1));
+  // Faces, and those who wait on a map, are drawn looking left, which here is away from their own words.
+  const ICharRT* const rt = portrait.CharRT;
+  const bool looksAway = dynamic_cast<const IFaceRT*>(rt) || dynamic_cast<const INPCRT*>(rt);
+  portrait.Host().LocalScale(Vec3(looksAway ? -size : size, size, 1));
 }
 
 }  // namespace
@@ -57,6 +67,7 @@ void UIWindowDialogue::Show(IChar* owner, std::string_view npcID, const Dialogue
   Bottom = bottom;
   Main->Tint.a = bottom ? 0 : BackdropAlpha;
   Util::SetYLocalPos(&Bg->Host(), bottom ? BottomY : 0);
+  Util::SetYLocalPos(&MenuRect->Host(), bottom ? MenuAbovePanel : MenuBelowPanel);
   Owner = owner;
   NPCID = npcID;
   Data = data;
@@ -64,7 +75,9 @@ void UIWindowDialogue::Show(IChar* owner, std::string_view npcID, const Dialogue
   if (!data) return;
 
   if (const std::string facility = NPC_INFO::GetUpgradeTarget(NPCID); !facility.empty()) USER::GetNPC(facility, true);
+  const bool begins = !IsShow();
   Show();
+  if (begins) StartRoutine(PicturePlace());
   UpdateChar();
   UpdateMenu();
   UpdateContents();
@@ -90,9 +103,9 @@ void UIWindowDialogue::UpdateChar() {
   Util::SetActive(CharImgBack, isSquad);
   Util::SetActive(CharImgFront, isSquad);
   if (isSquad) {
-    ShowPortrait(*CharImg, "10003", {37, -189});
-    ShowPortrait(*CharImgBack, "10005", {-102, -70});
-    ShowPortrait(*CharImgFront, "10004", {-141, -222});
+    ShowPortrait(*CharImg, "10003", {37, -189}, InGroup);
+    ShowPortrait(*CharImgBack, "10005", {-102, -70}, InGroup);
+    ShowPortrait(*CharImgFront, "10004", {-141, -222}, InGroup);
   } else {
     ShowPortrait(*CharImg, Data->CharID(), {-50, -150});
   }
@@ -111,12 +124,35 @@ std::string UIWindowDialogue::SpeakerName() const {
   return Owner ? Owner->GetName() : "";
 }
 
+void UIWindowDialogue::Act(bool isTalking) {
+  for (const UIChar* const portrait : {CharImg.Get(), CharImgBack.Get(), CharImgFront.Get()})
+    if (auto* const face = dynamic_cast<IFaceRT*>(portrait->CharRT.Get())) face->Act(Data->CharImg(), isTalking);
+}
+
+// Nothing moves there while they talk, so one picture is enough.
+Routine UIWindowDialogue::PicturePlace() {
+  Place->Enabled(false);
+  const Camera* const eye = Bottom ? nullptr : Camera::Main();
+  if (!eye) co_return;
+  const Vec2 size = Place->Area().Size();
+  PlaceCam->Target = Util::CreateRenderTexture("Place", RoundToInt(size.x), RoundToInt(size.y), 0);
+  PlaceCam->HalfHeight = PlaceHalfHeight;
+  PlaceCam->Host().Position(eye->View().Center() + Vec2(0, PlaceAboveLeader));
+  Util::SetActive(PlaceCam, true);
+  co_await EndOfFrame();
+  Util::SetActive(PlaceCam, false);
+  Place->Picture = PlaceCam->Target;
+  Place->Enabled(true);
+}
+
 void UIWindowDialogue::DisableRT() {
   for (UIChar* const portrait : {CharImg.Get(), CharImgBack.Get(), CharImgFront.Get()}) portrait->DisableRT();
 }
 
 void UIWindowDialogue::UpdateContents() {
-  Pages.MaxLine = (IsLetter() ? Letter : Speech).Lines;
+  const PageLook& look = IsLetter() ? Letter : Speech;
+  Pages.MaxLine = look.Lines;
+  for (const Label* const text : {CharName.Get(), Contents.Get()}) Extension::SetWidth(*text, look.Width);
   Pages.Set(*Contents, STRING::Get(Data->Lines()));
   UpdatePage();
   PlayContents();
@@ -126,7 +162,9 @@ void UIWindowDialogue::UpdatePage() {
   const PageLook& look = IsLetter() ? Letter : Speech;
   const int lines = IsLetter() ? Util::GetLabelLine(Contents) : look.Lines;
   Extension::SetHeight(*Page, look.Top + static_cast<float>(lines) * LineHeight + look.Bottom);
-  Contents->Area().AnchoredPosition({0, -look.Top});
+  Page->AnchoredPosition({0, look.Height});
+  CharName->Area().AnchoredPosition({look.Left, -NameBelowTop});
+  Contents->Area().AnchoredPosition({look.Left, -look.Top});
   Contents->Tint = look.Words;
   CharName->Tint = Next->Tint = look.Name;
   Util::SetActive(Spoken, !IsLetter());
@@ -135,11 +173,13 @@ void UIWindowDialogue::UpdatePage() {
 
 void UIWindowDialogue::PlayContents() {
   Util::SetActive(Next, false);
+  Act(true);
   Pages.Play(*Contents, SecondsPerLetter).OnEnd(Bind(this, &UIWindowDialogue::StopTyping));
 }
 
 void UIWindowDialogue::StopTyping() {
   Pages.LastClickTime = Time::RealNow();
+  Act(false);
   if (Pages.HasPage() || Data->IsAuto) return Util::SetActive(Next, true);
   if (MenuItems.empty()) return;
   IsSimple ? Util::SetActive(Next, true) : ShowMenu();

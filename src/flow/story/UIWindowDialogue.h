@@ -9,8 +9,10 @@
 #include "flow/story/Captions.h"
 #include "presentation/windows/UIWindow.h"
 
+class Camera;
 class IChar;
 class Label;
+class RawImage;
 class ScrollView;
 class UIChar;
 class UIItemDialogueMenu;
@@ -29,8 +31,10 @@ class UIWindowDialogue : public UIWindow {
   Ref<ScrollView> MenuRect;
   Ref<UiRect> MenuNode, Page;
   Ref<UiImage> Spoken, Written;  // what the words stand on: a panel, or a letter's paper
+  Ref<Camera> PlaceCam;          // takes a picture of where they talk
+  Ref<RawImage> Place;
   FIELDS_AFTER(UIWindow, Main, Bg, CharImg, CharImgBack, CharImgFront, CharName, Contents, Next, MenuRect, MenuNode,
-               Page, Spoken, Written)
+               Page, Spoken, Written, PlaceCam, Place)
   OPERATIONS_AFTER(UIWindow, OnNext)
 
   LifeRef<IChar> Owner;  // who speaks in the world, if any
@@ -66,4 +70,6 @@ class UIWindowDialogue : public UIWindow {
   bool IsLetter() const;
   void UpdatePage();
   std::string SpeakerName() const;
+  void Act(bool isTalking);
+  Routine PicturePlace();
 };

@@ -20,6 +20,13 @@ bool BaseDialog::IsCrowded() {
   return CharManager::IsValid() && CharManager::Inst().InCameraChars.size() > crowd;
 }
 
+bool BaseDialog::CoversLeader(Vec2 feet) {
+  constexpr float wide = 0.9f, above = 0.4f, below = 1.3f;
+  if (!CharManager::IsValid() || !CharManager::LeaderInst()) return false;
+  const Vec2 away = Vec2(CharManager::LeaderPos()) - feet;
+  return std::abs(away.x) < wide && away.y > -above && away.y < below;
+}
+
 void BaseDialog::Init() {
   BaseUI::Init();
   Host().LocalScale(1);

@@ -16,7 +16,7 @@ constexpr float TextDuration = 1.75f, ImageDuration = 3;
 constexpr float TextMargin = 25, TextHeight = 40;
 constexpr float WidestText = 240, TextPadding = 14;  // A longer line is broken, or it would cover half the fight.
 constexpr Vec2 ImageBubble{90, 85};
-constexpr Vec2 Beside{0.5f, 0.4f};  // The bubble's corner stands this far from the middle of a speaker of scale 1.
+constexpr Vec2 Beside{0.5f, 0.9f};  // The bubble's corner stands this far from the middle of a speaker of scale 1.
 constexpr float SideLine = 0.2f;
 
 }  // namespace

@@ -37,7 +37,7 @@ void TeamDialog::UpdateShield() {
 void TeamDialog::OnUpdate() {
   BaseDialog::OnUpdate();
   if (!MyChar) return;
-  Util::SetActive(Name, MyChar->IsLeader() || !IsCrowded());
+  Util::SetActive(Name, MyChar->IsLeader() || !(IsCrowded() || CoversLeader(MyChar->Trans().Position())));
   BarHP->FillAmount = MyChar->HPRate();
   if (isShield_) BarShield->FillAmount = MyChar->ShieldRate();
   if (!isShowMag_) return;

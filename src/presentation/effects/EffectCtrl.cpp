@@ -4,6 +4,7 @@
 #include "core/text/Format.h"
 #include "data/GameColor.h"
 #include "data/Hooks.h"
+#include "engine/scene/Time.h"
 #include "presentation/effects/EffectUtil.h"
 #include "presentation/effects/TM_TextEffect.h"
 #include "presentation/effects/TextEffect.h"
@@ -11,16 +12,22 @@
 namespace {
 
 // Texts on top of one another can't be read and bury the fight. So among those of one kind a new one takes the place of
-// any that it would cover, and of the oldest when there are too many.
+// any that it would cover, and of the oldest when there are too many. Where the whole squad gains at once, the first of
+// that moment stays instead, which is the leader's.
 class TextsOfAKind {
  public:
-  constexpr TextsOfAKind(float covers, size_t most) : covers_(covers), most_(most) {}
+  constexpr TextsOfAKind(float covers, size_t most, bool firstStays = false)
+      : covers_(covers), most_(most), firstStays_(firstStays) {}
 
   void Add(TM_TextEffect* added) {
     if (!added) return;
     const Vec3 at = added->Host().Position();
+    const bool isSameMoment = std::exchange(moment_, Time::Now()) == Time::Now();
     for (const auto& text : texts_)
-      if (text && (text->Host().Position() - at).Length() < covers_) text->Remove();
+      if (text && (text->Host().Position() - at).Length() < covers_) {
+        if (firstStays_ && isSameMoment) return added->Remove();
+        text->Remove();
+      }
     std::erase_if(texts_, [](const auto& text) { return !text; });
     if (texts_.size() >= most_) texts_.front()->Remove();
     texts_.emplace_back(added);
@@ -29,10 +36,12 @@ class TextsOfAKind {
  private:
   float covers_;
   size_t most_;
+  bool firstStays_;
   std::vector<LifeRef<TM_TextEffect>> texts_;
+  double moment_ = -1;
 };
 
-TextsOfAKind damageNumbers(0.6f, 8), experience(0.9f, 4), stamps(2.5f, 2);
+TextsOfAKind damageNumbers(0.6f, 8), experience(3, 2, true), stamps(2.5f, 2);
 
 }  // namespace
 

@@ -47,6 +47,12 @@ ICharRT* CharRTManager::CreateCustom(const Saved<UserChar>& data, const std::vec
 }
 
 ICharRT* CharRTManager::CreateByID(std::string_view id, bool forcePC) {
+  if (id.starts_with(IFaceRT::Mark)) {
+    IFaceRT* const face = Spawn<IFaceRT>("RT_Face");
+    if (face && face->Load(id.substr(IFaceRT::Mark.size()), NextIndex())) return Add(*face, Hooks::IsLowSpec());
+    if (face) face->Remove();
+    return nullptr;
+  }
   if (const NPCInfo* const npc = NPC_INFO::Get(id)) {
     INPCRT* const rt = npc->NPCResourceType == eNPCResourceType::Anim ? Spawn<INPCRT>("RT_NPC") : nullptr;
     if (!rt) return nullptr;

@@ -52,3 +52,13 @@ class IMonsterRT : public ICharRT {
  public:
   virtual void Load(const MonsterInfo& monsterData, int index) = 0;
 };
+
+// The face of somebody who talks, large and with moods. The pool has it as RT_Face. It goes by `Mark` and the id of the
+// character, who may have a portrait of the usual kind at the same time.
+class IFaceRT : public ICharRT {
+ public:
+  static constexpr std::string_view Mark = "Face ";
+
+  virtual bool Load(std::string_view charID, int index) = 0;  // The answer is false if nobody has drawn that face.
+  virtual void Act(std::string_view mood, bool isTalking) = 0;
+};

@@ -17,7 +17,9 @@ void UIChar::SetPublic(std::string_view charID, bool keepLive, bool forceVehicle
   DisableRT();
   SetTex(nullptr);
   ICharRT* rt = nullptr;
-  const bool isNew = CharRTManager::Inst().GetRT(charID, keepLive, forceVehicle, rt);
+  CharRTManager& portraits = CharRTManager::Inst();
+  bool isNew = IsFace && portraits.GetRT(std::string(IFaceRT::Mark).append(charID), keepLive, false, rt);
+  if (!rt) isNew = portraits.GetRT(charID, keepLive, forceVehicle, rt);
   CharRT = rt;
   if (rt && isNew && Running())
     waiting_ = StartRoutine(ShowWhenDrawn());

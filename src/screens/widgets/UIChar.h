@@ -12,8 +12,9 @@ class Texture;
 // Shows the portrait of a character: one that all windows share, or one that belongs to this widget.
 class UIChar : public Component {
  public:
-  Ref<RawImage> Img;  // It is the widget's own graphic unless the template names another.
-  FIELDS(Img)
+  Ref<RawImage> Img;    // It is the widget's own graphic unless the template names another.
+  bool IsFace = false;  // It shows large faces, where there are any.
+  FIELDS(Img, IsFace)
   LifeRef<ICharRT> CharRT;
 
   // With `keepLive` the portrait goes on moving. `forceVehicle` keeps that of a vehicle when those of NPCs are freed.

@@ -5,6 +5,7 @@
 #include "combat/rules/Placing.h"
 #include "combat/rules/Squad.h"
 #include "core/math/Geometry.h"
+#include "core/view/Skeletons.h"
 #include "data/squad/FormationInfo.h"
 #include "engine/scene/Time.h"
 #include "presentation/effects/PlayEffect.h"
@@ -19,7 +20,19 @@ constexpr float WeakMobility = 1.75f;  // This is the leader's speed until he ha
 constexpr float ElbowRoom = 0.6f;
 constexpr float SteepestLook = 30;  // A gun is held at least this many degrees off the vertical.
 
+constexpr float Stroll = 1.7f, BriskStroll = 2;  // units a second
+constexpr float StrollMix = 0.2f;
+
 using GameUtil::IsInSight;
+
+// Who barely pushes the stick walks. People have a walk beside each run, for the same weapon. Once begun it goes on up
+// to a slightly higher speed, or an unsteady thumb would have the leader break into a run again and again.
+const SkeletonClip* WalkFor(const Skeleton* figure, std::string_view run, int track, float speed) {
+  if (!figure || speed > BriskStroll) return nullptr;
+  const std::string_view set = run.substr(0, run.rfind('/') + 1);
+  const SkeletonClip* const walk = Extension::GetAnim(figure, std::string(set) + "Walk");
+  return walk && (speed < Stroll || figure->Tracks.IsCurrent(track, *walk)) ? walk : nullptr;
+}
 
 // A member who stopped at the first glimpse round a corner would lose sight of a walking leader again, and stutter.
 bool IsRoundTheCorner(Vec2 pos, Vec2 heading, Vec2 leader) {
@@ -113,9 +126,17 @@ void TeamChar::Move(Vec2 dir, float movePower, bool useAni, bool lockFlip) {
   Look(MoveDir);
   UpdateMoveFlip(MoveDir.x, lockFlip);
 
-  const bool isFree = GameUtil::StepAlongWalls(*this, dir, StepSpeed(movePower) * Time::Delta());
+  const float speed = StepSpeed(movePower);
+  const bool isFree = GameUtil::StepAlongWalls(*this, dir, speed * Time::Delta());
   if (IsLeader() || isFree) {
-    if (useAni) PlayRunAni();
+    if (useAni) {
+      const int track = AnimTrackBase();
+      const auto* const walk = WalkFor(Anim, GetAnimClip(GetClip_Run()), track, speed * dir.Length());
+      if (!walk)
+        PlayRunAni();
+      else if (!Anim->Tracks.IsCurrent(track, *walk))
+        PlayForce(walk->Name, track, true, StrollMix);
+    }
   } else {
     Play(GetClip_Idle(), AnimTrackBase(), true);
   }

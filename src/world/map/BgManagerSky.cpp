@@ -1,3 +1,4 @@
+#include "combat/character/LightPoint.h"
 #include "combat/registry/CharManager.h"
 #include "combat/rules/Surroundings.h"
 #include "data/zones/ZoneInfo.h"
@@ -7,6 +8,7 @@
 #include "presentation/effects/WeatherEffects.h"
 #include "save/facade/USER.h"
 #include "save/map/MapData.h"
+#include "units/squad/TeamChar.h"
 #include "world/map/BgManager.h"
 #include "world/missions/MissionManager.h"
 #include "world/props/BgItem.h"
@@ -19,7 +21,10 @@ constexpr Color Night = Color::Hex(0x000000, 0.6f), NightVision = Color::Hex(0x7
 constexpr float LampStrength = 0.9f;
 // Eyes that are used to the dark make out a little of what is near.
 constexpr Vec2 NearSight{8, 6.4f};
-constexpr float NearSightStrength = 0.45f;
+constexpr float NearSightStrength = 0.6f;
+// A beam is a row of lights that widen: how far each lies from the gun, and its width.
+constexpr std::pair<float, float> Beam[] = {{0.7f, 1.8f}, {1.9f, 3}, {3.6f, 4.4f}};
+constexpr float BeamStrength = 0.8f;
 
 const UserGameTime& Clock() { return USER::Data().GameTime; }
 Wait UntilRemain(double seconds) {
@@ -81,10 +86,9 @@ Routine BgManager::FadeLight_(bool isDay, float duration) {
   LightRenderer->Tint = night.Alpha(to);
 }
 
-// The first light is the leader's. The others are items whose picture has the points "Light" and "Reach": the middle of
-// what it lights, and a corner of that.
+// Lamps are items whose picture has the points "Light" and "Reach": the middle of what it lights, and a corner of that.
 void BgManager::PlaceLights() {
-  LightRenderer->Lights.assign(1, {{}, NearSightStrength});
+  LightRenderer->Lights.clear();
   for (const BgItem* const item : BgObjs) {
     const Sprite* const picture = item->Sprite->Sprite.Get();
     const Vec2* const middle = picture ? picture->FindPoint("Light") : nullptr;
@@ -96,8 +100,15 @@ void BgManager::PlaceLights() {
 }
 
 void BgManager::CarryLight() {
-  if (!LightRenderer->Lights.empty() && CharManager::LeaderInst())
-    LightRenderer->Lights.front().Area = Rect::Around(CharManager::LeaderCenter(), NearSight);
+  std::vector<Darkness::Light>& lights = LightRenderer->Carried;
+  lights.clear();
+  if (!CharManager::LeaderInst()) return;
+  lights.push_back({Rect::Around(CharManager::LeaderCenter(), NearSight), NearSightStrength});
+  for (const auto& member : CharManager::Inst().Teams)
+    if (const LightPoint* const beam = member ? member->MyLight.Get() : nullptr; beam && beam->Host().Live())
+      for (const auto& [way, wide] : Beam)
+        lights.push_back(
+            {Rect::Around(beam->Trans().Position() + beam->Ahead() * way, Vec2(wide, wide)), BeamStrength});
 }
 
 void BgManager::OnNightSpawnMsg(std::string_view monologueID) const {

@@ -1,6 +1,6 @@
 """What everybody can do who has a person's bones and a weapon."""
 from figures.clips import hurt
-from figures.clips.gaits import RUN, TWO, gait
+from figures.clips.gaits import RUN, TWO, WALK, gait
 from figures.clips.poses import bring, man, plus, size, sounds, tilted, touch
 from figures.motion import Clip, ClipAboveGround
 from figures.people.human import STAND
@@ -50,11 +50,22 @@ def idle(figure, stance, aims=1):
     return Clip(figure, keys, loop=True, aims=aims)
 
 
-def run(figure):
+def on_the_way(figure, hip, lean):
     """A gun stays on its target; what is swung is carried."""
-    scale, shoots = size(figure), "muzzle" in figure.points
+    shoots = "muzzle" in figure.points
     held = {"gun1": figure.stance["gun1"]} if shoots else {}
-    pose = {**figure.port, **held, **man(figure, {"hip": (-1, -48.5)}), "body": -12, "head": -2}
+    pose = {**figure.port, **held, **man(figure, {"hip": hip}), "body": -lean, "head": -lean / 7}
+    return dict(pose=pose, aims=1 if shoots else 0.3, base=0)
+
+
+def shoulders(reach):
+    """They turn against the hips: the near one goes ahead with the far foot."""
+    ahead = (1, 0.7, 0, -0.7, -1, -0.7, 0, 0.7)
+    return [dict(aim=(share * reach, 0), body=-share * 1.2) for share in ahead]
+
+
+def run(figure):
+    scale = size(figure)
     clip = gait(
         figure,
         TWO,
@@ -63,13 +74,23 @@ def run(figure):
         20 * scale,
         3 * scale,
         2.6 * scale,
-        1.6,
-        pose=pose,
-        aims=1 if shoots else 0.3,
-        base=0,
+        2.4,
+        each=shoulders(2.2 * scale),
+        **on_the_way(figure, (-1, -48.5), 20),
     )
+    return stepping(clip)
+
+
+def stepping(clip):
+    """Each foot is heard."""
     clip.events += sounds(S_CHAR_FOOT_C_01=0, S_CHAR_FOOT_C_03=clip.time / 2)
     return clip
+
+
+def walk(figure):
+    """For who pushes the stick only half way."""
+    clip = gait(figure, TWO, WALK, 34, 6, 1.2, 1.2, 1, each=shoulders(1.2), **on_the_way(figure, (0, -51), 5))
+    return stepping(clip)
 
 
 def recoil(figure):

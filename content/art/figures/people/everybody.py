@@ -9,7 +9,7 @@ from figures.clips import hands
 from figures.clips.drill import drill, entrance, wounded
 from figures.clips.hurt import die
 from figures.clips.poses import plus
-from figures.clips.soldiers import reload, soldier
+from figures.clips.soldiers import reload, soldier, walk
 from figures.motion import Clip
 from figures.people import armoury, crew, finery, gear, guns, sable, squad, tally, trust, watch
 from figures.people.human import GUN_PARTS, free, human
@@ -81,7 +81,7 @@ WEAR = dict(
     shield="Shield",
     gun2="Radio",
 )
-OWN = WEAR | dict(vest="wrap", pack="load", headgear="Head_Normal")
+OWN = WEAR | dict(vest="wrap", pack="load", headgear="Head_Normal", crest="Head_Helmet")
 HEAD = "head", "beard", "hair", "eyes", "Head_Normal"
 
 
@@ -114,7 +114,7 @@ def slots():
         *weapon_slots("1H", "_S"),
         *these(
             "torso:body skirt:hip wrap:body Gear:body coat_l:body head beard:head hair:head eyes:head "
-            "Head_Normal:head Head_Helmet:head Helmet:head Scope:head collar:body belt:hip"
+            "Head_Normal:head Helmet:head Head_Helmet:head Scope:head collar:body belt:hip"
         ),
         *these("R_Hand:hand_r GL_Hand:hand_r Radio:gun2 Shield:shield Gun_RL:gun1"),
         *weapon_slots("1H"),
@@ -156,7 +156,7 @@ def mounts():
 def clothes(draw):
     """Sprites of one person, and three skins made of them."""
     figure = draw()
-    name, sprites, body, head, rest = figure.name.capitalize(), {}, {}, {}, {}
+    name, sprites, body, head, crest, rest = figure.name.capitalize(), {}, {}, {}, {}, {}
     for slot in figure.shown():
         owner = figure.pens[slot].owner
         key = f"{owner}/{slot}"
@@ -169,9 +169,9 @@ def clothes(draw):
             sprites[key], to = picture(figure, slot), (OWN if owner == figure.name else WEAR).get(slot, slot)
         if to == "Radio":
             continue  # shown by what he does with it
-        skin = rest if owner != figure.name else head if to in HEAD else body
+        skin = crest if to == "Head_Helmet" else rest if owner != figure.name else head if to in HEAD else body
         skin[to] = {to: key}
-    both = {name: body, f"{name}_F": body, f"Head{name}": head, f"Full{name}": body | head | rest}
+    both = {name: body, f"{name}_F": body, f"Head{name}": head | crest, f"Full{name}": body | head | rest}
     return sprites, both
 
 
@@ -257,7 +257,7 @@ def held_clips(rest):
             free(figure, "hand_r", (-33, 17, 70), (-20, 26, 40))
         out |= {
             f"{folder}/{name}": keyed(figure, hand, motion, rest)
-            for name, motion in (soldier(figure) | drill(figure, folder)).items()
+            for name, motion in (soldier(figure) | {"Walk": walk(figure)} | drill(figure, folder)).items()
         }
     for name, gun, draw in (
         ("Gun_2H/Reload_04", guns.carbine, reload),

@@ -10,7 +10,7 @@ CYAN = RAMPS["cyan"]
 GUN_PARTS = "muzzle magazine grip gun1 stock sight laser lamp"
 ORDER = (
     "coat_r upper_arm_r forearm_r mast back pack thigh_r shin_r foot_r foot_l shin_l "
-    "thigh_l torso skirt vest coat_l head beard hair eyes headgear collar belt "
+    "thigh_l torso skirt vest coat_l head beard hair eyes headgear crest collar belt "
     f"hand_r gun2 shield {GUN_PARTS} upper_arm_l forearm_l hand_l"
 )
 

@@ -5,11 +5,12 @@ below, the Closer by being wide above, and the Dispatcher by his umbrella.
 """
 from figures.people.guns import carbine, launcher, sword
 from figures.people.human import FIRE, WIDE, arms, feet, free, hands, human, legs, sides, torso
-from kit.palette import INK, RAMPS
+from kit.palette import INK, RAMPS, mix
 
 SLATE, GUN, MAG, BONE = (RAMPS[k] for k in "slate gun apex bone".split())
-PLATE = (GUN[1], GUN[2], SLATE[2])  # near-black armour
-SUIT = (GUN[2], SLATE[2], INK)  # cloth under it
+# Near-black armour, and cloth under it. Its planes are far enough apart to be seen by night, too.
+PLATE = (mix(GUN[0], GUN[1], 0.5), mix(GUN[1], GUN[2], 0.55), GUN[2])
+SUIT = (GUN[2], SLATE[2], INK)
 
 
 def wedge_legs(figure, bulk=1.0):
@@ -79,7 +80,7 @@ def visor(pen, outline, glint):
 
 def soldier(name, stance=FIRE, bulk=1.0, leg_bulk=1.0):
     """What all Sable soldiers share, up to the seal around the neck."""
-    figure = human(name, "apex", stance)
+    figure = human(name, "apex", stance, width=2)
     wedge_legs(figure, leg_bulk)
     arms(figure, SUIT, PLATE, bulk)
     hands(figure, PLATE)
@@ -95,11 +96,12 @@ def adjuster(name="adjuster"):
     hat = plate(figure.part("headgear", "head"), "-9,-16 8,-17 8,-5 3,0 -4,0 -10,-7", "-12,-20 -1,-20 -2,4 -12,4")
     visor(hat, "-9.6,-12.6 3,-13.6 -1,-9.6 -10,-9", "-9.6,-12.6 -4,-13 -5,-10.4 -9.8,-10")
     plate(
-        hat, "-9,-17 -7,-28 9,-29 11,-18", "-12,-32 -3,-32 -3,-14 -12,-14", ("-12,-21 14,-22 14,-19 -12,-18", MAG[1], 0)
+        hat,
+        "-9,-17 -7,-28 9,-29 11,-18",
+        "-12,-32 -3,-32 -3,-14 -12,-14",
+        ("-12,-22.6 14,-23.6 14,-18.6 -12,-17.6", MAG[0], 0),
     )
-    hat.sheet(
-        "-24,-14 -10,-18.4 12,-19.4 22,-17 8,-15", PLATE[0], [("-26,-15.6 24,-18 24,-10 -26,-10", PLATE[2])], r=0.2
-    )
+    hat.sheet("-26,-14 -10,-18.4 12,-19.4 24,-17 8,-14", GUN[0], [("-26,-15.6 24,-18 24,-10 -26,-10", PLATE[2])], r=0.2)
     case = figure.part("pack", "body", (20, -19), 9)
     case.flat("-5,-15 -3,-24 5,-26 5,-15", BONE[1], r=0).flat("1,-15 5,-23 12,-20 9,-15", BONE[0], r=0)
     plate(case, "-11,-16 12,-16 12,15 -11,15", "-14,4 14,2 14,18 -14,18", ("-14,-18 14,-18 14,-11 -14,-11", PLATE[0]))
@@ -158,9 +160,9 @@ def closer(name="closer"):
     )
     visor(beak, "-15,-7.6 -2,-13.6 4,-13 -3,-10", "-15,-7.6 -7,-11.4 -7,-9.2")
     wings = figure.part("pack", "body")
-    plate(wings, "-8,-30 -27,-66 4,-36", "-30,-70 -14,-44 -4,-28 -30,-28", ("-27,-66 4,-36 -1,-36", MAG[2], 0), rim=0.6)
-    plate(wings, "2,-37 36,-72 20,-36 9,-20", "36,-72 12,-34 6,-18 40,-18", ("2,-37 36,-72 8,-37", MAG[1], 0))
-    plate(wings, "9,-30 44,-45 11,-17", "44,-45 8,-22 10,-12", ("9,-30 44,-45 11,-26.4", MAG[1], 0))
+    plate(wings, "-8,-30 -27,-66 4,-36", "-30,-70 -14,-44 -4,-28 -30,-28", ("-27,-66 4,-36 -5,-36", MAG[1], 0), rim=0.6)
+    plate(wings, "2,-37 36,-72 20,-36 9,-20", "36,-72 12,-34 6,-18 40,-18", ("2,-37 36,-72 12,-37", MAG[0], 0))
+    plate(wings, "9,-30 44,-45 11,-17", "44,-45 8,-22 10,-12", ("9,-30 44,-45 11,-24.4", MAG[0], 0))
     tails = figure.part("belt", "hip")
     plate(tails, "2,-6 9,-6 38,12 10,4", "0,-3 40,13 0,13", rim=0.7)
     plate(tails, "0,-4 8,-4 27,25 5,7", "-2,-4 28,27 -2,27", rim=0.7)

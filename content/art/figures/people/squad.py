@@ -1,4 +1,7 @@
-"""The squad: the seven of the crew. All face left; soles at y = 0, 110 units tall."""
+"""The squad: the seven of the crew. All face left; soles at y = 0, 110 units tall.
+
+Helmets are alike, so each wears something of his own over his: the `crest`, which only shows together with one.
+"""
 from figures.people import faces, garments
 from figures.people.gear import (
     aid_pack,
@@ -15,10 +18,11 @@ from figures.people.gear import (
 )
 from figures.people.armoury import belt_gun, handgun, longrifle, quick_gun, rifle, scatter, smg
 from figures.people.human import arms, face, human, legs, pad, torso
-from kit.palette import INK, RAMPS
+from kit.palette import INK, RAMPS, mix
 from kit.shapes import box, oval
 
 BONE, SLATE, CYAN, GUN, HIDE, SKIN, UMBER = (RAMPS[k] for k in "bone slate cyan gun hide skin umber".split())
+AUBURN = tuple(mix(tone, RAMPS["rust"][1], 0.18) for tone in RAMPS["amber"])  # Voss's hair
 
 
 def voss(name="voss"):
@@ -38,8 +42,8 @@ def voss(name="voss"):
     face(figure, SKIN, UMBER[2])  # with headset
     figure.part("hair", "head").sheet(
         "-7.8,-15.4 -8.8,-19.6 -5,-23.4 2,-24.2 7.4,-21.4 9,-15.6 8.2,-10 5.6,-6.4 3.4,-7.4 4,-12 1.6,-15 -2,-17.2",
-        UMBER[1],
-        [("-9,-15 -2,-19.4 5,-17 10,-9 4,-4 -9,-10", UMBER[2])],
+        AUBURN[1],
+        [("-9,-15 -2,-19.4 5,-17 10,-9 4,-4 -9,-10", AUBURN[2])],
         r=1.2,
     ).sheet(".6,-13.4 4.6,-13.8 5,-7.8 1,-7.4", GUN[1], r=0.8, rim=0).flat(
         "1.8,-8 -4.6,-3.8 -5,-4.8 1.4,-9", GUN[2], r=0.1
@@ -54,6 +58,16 @@ def voss(name="voss"):
         [("-10,1 0,1.8 9,-1 9,8 -10,8", CYAN[2])],
         0.7,
         r=1,
+    )
+    figure.spare("crest", "head").sheet(
+        "4,-11 10,-14 16,-12 20,-6 26,-3 19,-1 22,5 14,3 10,8 4,3 3,-4",
+        AUBURN[1],
+        [("2,-2 10,-1 24,2 24,10 2,10", AUBURN[2]), ("9,-15 17,-13 24,-4 12,-7", AUBURN[0])],
+        r=0.8,
+    ).sheet("2.6,-13.4 6.6,-13.8 7,-7.8 3,-7.4", GUN[1], r=0.8, rim=0).flat(
+        "3.8,-8 -4.6,-3.4 -5,-4.6 3.4,-9", GUN[2], r=0.1
+    ).flat(
+        "3.6,-11.8 5.6,-11.9 5.6,-9.7 3.6,-9.6", CYAN[0], r=0
     )
     return figure.wear(rifle, plate_vest, field_pack, (boots, "hide"), (gloves, "hide"))
 
@@ -77,6 +91,20 @@ def okoro(name="okoro"):
         "-8,-2 5,-5.6 9,-2 9.6,4 -7,5.4 -9,2", GUN[1], [("-10,1 11,-1 11,8 -10,8", GUN[2], 0)], 0.6, r=1
     )
     helmet(figure)
+    figure.part("beard", "head").sheet(
+        "-7.8,-6.6 -5,-7.4 -1,-6.6 2,-12 4.8,-11 4.6,-4 0,1.4 -5,1.8 -7.8,-1.6",
+        GUN[1],
+        [("-2,4 0,-3 6,-8 8,6", GUN[2])],
+        0,
+        r=1,
+    ).flat("-6.6,-4.9 -3,-5.1 -3.6,-4 -6.2,-4", INK, r=0.2)
+    figure.spare("crest", "head").sheet(
+        "-10.8,-18.6 4,-19.4 11.4,-18 11,-12.6 3.4,-13 -10.6,-12.6",
+        GUN[2],
+        [("-11,-17.4 0,-17.8 0,-13.8 -11,-13.8", CYAN[0], 0), ("-4,-18 0,-18 0,-13 -4,-13", CYAN[1], 0)],
+        0.8,
+        r=0.6,
+    )
     return figure.wear(handgun, shield, heavy_vest, power_pack, (boots, "gun"), (gloves, "gun"))
 
 
@@ -102,6 +130,17 @@ def lind(name="lind"):
         r=0.8,
     )
     hood(figure)
+    figure.spare("crest", "head").sheet(
+        "-7,-18.4 -8.6,-23 -5.4,-27 2,-28.4 9.6,-25 13,-17 12.6,-6 10.4,3 3,6.6 "
+        "-5,5.6 -7.4,2 -4,-.6 2.4,-3 5.4,-8 4.6,-14 2,-18 -2,-19.6",
+        CYAN[1],
+        [
+            ("-4,-18 1,-22 7,-18 9.4,-10 7,0 3,8 -9,8 -9,-1 2,-4 5,-9 4,-14 1,-18", CYAN[2]),
+            ("-9,-22 -5,-27 2,-29 9,-26 2,-25 -4,-22", CYAN[0]),
+        ],
+        1.1,
+        r=0.9,
+    )
     return figure.wear(longrifle, light_vest, (boots, "gun"), (gloves, "hide"))
 
 
@@ -133,7 +172,14 @@ def sano(name="sano"):
     )
     figure.part("headgear", "head").sheet(
         "6,-22 9,-26 14,-26 16.4,-21 14.4,-16.6 9,-17", INK, [("8,-28 16,-28 18,-22 9,-22", GUN[2])], r=1.6
-    )  # bun: no room for it under a helmet
+    )  # the bun
+    figure.spare("crest", "head").sheet(
+        "7,-10 10,-15.4 15.6,-16.4 19.4,-12 18,-6.4 12.6,-4.6 8,-6", GUN[2], [("8,-9 21,-10 21,0 8,0", INK)], r=1.8
+    ).sheet(oval(4.4, -18.4, 5, 5, 8), BONE[0], rim=0).flat(
+        "3.2,-22 5.6,-22 5.6,-19.6 8,-19.6 8,-17.2 5.6,-17.2 5.6,-14.8 3.2,-14.8 3.2,-17.2 .8,-17.2 .8,-19.6 3.2,-19.6",
+        CYAN[2],
+        r=0,
+    )  # a helmet leaves room for the bun only below, and shows whose it is from afar
     figure.part("collar", "body", (-1, -36), 6).sheet(
         "-7.4,-1 -3,-1.4 4,-5.6 8,-3 8,3 -6,4 -8,2", BONE[1], [("-9,1.4 9,-1 9,6 -9,6", BONE[2])], 0.6, r=0.8
     )
@@ -161,6 +207,12 @@ def tekle(name="tekle"):
     faces.crown(
         figure, "bone", "-7.8,-17 -7.8,-23 -11,-27 -7,-31.6 1,-32.6 9,-31 12.4,-26 8.6,-22 8.6,-15.6", "cyan", r=2.2
     )
+    figure.spare("crest", "head").sheet(
+        "-7,-23 -10.6,-28 -8.4,-33.6 -2,-36.4 5,-36 12,-32.4 13,-26.6 9.6,-21.6",
+        BONE[0],
+        [("-14,-40 -3,-40 -3,-18 -14,-18", BONE[1]), ("-12,-25.4 14,-24.2 14,-18 -12,-20", CYAN[1], 0)],
+        r=2.2,
+    )
     return figure.wear(belt_gun, (boots, "gun"), (gloves, "umber"))
 
 
@@ -184,6 +236,13 @@ def reyes(name="reyes"):
     goggles = figure.part("headgear", "head").flat("-7,-23 12,-19.6 12,-17 -7,-20", GUN[2], r=0.3)
     for x, wide in ((-9, 2.4), (-3, 3.6)):
         goggles.sheet(oval(x, -21.6, wide, 3.6, 8), GUN[0], rim=0).flat(oval(x, -21.6, wide - 1, 2.5, 8), CYAN[0])
+    curls = RAMPS["umber"]
+    crest = figure.spare("crest", "head").sheet(
+        "5,-8 10,-12 14.6,-9 13.4,-5.4 16,-1 11,2 5.6,1 3.4,-3", curls[0], [(box(2, -4, 18, 4), curls[1])], r=2
+    )
+    crest.flat("-8,-24.4 12,-20.6 11.8,-17.4 -8,-21", HIDE[2], r=0.3)
+    for x, wide in ((-9.4, 2.8), (-2.8, 4.2)):
+        crest.sheet(oval(x, -22, wide, 4.2, 8), RAMPS["amber"][0], rim=0).flat(oval(x, -22, wide - 1, 3, 8), CYAN[0])
     return figure.wear(quick_gun, (boots, "hide"), (gloves, "hide"))
 
 
@@ -203,4 +262,16 @@ def corby(name="corby"):
     faces.woman(figure, "fair", "old")
     faces.plait(figure, "white")
     faces.straw_hat(figure, "cyan")
+    hat = figure.spare("crest", "head").sheet(
+        "-7.6,-21 -6,-29 0,-30.6 7,-28.6 9.6,-20",
+        RAMPS["straw"][0],
+        [("-20,-44 -3,-44 -4,0 -20,0", RAMPS["straw"][1]), ("-14,-24.6 14,-23.4 14,-12 -14,-12", CYAN[1], 0)],
+        r=1.4,
+    )
+    hat.sheet(
+        "-21,-17 -8,-22 9,-21.4 22,-15.4 8,-18 -8,-19",
+        RAMPS["straw"][0],
+        [(box(-30, -18, 30, 0), RAMPS["straw"][2])],
+        r=0.7,
+    )
     return figure.wear(scatter, (boots, "gun"), (gloves, "hide"))

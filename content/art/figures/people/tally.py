@@ -10,27 +10,41 @@ BONE, SLATE, GUN, HIDE, SKIN, UMBER, RUST, GRASS = (
 
 
 def clerk(name="clerk"):
+    """The ledger is his breastplate and the forms are his pack: one knows him by the white on his chest."""
     figure = human(name, "scav", dict(hip=(0, -50), body=-3, foot_r=(-13, -9, 0), foot_l=(12, -5, 0)))
-    legs(figure, HIDE, GUN, UMBER)
+    legs(figure, HIDE, GUN, UMBER, 0.9)
     feet(figure, UMBER)
-    arms(figure, HIDE, UMBER)
+    arms(figure, HIDE, UMBER, 0.92)
     hands(figure, UMBER)
     torso(figure, HIDE)
-    pack = figure.part("pack", "body")  # bedroll and tin
-    pack.sheet("6,-40 18,-38 20,-34 18,-30 6,-31", HIDE[1], [("4,-35 24,-34 24,-28 4,-28", HIDE[2])], r=1.4)
-    pack.sheet("7,-30 17,-29 17,-13 7,-12", GUN[1], [("4,-20 20,-20 20,-9 4,-9", GUN[2], 0)], r=0.8)
-    vest = figure.part("vest", "body")  # poncho
+    pack = figure.part("pack", "body")  # rolls of forms
+    for x, top, lean in ((10, -60, 3), (15, -66, 6), (20, -56, 9)):
+        pack.sheet(
+            f"{x-3},-14 {x-3+lean},{top} {x+2.6+lean},{top} {x+2.6},-14",
+            BONE[0],
+            [(f"{x},-14 {x+lean},{top-2} {x+8+lean},{top-2} {x+8},-14", BONE[1], 0)],
+            0.7,
+            r=0.6,
+        )
+    pack.sheet("6,-33 24,-33 23,-12 7,-10", RUST[1], [("4,-22 28,-23 28,-6 4,-6", RUST[2], 0)], r=1)
+    vest = figure.part("vest", "body")
     vest.sheet(
-        "-6,-38 5,-38.6 11,-33 14,-20 17,-3 12.6,-6 11.6,2 6,-4 2.4,5 -2,-3 -7,3 -8.4,-5 -13,-2 -11.6,-18 -10.4,-31",
+        "-10,-12 8,-13 11,4 7,0 4,8 0,1 -4,7 -7,0 -11,4",
         RUST[1],
-        [
-            ("-16,-40 -6,-36 -4.6,-20 -5.6,8 -16,8", RUST[2]),
-            ("0,-22 3.4,-20 5.6,6 .4,6", RUST[2]),
-            ("9,-26 12,-22 14,6 10,6", RUST[2]),
-            ("-14,-12.4 18,-14 18,-11.4 -14,-9.6", BONE[2], 0),
-        ],
+        [("-14,-8 14,-9 14,-5 -14,-4", RUST[2]), ("-1,-12 2,-12 4,9 -1,9", RUST[2])],
+        0.8,
         r=0.5,
     )
+    vest.sheet(  # open at today's page
+        "-14,-35 -3,-32 9,-36 9.6,-12 -3,-8.6 -13.6,-11.4",
+        BONE[0],
+        [("-18,-40 -3,-40 -3,-4 -18,-4", BONE[1], 0), ("-4,-40 -2,-40 -2,-4 -4,-4", HIDE[2], 0)],
+        r=0.5,
+    )
+    for y in (-28, -23.6, -19.2, -14.8):
+        vest.flat(f"-12,{y-2} -5,{y} -5,{y+1.3} -12,{y-.7}", BONE[2], r=0).flat(
+            f"-.6,{y} 7,{y-2.6} 7,{y-1.3} -.6,{y+1.3}", RUST[1] if y == -19.2 else BONE[2], r=0
+        )
     face(figure, SKIN, UMBER[2]).flat("-8.4,-9.4 3,-11 4,-3 -2,-.6 -5.6,-1 -8,-5", RUST[2], r=0.8)
     headgear = figure.part("headgear", "head")  # head wrap and goggles
     headgear.sheet(
@@ -43,42 +57,46 @@ def clerk(name="clerk"):
         1,
         r=1,
     )
-    headgear.sheet("7,-14 15,-11 20,-4 15,-5 14,1 9,-5", BONE[2], [("6,-9 22,-6 22,4 6,4", HIDE[1])], 0.7, r=0.4)
     headgear.flat("-8.8,-13.6 3,-14.2 3,-9.6 -8.6,-9.4", GUN[2], r=0.8).flat(
         "-4.6,-13.2 -.4,-13.4 -.6,-10.2 -4.4,-10.2", RUST[0], r=0.8
     ).flat("-8,-13 -6,-13 -6,-10.2 -7.8,-10.2", RUST[0], r=0.6)
+    headgear.flat("-1,-14 0,-16 16,-25 17,-23.6", BONE[0], r=0)  # the pencil behind his ear
     figure.part("collar", "body", (-1, -36), 3).sheet(
-        "-8,-2 4,-6 9,-2 10,5 2,8 -7,6 -10,2", RUST[1], [("-12,1.4 11,-1 11,10 -12,10", RUST[2])], 0.7, r=0.9
+        "-8,-2 4,-6 9,-2 10,5 2,7 -7,4 -10,1", RUST[1], [("-12,1.4 11,-1 11,10 -12,10", RUST[2])], 0.7, r=0.9
     )
     return figure.wear(scrap_rifle)
 
 
 def collector(name="collector"):
+    """A long dark coat under a hill of sacks: what he took today."""
     figure, k = human(name, "scav", WIDE), 1.1
-    legs(figure, SLATE, RUST, UMBER, 1.06)
+    legs(figure, SLATE, GUN, UMBER, 1.06)
     feet(figure, UMBER)
-    arms(figure, UMBER, HIDE, k)
+    coat = (SLATE[1], SLATE[2], INK)
+    arms(figure, coat, HIDE, k)
     hands(figure, HIDE)
-    torso(figure, UMBER, k)
+    torso(figure, coat, k)
     pack = figure.part("pack", "body")
-    pack.flat("13,-30 14.8,-30 20.4,-60 18.8,-60", GUN[0], r=0).sheet(
-        "19,-60 25,-55 20.6,-51 27,-47 18,-44", RUST[1], rim=0.7, r=0.2
+    pack.sheet(
+        "12,-52 17,-58 14,-62 22,-61 27,-63 25,-57 33,-48 34,-36 26,-28 12,-30 7,-42",
+        HIDE[0],
+        [("4,-40 38,-42 38,-20 4,-20", HIDE[1]), ("14,-58 27,-58.6 27,-56 15,-55", RUST[1], 0)],
+        r=2,
     )
-    pack.sheet("6,-35 16,-34 19,-28 17,-12 6,-10", HIDE[1], [("4,-22 22,-23 22,-6 4,-6", HIDE[2])], r=1.8)
-    vest = figure.part("vest", "body")
-    vest.sheet(
-        "-10.6,-28 -7,-33 6,-35 10.8,-30 10.4,-18 8,-11 -7,-10 -10.4,-17",
-        GUN[1],
-        [("-14,-22 14,-24 14,-4 -14,-4", GUN[2]), ("-14,-17 -2,-17.6 -2,-12 -14,-12", RUST[1], 0)],
+    pack.sheet(
+        "8,-34 22,-37 34,-31 37,-18 30,-6 14,-5 7,-14",
+        HIDE[1],
+        [("4,-18 40,-20 40,0 4,0", HIDE[2]), ("17,-28 28,-29 28,-19 17,-18", RUST[1], 0)],
+        r=3,
+    )
+    skirts = figure.part("belt", "hip")
+    skirts.sheet(
+        "-11,-8 11,-9 19,22 23,37 16,33 13,39 8,30 3,-1 -4,0 -9,33 -14,28 -19,34 -18,18",
+        SLATE[2],
+        [("4,-10 12,-10 16,40 10,40", SLATE[1]), ("-14,0 -7,0 -12,36 -22,36", INK), ("2,0 6,0 12,34 8,32", RUST[2])],
         r=0.6,
     )
-    vest.sheet(
-        "-9,-6 9.4,-8 11,2 8,14 4,4 0,13 -4,3 -9,8",
-        RUST[1],
-        [("-12,-1 12,-3 12,16 1,16 -1,2 -12,3", RUST[2])],
-        0.7,
-        r=0.4,
-    )
+    skirts.flat("-11.4,-9 11.4,-10.4 12,-5.6 -11.8,-4.2", RUST[1], r=0.4)
     face(figure, SKIN, UMBER[2]).flat("1,-10 6,-12 6,-4 2,-3", UMBER[2])
     headgear = figure.part("headgear", "head")  # welded mask with fins
     headgear.sheet(
