@@ -39,15 +39,14 @@ bool IsPlayedSince(const UserData& now, const UserData& copy) {
   return now.GameTime.TotalTime > copy.GameTime.TotalTime || now.ServerLoadedTime != copy.ServerLoadedTime;
 }
 
-// A disk that is nearly full has to hold the save before any copies.
+// A disk that is nearly full has to hold the save before the older copy. That leaves as much room as the save needs; if
+// it doesn't help, something else fills the disk, and the other copy would be lost for nothing.
 bool Flush() {
   if (Preferences::Flush()) return true;
-  for (const std::string& copy : std::views::reverse(Copies)) {
-    if (!Files::IsFull()) return false;
-    Preferences::Remove(copy);
-    if (Preferences::Flush()) return true;
-  }
-  return false;
+  const auto oldest = std::ranges::find_if(std::views::reverse(Copies), Preferences::Has);
+  if (!Files::IsFull() || oldest == std::ranges::rend(Copies)) return false;
+  Preferences::Remove(*oldest);
+  return Preferences::Flush();
 }
 
 // Sums of larger numbers would leave the range of their type. No game comes near these.
@@ -200,7 +199,10 @@ bool User::TakeCopy() {
   const std::string aside = copy && unreadable_ ? SetAside() : "";
   if (aside.empty()) return false;
   const bool isTaken = Preferences::SetAside(*copy, Stored);
-  if (!isTaken) Preferences::SetAside(Stored + aside, Stored);
+  if (isTaken)
+    startGameTime_.reset();  // The next start takes it from the copy.
+  else
+    Preferences::SetAside(Stored + aside, Stored);
   return isTaken;
 }
 

@@ -62,8 +62,7 @@ TEST_F(Days, NightfallWaitsForASquadThatIsOnItsWay) {
   Game.Pass(0.2);
   ASSERT_TRUE(World().IsLoading);
   EXPECT_TRUE(Clock().IsDay());
-  Game.Until(
-      "the night is explained", [] { return UIWindowManager::IsShow<UIWindowHelp>(); }, 3);
+  Game.Until("the night is explained", [] { return UIWindowManager::IsShow<UIWindowHelp>(); }, 3);
   EXPECT_FALSE(World().IsLoading);
 }
 

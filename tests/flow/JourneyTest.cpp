@@ -151,15 +151,16 @@ TEST_F(Journeys, NobodyFishesFiresOrWaitsForTheTransportOnANewMap) {
   World().CallEMP(HullField, Vec2(-40, 0));
   Use("5001");
   ASSERT_TRUE(UIWindowControl::This()->IsFishing() && World().IsCalledEMP());
-  arrive(Camp);
+  Game.Until("the transport has taken the squad along", [] { return Map().CurMapID == HullField; }, 15);
+  WaitForMap();
   EXPECT_FALSE(UIWindowControl::This()->IsFishing() || Leader().IsFishing);
   EXPECT_FALSE(UIWindowWorldHud::Inst()->EmpServiceBtn->IsFilling());
 
   PlayOn();
+  arrive(Camp);
   StopAt(Map().FindGate(Weir)->LinkPos());
   Game.Hold("controlBtn");
-  Game.Until(
-      "the map loads", [] { return World().IsLoading; }, 5);
+  Game.Until("the map loads", [] { return World().IsLoading; }, 5);
   const int rounds = Leader().CurAmmo();
   WaitForMap();
   EXPECT_EQ(Leader().CurAmmo(), rounds);

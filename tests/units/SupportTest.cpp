@@ -171,6 +171,8 @@ TEST_F(Support, AStrikeWhoseTargetDiesFallsWhereThatStood) {
     const Vec2 place = foe.Trans().Position();
     Run("wait 0.5; " + std::string(call) + "; wait 0.3");
     foe.OnDamage(&Leader(), nullptr, Plenty, eHitType::BodyT);
+    // The gun fires at whoever was marked, and the plane at whoever its caller aims at.
+    EnemyChar* const nearer = call.starts_with("tap") ? &AddTarget({-2, -1}) : nullptr;
     int onTheGround = 0;
     for (int frame = 0; frame < 300; ++frame) {
       Game.Frames(1);
@@ -181,6 +183,7 @@ TEST_F(Support, AStrikeWhoseTargetDiesFallsWhereThatStood) {
         }
     }
     EXPECT_GT(onTheGround, 0);
+    if (nearer) nearer->OnDamage(&Leader(), nullptr, Plenty, eHitType::BodyT);
   }
 }
 

@@ -59,8 +59,7 @@ class Talks : public WorldFixture {
   }
 
   void AnswerRadio(const std::string& call) {
-    Game.Until(
-        "the radio key shows", [] { return Play::Find("radio") != nullptr; }, 2);
+    Game.Until("the radio key shows", [] { return Play::Find("radio") != nullptr; }, 2);
     Game.Tap("radio");
     EXPECT_THAT(Listen(), testing::Contains(RADIO_INFO::GetDialogueID(call)));
     EXPECT_THAT(USER::Story().WaitRadios(), ElementsAre());
@@ -156,8 +155,7 @@ TEST_F(Talks, EachSurvivorComesOutIsHeardAndLeaves) {
       Use(*survivor->Interaction);
       Listen();
       EXPECT_GT(Experience(), experience);
-      Game.Until(
-          "the survivor has left", [&] { return !survivor; }, 20);
+      Game.Until("the survivor has left", [&] { return !survivor; }, 20);
       ++heard;
     }
   }
@@ -168,8 +166,7 @@ TEST_F(Talks, NobodyTalksToTheDead) {
   CharManager::ClearAllEnemys();
   auto& survivor = dynamic_cast<Survivor&>(
       *SpawnManager::Inst().SpawnRealtimeMob("MILLER", 1, CharManager::LeaderPos(), true, eSpawnEffectType::None));
-  Game.Until(
-      "he can be talked to", [&] { return InteractionManager::Inst().NearObj == survivor.Interaction; }, 2);
+  Game.Until("he can be talked to", [&] { return InteractionManager::Inst().NearObj == survivor.Interaction; }, 2);
   survivor.OnDamage(nullptr, nullptr, 100000, eHitType::BodyT);
   Game.Frames(2);
   EXPECT_FALSE(InteractionManager::Inst().NearObj);

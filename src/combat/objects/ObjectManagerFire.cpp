@@ -20,8 +20,9 @@ void Aim(BaseChar& c, const FireData& fireData, bool byOwnBone) {
 
 // The shot goes where its owner last aimed, so that one can step out of an attack that is being wound up.
 FireParams ShotOf(BaseChar& c, const FireData& fireData, const FireInfo* row, int damage) {
+  const bool isCalledDown = row->FireBone == eFireBone::Target && fireData.DropAt;
   return {.Owner = &c,
-          .Pos = c.GetShootPoint(row->FireBone),
+          .Pos = isCalledDown ? *fireData.DropAt : c.GetShootPoint(row->FireBone),
           .Dir = c.AtkDir,
           .Damage = damage,
           .WeaponData = fireData.Data,

@@ -6,6 +6,7 @@
 #include "core/view/Cameras.h"
 #include "data/supports/TacticalInfo.h"
 #include "engine/base/Random.h"
+#include "engine/scene/Time.h"
 #include "flow/world/GameTimeManager.h"
 #include "presentation/sound/SoundManager.h"
 #include "save/combat/FireData.h"
@@ -66,19 +67,28 @@ void ObjectManager::SpawnTargetWeapon(BaseChar* owner, const Weapon& fireData, f
 
 Routine ObjectManager::SpawnTargetWeapon_(LifeRef<BaseChar> owner, Weapon fireData, float delay, bool lockOn,
                                           float minAngle, float maxAngle) {
-  LifeRef<BaseObject> marked = lockOn ? owner->Target : nullptr;
+  // The strike is meant for him, and comes down where he was last seen alive, whomever the owner aims at by then.
+  const LifeRef<BaseObject> target = owner->Target;
+  const auto follow = [&] {
+    if (target && target->IsLive()) fireData->DropAt = target->Trans().Position();
+  };
+  LifeRef<BaseObject> marked = lockOn ? target : nullptr;
   const auto unmark = [&marked] { TargetManager::Inst().DelLockOn(std::exchange(marked, nullptr)); };
   if (marked) TargetManager::Inst().AddLockOn(marked);
   PlayAttackFX(owner, fireData);
 
   for (const float end = GameTimeManager::time + delay; GameTimeManager::time < end;) {
+    follow();
     if (marked && !marked->IsLive()) unmark();
     co_await NextFrame();
   }
   fireData->SetDropData(Rotate({0, -1}, Random::Range(minAngle, maxAngle)));
   FireAll(owner, fireData, fireData->GetDamage(), 0);
 
-  co_await Seconds(MarkAfterStrike);
+  for (float elapsed = 0; elapsed < MarkAfterStrike; elapsed += Time::Delta()) {
+    follow();
+    co_await NextFrame();
+  }
   if (marked) unmark();
 }
 

@@ -32,21 +32,28 @@ bool ChangeNow(const std::function<void(bool)>& change) {
 class Answers : public PersistentSingleton<Answers> {
  public:
   static void Give(std::function<void()> answer) { Inst().StartRoutine(Later(std::move(answer))); }
-  static void Retry(std::function<void(bool)> change) { Inst().StartRoutine(WhenFree(std::move(change))); }
+  static void Retry(std::function<void(bool)> change) { Inst().StartRoutine(Inst().WhenFree(std::move(change))); }
+  static bool IsRetrying() { return IsValid() && Inst().last_ != Inst().next_; }
 
  private:
   static Routine Later(std::function<void()> answer) {
     co_await NextFrame();
     answer();
   }
-  static Routine WhenFree(std::function<void(bool)> change) {
+  // Changes keep their order: an older one that comes after a newer one would undo it.
+  Routine WhenFree(std::function<void(bool)> change) {
     constexpr double longest = 3;
-    for (const double end = Time::RealNow() + longest; Time::RealNow() < end;) {
+    const int turn = last_++;
+    bool isDone = false;
+    for (const double end = Time::RealNow() + longest; !isDone && Time::RealNow() < end;) {
       co_await NextFrame();
-      if (ChangeNow(change)) co_return;
+      isDone = turn == next_ && ChangeNow(change);
     }
-    change(false);
+    if (!isDone) change(false);
+    ++next_;
   }
+
+  int next_ = 0, last_ = 0;  // These are the turns of the oldest change that waits, and of the next one to come.
 };
 
 }  // namespace
@@ -62,7 +69,7 @@ const std::string& Folder() {
 }
 
 void Change(std::function<void(bool)> change) {
-  if (!ChangeNow(change)) Answers::Retry(std::move(change));
+  if (Answers::IsRetrying() || !ChangeNow(change)) Answers::Retry(std::move(change));
 }
 
 void Answer(std::function<void()> answer) { Answers::Give(std::move(answer)); }

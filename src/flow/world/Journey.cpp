@@ -6,11 +6,11 @@
 #include "world/interaction/InteractionManager.h"
 
 bool Journey::Begin(eJourney kind) {
-  if (current_ != this) {
-    if (!IsFree()) return false;
-    EndWhatNeedsTheSquadToStay();
-    current_ = this;
-  }
+  if (current_ != this && !IsFree()) return false;
+  // While an aircraft comes the player goes on playing, and may have begun something since the call.
+  if (IsFree()) EndWhatNeedsTheSquadToStay();
+  if (current_ != this) WorldMain::Inst().StopAircraft();
+  current_ = this;
   kind_ = kind;
   WorldMain::Inst().UpdateUI();
   return true;
@@ -30,5 +30,4 @@ void Journey::EndWhatNeedsTheSquadToStay() {
   GateManager::Inst().Stop();
   InteractionManager::Inst().StopAll(false);
   if (UIWindowControl* const controls = UIWindowControl::This()) controls->BreakOffFishing();
-  WorldMain::Inst().StopAircraft();
 }

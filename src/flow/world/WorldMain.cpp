@@ -147,6 +147,8 @@ Routine WorldMain::StartWorld_() {
   CharRTManager::Inst().UpdateAll();
   EnterMap(true);
   MissionManager::Inst().ResumeMissions();
+  // The game may have been left while Pell was still walking off.
+  if (USER::ConfirmStoryStep("M1003", eStoryStepState::End)) GameUtil::PlayEvent(eEventType::Kill_Boss_AP);
   Event_EndingOlympus::Resume();
 }
 

@@ -182,8 +182,9 @@ void TeamChar::UpdateAtk() {
 }
 
 bool TeamChar::OnDamage(BaseObject* attacker, Projectile* p, int damage, eHitType hitType, bool grenade) {
-  // On a journey the player can't defend his squad, so nobody can hurt it.
-  if (!BaseChar::OnDamage(attacker, p, Journey::IsFree() ? damage : 0, hitType, grenade)) return false;
+  // While the player has no keys he can't defend his squad, so nobody can hurt it.
+  const bool hasKeys = Journey::Now() < eJourney::Watch;
+  if (!BaseChar::OnDamage(attacker, p, hasKeys ? damage : 0, hitType, grenade)) return false;
   if (IsLeader()) {
     CameraEffector::Play(eCameraEffectType::Shake, 3, 0.1f);
     InterruptInteraction();
@@ -202,9 +203,7 @@ void TeamChar::OnChangedHP() {
 
 void TeamChar::OnDie(BaseObject*, eHitType, bool, float delay) {
   ClearBuffs();
-  // Taking buffs away refreshes the stats, and a ceiling that rises with that must not lift the dead.
   BuffManager::Inst().RemoveAllBuff(CharID());
-  if (IsLive()) ChangeHP(0, true);
 
   if (IsLeader() && IsRidingGoliath()) return OnDieRiding();
   if (IsLeader()) {

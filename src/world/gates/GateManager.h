@@ -12,7 +12,7 @@ class UIPopupProgress;
 // time.
 class GateManager : public Singleton<GateManager> {
  public:
-  Event<> LoadingEvent;   // a bar has started or is over
+  Event<> LoadingEvent;  // a bar has started or is over
 
   // `point` is the object whose trigger the leader stands in. The callback runs only if the bar fills.
   void Loading(float duration, Object* point, const std::string& msg, bool notify, std::function<void()> callback);

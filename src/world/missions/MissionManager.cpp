@@ -83,8 +83,11 @@ Routine MissionManager::DelayCompleteMission_(std::string missionID, float delay
 void MissionManager::RecordMissionCount(eMissionType type, std::string_view value, double count) {
   const std::string worldMissionID = GameUtil::GetWorldMissionID();
   auto missions = USER::Story().GetProgressList(worldMissionID);
-  std::erase_if(missions,
-                [&](const auto& mission) { return !mission->Data() || !Counts(*mission->Data(), type, value); });
+  std::erase_if(missions, [&](const auto& mission) {
+    // At its end the Goose takes the squad along, so what dies while that is being carried home doesn't count.
+    const bool isAway = mission->ID == "M1004" && !Journey::IsFree();
+    return isAway || !mission->Data() || !Counts(*mission->Data(), type, value);
+  });
   if (missions.empty()) return;
 
   UserMissionCounter& counter = USER::Data().MissionCounter;
@@ -100,8 +103,6 @@ void MissionManager::RecordMissionCount(eMissionType type, std::string_view valu
 
 void MissionManager::CompleteMission(const Saved<UserMission>& mission) {
   if (mission->IsComplete()) return;  // a count or a wait came first
-  // At its end the Goose takes the squad along. One that is being carried home just then has to kill another briar.
-  if (mission->ID == "M1004" && !Journey::IsFree()) return;
   mission->Complete();
   const MissionInfo& data = *mission->Data();
   if (UIWindowWorldMain* const status = UIWindowWorldMain::Inst()) status->CompleteMission(mission->ID);
