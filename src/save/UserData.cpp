@@ -26,6 +26,7 @@ void LimitWaits(UserData& data) {
   for (UserChar& character : data.CharList) limit(character.ActiveSkill);
   for (UserGoliathNPC& walker : data.GoliathNPCList) limit(walker.ActiveSkill);
   for (UserTacticalNPC& support : data.TacticalNPCList) support.EndTime = std::min(support.EndTime, latest);
+  for (UserBuff& buff : data.BuffList) buff.RemainTime = std::min(buff.RemainTime, longest);
   data.RadarRemainTime = std::clamp<double>(data.RadarRemainTime, 0, longest);
   data.REvent.RemainTime = std::clamp(data.REvent.RemainTime, 0.f, longest);
 }
@@ -36,6 +37,7 @@ void UserData::Init() {
   if (!Initialized) InitFirstRun();
   GameTime.Init();
   AdsEndTime = std::min(AdsEndTime, Hooks::ServerMs() + AdsCoolTime);  // the clock may have been wrong, and years ahead
+  for (float* const scale : {&Option.SoundScale, &Option.MusicScale}) *scale = std::clamp(*scale, 0.f, 1.f);
   Inventory.Init();
   InitCharacters();
   if (World.LastMapID.empty()) World.LastMapID = "1";
@@ -64,13 +66,13 @@ void UserData::InitCharacters() {
     for (const std::string& item : data.ItemSet)
       if (const auto added = Inventory.AddItem(item, 0, 0)) Inventory.Equip(added->Key(), id, 0);
   }
+  const auto start = UnlockChar(GameType::StartCharID, 1);
   // A damaged save may have two people in one place, or somebody in a place that there isn't.
   std::set<int> taken;
   for (UserChar& character : CharList)
     if (!character.IsUnlock() || character.TeamSlot < 1 || character.TeamSlot > MostInSquad ||
         !taken.insert(character.TeamSlot).second)
       character.TeamSlot = 0;
-  const auto start = UnlockChar(GameType::StartCharID, 1);
   if (start && !CharList.Find(&UserChar::TeamSlot, 1)) start->TeamSlot = 1;  // nobody can play without a leader
 }
 

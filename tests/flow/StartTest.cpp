@@ -258,8 +258,7 @@ TEST_F(SceneTest, ASceneWaitsUntilTheWayToItIsShown) {
   LoadingUtil& loading = Object::Create("Loader").Add<LoadingUtil>();
   std::vector<float> fills;
   bool ready = false;
-  loading.LoadSceneAsync(
-      "World", 1, [&](float fill) { fills.push_back(fill); }, [&] { ready = true; });
+  loading.LoadSceneAsync("World", 1, [&](float fill) { fills.push_back(fill); }, [&] { ready = true; });
   Frames(3, 0.25);
   EXPECT_THAT(fills, ElementsAre(0, 0, 0.25, 0.5, 0.75));
   EXPECT_FALSE(ready);

@@ -30,7 +30,8 @@ void Change(std::function<void(bool isFree)> change);
 // call.
 void Answer(std::function<void()> answer);
 template <class Call, class... Values>
-requires(sizeof...(Values) > 0) void Answer(Call answer, Values... values) {
+  requires(sizeof...(Values) > 0)
+void Answer(Call answer, Values... values) {
   Answer([answer = std::move(answer), ... values = std::move(values)] { answer(values...); });
 }
 
