@@ -221,18 +221,16 @@ TEST_F(PackRelationsTest, RefusesItemsThatNobodyCanGetOrUse) {
 }
 
 TEST_F(PackRelationsTest, RefusesPromisesThatNothingKeeps) {
-  Write("templates/Pool.xml", R"(<Object>
-    <ObjectPool dataList="
-      Effects/HIT 4,
-      Effects/MISS 1"/></Object>)");
+  Write("templates/Pool.xml", "<ObjectPool dataList='Effects/ 1, Effects/HIT 4'/>");
   for (const char* const effect : {"HIT", "MISS"}) Write(Format("templates/Effects/{0}.xml", effect), "<Object/>");
+  Write("templates/Units/Monster_Away.xml", "<Object/>");
   Write("tables/ProjectileInfo.toml", "[[row]]\nProjectileID = 'P'\nSpeed = 1\nHitFX = 'HIT'");
-  Write("tables/MonsterInfo.toml", "[[row]]\nMonsterID = 'M'\nMonsterSubType = 'Titan'");
+  Write("tables/MonsterInfo.toml", "[[row]]\nMonsterID = 'M'\nMonterAI = 'Away'\nMonsterSubType = 'Titan'");
   Write("tables/BuffInfo.toml", "[[row]]\nBuffID = 'B'\nOption1Type = 'TitanDmgRate'\nOption2Type = 'ShieldDmgRate'");
   Write("tables/ItemInfo.toml", "[[row]]\nItemID = 'Hat'\nItemType = 'Head'\nIsOpen = true");
   const auto refused = Run({Pack::Steps::Templates, Pack::Steps::Tables});
-  for (const char* const fault : {"BuffInfo.toml:4: B gives ShieldDmgRate", "Pool.xml:4: nothing asks for Effects/MISS",
-                                  "nothing for the place of a Skin"})
+  for (const char* const fault : {"BuffInfo.toml:4: B gives ShieldDmgRate", "MISS.xml:1: nothing asks for Effects/MISS",
+                                  "no pooled object \"Monster_Away\"", "nothing for the place of a Skin"})
     EXPECT_THAT(refused, testing::Contains(HasSubstr(fault)));
   for (const char* const sound : {"B gives TitanDmgRate", "asks for Effects/HIT", "the place of a Head"})
     EXPECT_THAT(refused, testing::Not(testing::Contains(HasSubstr(sound))));

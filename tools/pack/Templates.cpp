@@ -287,16 +287,32 @@ class Joiner {
   Sources& sources_;
 };
 
-// The pool lists each template with how many of it are made ahead: "Effects/HIT_SPARK 12, Prefab/Bullet 60".
-void ListPooled(Packer& packer, const Source& source) {
+// The pool lists templates with how many of each are made ahead: "Effects/HIT_SPARK 12, Prefab/Bullet 60". A folder, as
+// in "Units/ 1", stands for all in it that have no entry of their own. This puts them in its place.
+void FillPool(Packer& packer, const Sources& sources, Source& source) {
   const pugi::xml_node pool =
       source.Tree.find_node([](const pugi::xml_node& node) { return std::string_view(node.name()) == "ObjectPool"; });
+  if (!pool) return;
+  std::map<std::string, std::string> counts;
   std::istringstream entries(pool.attribute("dataList").value());
-  for (std::string name, number; entries >> name >> number;) {
-    const int line = source.LineOf(static_cast<ptrdiff_t>(source.Markup.find(name + " " + number)));
-    if (!packer.Known.Has("template", name)) packer.Refuse(source.File, line, "no template \"" + name + "\"");
-    packer.Pooled.push_back({name, source.File, line});
+  for (std::string name, count; entries >> name >> count;) counts[name] = count;
+  std::string filled;
+  const auto add = [&](const std::string& name, const std::string& count, const Path& file, int line) {
+    filled += (filled.empty() ? "" : ", ") + name + " " + count;
+    packer.Pooled.push_back({name, file, line});
+    packer.Known.Add("pooled object", name.substr(name.rfind('/') + 1));  // the game asks by the last part
+  };
+  for (auto& [name, count] : counts) {
+    if (count.ends_with(',')) count.pop_back();
+    const int line = source.LineOf(static_cast<ptrdiff_t>(source.Markup.find(" " + name + " ")));
+    if (!name.ends_with('/')) {
+      add(name, count, source.File, line);
+      continue;
+    }
+    for (const auto& [each, pooled] : sources)
+      if (each.substr(0, each.rfind('/') + 1) == name && !counts.contains(each)) add(each, count, pooled.File, 1);
   }
+  pugi::xml_attribute(pool.attribute("dataList")).set_value(filled.c_str());
 }
 
 }  // namespace
@@ -313,13 +329,10 @@ void Steps::Templates(Packer& packer) {
     const auto parsed = source.Tree.load_buffer(source.Markup.data(), source.Markup.size());
     if (!parsed) packer.Refuse(file, source.LineOf(parsed.offset), parsed.description());
   }
-  for (const auto& [name, source] : sources) {
-    packer.Known.Add("template", name);
-    packer.Known.Add("pooled object", name.substr(name.rfind('/') + 1));  // the object pool goes by the last part
-  }
+  for (const auto& [name, source] : sources) packer.Known.Add("template", name);
+  for (auto& [name, source] : sources) FillPool(packer, sources, source);
   for (const auto& [name, source] : sources)
     if (const pugi::xml_node root = source.Tree.document_element()) Checker(packer, source).Element(root);
-  for (const auto& [name, source] : sources) ListPooled(packer, source);
   for (auto& [name, source] : sources) Joiner(packer, sources).Resolve(source);
   for (const auto& [name, source] : sources) {
     std::ostringstream plain;
