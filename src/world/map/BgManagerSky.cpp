@@ -20,7 +20,7 @@ constexpr Color Night = Color::Hex(0x000000, 0.6f), NightVision = Color::Hex(0x7
 
 constexpr float LampStrength = 0.9f;
 // Eyes that are used to the dark make out a little of what is near.
-constexpr Vec2 NearSight{8, 6.4f};
+constexpr Vec2 NearSight{12, 9};
 constexpr float NearSightStrength = 0.6f;
 // A beam is a row of lights that widen: how far each lies from the gun, and its width.
 constexpr std::pair<float, float> Beam[] = {{0.7f, 1.8f}, {1.9f, 3}, {3.6f, 4.4f}};
