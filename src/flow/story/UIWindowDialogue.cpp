@@ -95,6 +95,7 @@ void UIWindowDialogue::Close() {
   Pages.TypeWritter.Stop();
   DisableRT();
   CharRTManager::Inst().RemoveNPC();
+  Place->Picture = PlaceCam->Target = nullptr;
   UIWindow::Close();
 }
 
