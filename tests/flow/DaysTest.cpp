@@ -54,6 +54,19 @@ TEST_F(Days, TheHunterComesForASquadThatStaysOutAfterDaybreak) {
   }
 }
 
+TEST_F(Days, NightfallWaitsForASquadThatIsOnItsWay) {
+  Begin(Weir);
+  USER::Data().HelpCheckList.clear();
+  Clock().RemainTime = 0.1;
+  World().MoveMap(Camp, Weir, {});
+  Game.Pass(0.2);
+  ASSERT_TRUE(World().IsLoading);
+  EXPECT_TRUE(Clock().IsDay());
+  Game.Until(
+      "the night is explained", [] { return UIWindowManager::IsShow<UIWindowHelp>(); }, 3);
+  EXPECT_FALSE(World().IsLoading);
+}
+
 TEST_F(Days, SleepSkipsToTheMorningAndSetsEverybodyRight) {
   Begin(Camp, "join 10002");
   MissionManager::Inst().AcceptMission("M0000-1");

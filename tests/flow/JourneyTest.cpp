@@ -66,7 +66,8 @@ class Journeys : public WorldFixture {
   }
 
   static bool HasKeys() {
-    return UIWindowControl::This()->IsShow() || UIWindowWorldHud::Inst()->IsShow() || UIWindowWorldMain::Inst()->IsShow();
+    return UIWindowControl::This()->IsShow() || UIWindowWorldHud::Inst()->IsShow() ||
+           UIWindowWorldMain::Inst()->IsShow();
   }
   static void ExpectNoKeysInScenes() {
     if (Journey::Now() == eJourney::Scene || Journey::Now() == eJourney::WayHome) EXPECT_FALSE(HasKeys());
@@ -158,7 +159,8 @@ TEST_F(Journeys, NobodyFishesFiresOrWaitsForTheTransportOnANewMap) {
   PlayOn();
   StopAt(Map().FindGate(Weir)->LinkPos());
   Game.Hold("controlBtn");
-  Game.Until("the map loads", [] { return World().IsLoading; }, 5);
+  Game.Until(
+      "the map loads", [] { return World().IsLoading; }, 5);
   const int rounds = Leader().CurAmmo();
   WaitForMap();
   EXPECT_EQ(Leader().CurAmmo(), rounds);

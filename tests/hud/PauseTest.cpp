@@ -13,6 +13,7 @@
 #include "tests/play/WorldFixture.h"
 #include "world/fog/FogManager.h"
 #include "world/gates/Gate.h"
+#include "world/gates/GateManager.h"
 
 namespace {
 
@@ -73,8 +74,10 @@ TEST_F(PauseMenu, TheEscapeLeadsToAGateThatWasSeenAndThenRestsForFiveMinutesOfPa
   Begin(Camp, "done M0003");
   const Vec2 seenGate = Map().Gates.front()->LinkPos();
   Game.Pass(1);
-  Run("at -13,0");
+  StopAt(Map().Gates.back()->LinkPos());
+  ASSERT_TRUE(GateManager::Inst().IsLoading());
   Escape();
+  EXPECT_FALSE(GateManager::Inst().IsLoading());
   EXPECT_LT(DistanceTo(seenGate), 0.5f);
   EXPECT_FALSE(Play::Find("btnEscape"));
   Game.Pass(100);

@@ -9,8 +9,8 @@
 // These are the steps that all scenes of the story are made of.
 namespace Staging {
 
-// While a scene has the world, its controls are gone, the back key does nothing and nobody can hurt the squad. The scene
-// holds the world as long as its `Journey` lasts.
+// While a scene has the world, its controls are gone, the back key does nothing and nobody can hurt the squad. The
+// scene holds the world as long as its `Journey` lasts.
 void TakeWorld(Journey& scene);
 // In the seconds before a scene begins, the squad can still take a gate, or be beaten and carried home, and the player
 // may look into his bag. The scene waits for the end of all that.

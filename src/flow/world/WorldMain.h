@@ -58,8 +58,8 @@ class WorldMain : public Singleton<WorldMain> {
   void UpdateWorldMissionRatio();
   void InitChallenge(std::string_view zoneDataID);
 
-  // WorldMainMoves.cpp: from one map to another. Both moves return at once. They do nothing for an unknown map, or while
-  // another journey keeps the squad.
+  // WorldMainMoves.cpp: from one map to another. Both moves return at once. They do nothing for an unknown map, or
+  // while another journey keeps the squad.
   void MoveMap(std::string_view zoneDataID, std::string_view beforeMapID, Vec3 dir);  // to the gate that leads back
   void MoveMap(std::string_view zoneDataID, Vec3 pos, bool forceLoading);
   void OnBeforeMoveMap(const MapData& data);
