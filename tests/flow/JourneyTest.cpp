@@ -148,10 +148,9 @@ TEST_F(Journeys, NobodyFishesFiresOrWaitsForTheTransportOnANewMap) {
     CharManager::ClearAllEnemys();
   };
   arrive(Weir);
-  Use("5001");
   World().CallEMP(HullField, Vec2(-40, 0));
-  Game.Pass(1);
-  ASSERT_TRUE(UIWindowControl::This()->IsFishing() || World().IsCalledEMP());
+  Use("5001");
+  ASSERT_TRUE(UIWindowControl::This()->IsFishing() && World().IsCalledEMP());
   arrive(Camp);
   EXPECT_FALSE(UIWindowControl::This()->IsFishing() || Leader().IsFishing);
   EXPECT_FALSE(UIWindowWorldHud::Inst()->EmpServiceBtn->IsFilling());

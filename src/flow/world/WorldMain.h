@@ -46,8 +46,8 @@ class WorldMain : public Singleton<WorldMain> {
   void InitWorld();
   void EnterMap(bool enterZone);  // `enterZone` if the squad comes from another field
   void SetEnterMapCallback(std::function<void()> callback);
-  // The only one who shows and hides the HUD, and lets it take touches or not. Whatever he goes by calls him when it
-  // changes: journeys, popups and defeats.
+  // This alone shows and hides the HUD and lets it take touches. It goes by the journey, the popups and a defeat, and is
+  // called whenever one of them changes.
   void UpdateUI() const;
   bool BlockEsc() const;
   void OnEsc();
@@ -62,6 +62,9 @@ class WorldMain : public Singleton<WorldMain> {
   // while another journey keeps the squad.
   void MoveMap(std::string_view zoneDataID, std::string_view beforeMapID, Vec3 dir);  // to the gate that leads back
   void MoveMap(std::string_view zoneDataID, Vec3 pos, bool forceLoading);
+  using Arrival = std::function<Vec3()>;  // is asked where the squad stands, once the new map has been built
+  // The same as a part of a journey that has begun already.
+  Routine MoveMap_(std::string zoneDataID, std::string beforeMapID, bool forceLoading, Arrival arrival);
   void OnBeforeMoveMap(const MapData& data);
   void ClearObj();
 
@@ -94,7 +97,6 @@ class WorldMain : public Singleton<WorldMain> {
 
  private:
   struct Aircraft;
-  using Arrival = std::function<Vec3()>;  // is asked where the squad stands, once the new map has been built
 
   Routine Join_();
   Routine StartWorld_();
@@ -109,7 +111,6 @@ class WorldMain : public Singleton<WorldMain> {
   Routine UpdateWorldMissionCount_();
 
   Routine Travel_(std::string zoneDataID, std::string beforeMapID, bool forceLoading, Arrival arrival);
-  Routine MoveMap_(std::string zoneDataID, std::string beforeMapID, bool forceLoading, Arrival arrival);
   Routine Move_(std::string zoneDataID, Vec3 pos, bool enterZone);
   static void SetMapBounds();
 

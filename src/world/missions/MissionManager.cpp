@@ -100,7 +100,7 @@ void MissionManager::RecordMissionCount(eMissionType type, std::string_view valu
 
 void MissionManager::CompleteMission(const Saved<UserMission>& mission) {
   if (mission->IsComplete()) return;  // a count or a wait came first
-  // The Goose takes the squad along. While that is being carried home, the last briar doesn't count: the next one does.
+  // At its end the Goose takes the squad along. One that is being carried home just then has to kill another briar.
   if (mission->ID == "M1004" && !Journey::IsFree()) return;
   mission->Complete();
   const MissionInfo& data = *mission->Data();

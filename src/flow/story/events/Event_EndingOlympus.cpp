@@ -79,7 +79,7 @@ void Event_EndingOlympus::Play() { StartRoutine(Play_()); }
 Routine Event_EndingOlympus::Play_() {
   Journey scene;
   co_await Staging::AwaitWorld_(scene);
-  if (BgManager::Inst().CurMapID != KeepersRoom) co_await GoBack_(scene);
+  if (BgManager::Inst().CurMapID != KeepersRoom) co_await GoBack_();
   SoundManager::Inst().PlayBGM("S_BGM_Citadel");
   UIFade::Set(eFadeType::Out, 0.5f);
   co_await RealSeconds(1);
@@ -92,12 +92,10 @@ Routine Event_EndingOlympus::Play_() {
 }
 
 // A room is built at once, so nobody sees more of the way back than the dark.
-Routine Event_EndingOlympus::GoBack_(Journey& scene) {
+Routine Event_EndingOlympus::GoBack_() {
   co_await Staging::WaitFade_(eFadeType::Out, 0.5f);
-  scene.End();
-  WorldMain::Inst().MoveMap(KeepersRoom, FighterPos, false);
-  while (!Journey::IsFree()) co_await NextFrame();
-  Staging::TakeWorld(scene);
+  co_await WorldMain::Inst().MoveMap_(std::string(KeepersRoom), BgManager::Inst().CurMapID, false,
+                                      [] { return FighterPos; });
 }
 
 void Event_EndingOlympus::OnBeforeBattle() {

@@ -5,7 +5,6 @@
 #include "engine/scene/Component.h"
 
 class BaseChar;
-class Journey;
 class TeamChar;
 
 // Voss holds the Keeper's door alone until she falls; then the ending plays and the squad is at Harbour Green. The save
@@ -19,7 +18,7 @@ class Event_EndingOlympus final : public Component {
   void OnFirstFrame() override { Play(); }
   void Play();
   Routine Play_();
-  static Routine GoBack_(Journey& scene);  // The squad may have left the Keeper's room, or been carried home.
+  static Routine GoBack_();  // The squad may have left the Keeper's room, or been carried home.
   static void OnBeforeBattle();
   Routine PlayBattle_();
   static Routine PlayBattlePan_(TeamChar* fighter);
