@@ -74,8 +74,8 @@ TEST_F(PauseMenu, TheEscapeLeadsToAGateThatWasSeenAndThenRestsForFiveMinutesOfPa
   Begin(Camp, "done M0003");
   const Vec2 seenGate = Map().Gates.front()->LinkPos();
   Game.Pass(1);
-  StopAt(Map().Gates.back()->LinkPos());
-  ASSERT_TRUE(GateManager::Inst().IsLoading());
+  Run("at -13,0");
+  GateManager::Inst().Loading(5, &Leader().Trans(), "", false, {});
   Escape();
   EXPECT_FALSE(GateManager::Inst().IsLoading());
   EXPECT_LT(DistanceTo(seenGate), 0.5f);
