@@ -46,8 +46,8 @@ class WorldMain : public Singleton<WorldMain> {
   void InitWorld();
   void EnterMap(bool enterZone);  // `enterZone` if the squad comes from another field
   void SetEnterMapCallback(std::function<void()> callback);
-  // This alone shows and hides the HUD and lets it take touches. It goes by the journey, the popups and a defeat, and is
-  // called whenever one of them changes.
+  // This alone shows and hides the HUD and lets it take touches. It goes by the journey, the popups and a defeat, and
+  // is called whenever one of them changes.
   void UpdateUI() const;
   bool BlockEsc() const;
   void OnEsc();
