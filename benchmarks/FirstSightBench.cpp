@@ -7,6 +7,7 @@ namespace {
 
 constexpr const char* Windows[] = {"btnProduct", "btnShop", "btnGoal", "btnFormation", "btnSkillUp", "backpack"};
 constexpr const char* Foes[] = {"M10001", "M11001", "M12001", "M50001"};
+constexpr const char* Effects[] = {"skill 10001", "pod 4,0", "weather HeavyRain"};
 
 // The real game, of which every frame is drawn to the end and timed.
 class Watched {
@@ -46,7 +47,7 @@ Bench::Line Line(const std::string& measure, const Sight& slowest) {
 
 // What is seen for the first time has to be made, read and drawn within a frame like any other.
 std::vector<Bench::Line> Measure() {
-  Sight window, foe;
+  Sight window, foe, effect;
   const auto note = [](Sight& slowest, double time, const char* of) {
     if (time > slowest.Milliseconds) slowest = {time, of};
   };
@@ -62,8 +63,12 @@ std::vector<Bench::Line> Measure() {
     for (const char* const id : Foes)
       note(foe, game.Slowest(std::string("foe ") + id + " 4,0; wait 3; peace; wait 0.5"), id);
   }
+  {
+    Watched game("taught; world Zone_X10Y15 0,-1.5");
+    for (const char* const step : Effects) note(effect, game.Slowest(std::string(step) + "; wait 3"), step);
+  }
   return {Line("slowest frame when a window first opens", window),
-          Line("  when a foe first comes, shoots and falls", foe)};
+          Line("  when a foe first comes, shoots and falls", foe), Line("  when an effect is first seen", effect)};
 }
 
 const Bench bench(Measure);

@@ -5,6 +5,7 @@
 #include <cstdlib>
 
 #include "benchmarks/Bench.h"
+#include "engine/base/Heap.h"
 
 namespace {
 
@@ -19,6 +20,7 @@ bool Run(const Bench::Entry& bench) {
   std::fflush(stdout);
   const pid_t child = fork();
   if (child == 0) {
+    Heap::Reserve();
     for (const Bench::Line& line : bench.Measure()) Print(line);
     std::exit(EXIT_SUCCESS);
   }

@@ -79,6 +79,7 @@ std::vector<Bench::Line> Speed() {
   return {{"a move into Hull Field", move, "ms", 150},
           {"a frame while running through it", Middle(day), "ms", 16},
           {"  99 in 100 of them", AllButSlowest(day), "ms", 16},
+          {"  the longest, as new ground comes into view", std::ranges::max(day), "ms", 16},
           {"  by night in heavy rain", Middle(night), "ms", 16}};
 }
 

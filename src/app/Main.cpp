@@ -4,6 +4,7 @@
 
 #include "data/GameLayers.h"
 #include "engine/Engine.h"
+#include "engine/base/Heap.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/base/Resources.h"
@@ -28,6 +29,7 @@ void FindContent(const char* program) {
 }  // namespace
 
 int main(int, char** words) {
+  Heap::Reserve();
   FindContent(words[0]);
   Log::Verbose = std::getenv((ToUpper(GAME_NAME) + "_LOG").c_str());
   const Files::Lock lock(Files::Folder(), Files::Lock::IfTaken::GiveUp);

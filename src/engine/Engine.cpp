@@ -62,6 +62,7 @@ void Engine::Run() {
     const auto now = Clock::now();
     Frame(Span(now - last).count());
     last = now;
+    if (InHurry && InHurry()) continue;
     const int rate = Window::Seen() ? Time::FrameRate() : MinimisedRate;
     std::this_thread::sleep_until(now + std::chrono::duration_cast<Clock::duration>(Span(1.0 / rate)));
   }

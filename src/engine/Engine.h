@@ -5,4 +5,7 @@ class Engine {
  public:
   static void Frame(double seconds);
   static void Run();  // `Run` shows frames at the pace of the clock until the program is to end.
+
+  // While the function that is set here answers true, `Run` begins each frame as soon as the last is over.
+  static inline bool (*InHurry)() = nullptr;
 };

@@ -5,7 +5,6 @@
 #include <algorithm>
 #include <fstream>
 #include <sstream>
-#include <thread>
 
 namespace fs = std::filesystem;
 
@@ -98,15 +97,6 @@ void Packer::Made(std::string_view name, const std::vector<Path>& from, const st
 void Packer::Count(std::string_view what, int number) {
   const std::lock_guard lock(mutex_);
   counts_[std::string(what)] += number;
-}
-
-void InParallel(size_t count, const std::function<void(size_t)>& work) {
-  std::atomic<size_t> next = 0;
-  std::vector<std::jthread> threads;
-  for (size_t i = 0; i < std::min<size_t>(count, std::thread::hardware_concurrency()); ++i)
-    threads.emplace_back([&] {
-      for (size_t item; (item = next++) < count;) work(item);
-    });
 }
 
 std::string ReadFile(const Path& file) {

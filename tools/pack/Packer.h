@@ -10,6 +10,7 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/base/Parallel.h"
 #include "tools/pack/Names.h"
 #include "tools/pack/Schema.h"
 #include "tools/pack/maps/MapSummary.h"
@@ -83,9 +84,6 @@ class Packer {
   std::set<std::string> places_;
   std::map<std::string, int, std::less<>> counts_;
 };
-
-// `InParallel` calls `work` with 0 to count - 1, on all cores.
-void InParallel(size_t count, const std::function<void(size_t)>& work);
 
 std::string ReadFile(const Path& file);  // A missing file gives an empty text.
 void WriteFile(const Path& file, std::string_view bytes);

@@ -63,19 +63,23 @@ void Renderer::Draw() {
   if (!Window::Seen() && std::ranges::none_of(cameras, &Camera::ToTexture)) return;
   drawCalls = 0;
   std::ranges::sort(cameras, Before);
-  sights.clear();
-  for (const Camera* const camera : cameras) sights.push_back(SightOf(*camera));
-  list.Make(sights);
   const auto toScreen = std::ranges::find(cameras, false, &Camera::ToTexture);
+  const std::optional<Color> cover = Cover ? Cover() : std::nullopt;
+  const auto end = cover ? toScreen : cameras.end();
+  sights.clear();
+  for (const Camera* const camera : std::span(cameras.begin(), end)) sights.push_back(SightOf(*camera));
+  list.Make(sights);
   for (const Camera* const camera : std::span(cameras.begin(), toScreen)) Show(*camera);
   if (!Window::Seen()) return;
 
   const Rect window = Rect::Between({}, Screen::Size());
-  canvas.Begin({nullptr, window, window, Color(0, 0, 0)});
-  canvas.End();
-  for (const Camera* const camera : std::span(toScreen, cameras.end())) Show(*camera);
+  if (!cover) {
+    canvas.Begin({nullptr, window, window, Color(0, 0, 0)});
+    canvas.End();
+  }
+  for (const Camera* const camera : std::span(toScreen, end)) Show(*camera);
   if (!Interface) return;
-  canvas.Begin({nullptr, window, window, std::nullopt});
+  canvas.Begin({nullptr, window, window, cover});
   Interface(canvas);
   canvas.End();
   drawCalls += canvas.DrawCalls();

@@ -1,5 +1,9 @@
 #pragma once
 
+#include <optional>
+
+#include "engine/base/Math.h"
+
 class Camera;
 class Painter;
 
@@ -12,6 +16,8 @@ class Renderer {
 
   // The function that is set here draws the interface, in window pixels from the lower left.
   static inline void (*Interface)(Painter&) = nullptr;
+  // This one gives the colour with which the interface fills the window. The world behind it isn't drawn then.
+  static inline std::optional<Color> (*Cover)() = nullptr;
 
   static int DrawCalls();  // The count is that of the last frame.
 

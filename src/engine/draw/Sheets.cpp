@@ -3,9 +3,11 @@
 #include <zstd.h>
 
 #include <algorithm>
+#include <utility>
 #include <vector>
 
 #include "engine/base/Log.h"
+#include "engine/base/Parallel.h"
 #include "engine/base/Resources.h"
 #include "engine/draw/Cell.h"
 #include "engine/draw/FreeSpace.h"
@@ -17,6 +19,7 @@ namespace {
 constexpr int Side = 1024;
 constexpr int LargestShare = 4;  // Whatever would fill more than a quarter has a sheet of its own.
 constexpr int RoundsKept = 4;
+constexpr size_t MostAtOnce = 1 << 20;  // So many pixels are unpacked together, since they need memory meanwhile.
 
 struct Sheet {
   std::shared_ptr<Texture> Pixels;
@@ -44,36 +47,65 @@ Spot Find(const Cell& cell) {
   return {sheets.size() - 1, *sheets.back().Free.Find(width, height)};
 }
 
-// The pixels stay valid until the next call.
-const std::vector<uint32_t>& Unpack(const Source& source, const Cell& cell) {
-  static const std::unique_ptr<ZSTD_DCtx, decltype(&ZSTD_freeDCtx)> unpacker(ZSTD_createDCtx(), ZSTD_freeDCtx);
-  static std::vector<uint32_t> pixels;
-  pixels.resize(cell.Pixels());
-  const size_t size = pixels.size() * sizeof(uint32_t);
-  const std::string packed = Resources::Part(source.File, source.From, source.Length).value_or("");
-  if (ZSTD_decompressDCtx(unpacker.get(), pixels.data(), size, packed.data(), packed.size()) != size) {
-    Log::Error("A picture in " + source.File + " is missing or damaged.");
-    std::ranges::fill(pixels, 0);
+// A picture that has its place, but no pixels there yet.
+struct Arrival {
+  const Source& From;
+  Cell Size;
+  size_t Sheet;
+  int X, Y;
+};
+
+bool Unpack(const Arrival& picture, uint32_t* pixels) {
+  thread_local const std::unique_ptr<ZSTD_DCtx, decltype(&ZSTD_freeDCtx)> unpacker(ZSTD_createDCtx(), ZSTD_freeDCtx);
+  const size_t size = picture.Size.Pixels() * sizeof(uint32_t);
+  const Source& from = picture.From;
+  const std::string packed = Resources::Part(from.File, from.From, from.Length).value_or("");
+  if (ZSTD_decompressDCtx(unpacker.get(), pixels, size, packed.data(), packed.size()) == size) return true;
+  std::fill_n(pixels, picture.Size.Pixels(), 0);
+  return false;
+}
+
+void Fill(std::span<const Arrival> pictures) {
+  std::vector<size_t> begins{0};
+  for (const Arrival& picture : pictures) begins.push_back(begins.back() + picture.Size.Pixels());
+  const auto pixels = std::make_unique_for_overwrite<uint32_t[]>(begins.back());
+  std::vector<char> isWhole(pictures.size());
+  InParallel(pictures.size(), [&](size_t i) { isWhole[i] = Unpack(pictures[i], &pixels[begins[i]]); });
+  for (size_t i = 0; i < pictures.size(); ++i) {
+    const Arrival& picture = pictures[i];
+    if (!isWhole[i]) Log::Error("A picture in " + picture.From.File + " is missing or damaged.");
+    sheets[picture.Sheet].Pixels->Put(picture.X, picture.Y, picture.Size, &pixels[begins[i]]);
   }
-  return pixels;
 }
 
 }  // namespace
 
-void Settle(Place& place, const Source& source, int width, int height) {
-  if (place.Round == round) return;
-  const Cell cell = Cell::Around(width, height);
-  const auto [number, at] = Find(cell);
-  sheets[number].Round = round;
-  Texture& sheet = *sheets[number].Pixels;
-  const int x = at.X * Cell::Smallest, y = at.Y * Cell::Smallest;
-  sheet.Put(x, y, cell, Unpack(source, cell).data());
+bool HasSettled(const Place& place) { return place.Round == round; }
 
-  const auto share = [&](int right, int down) {
-    return Vec2(static_cast<float>(right) / static_cast<float>(sheet.Width()),
-                static_cast<float>(down) / static_cast<float>(sheet.Height()));
-  };
-  place = {round, number, share(x + Cell::Border, y + Cell::Border), share(width, height)};
+void Settle(std::span<const Picture> pictures) {
+  std::vector<Arrival> arrivals;
+  size_t pixels = 0;
+  for (const Picture& picture : pictures) {
+    if (HasSettled(picture.At)) continue;
+    const Cell cell = Cell::Around(picture.Width, picture.Height);
+    const auto [number, at] = Find(cell);
+    sheets[number].Round = round;
+    const Texture& sheet = *sheets[number].Pixels;
+    const int x = at.X * Cell::Smallest, y = at.Y * Cell::Smallest;
+    const auto share = [&](int right, int down) {
+      return Vec2(static_cast<float>(right) / static_cast<float>(sheet.Width()),
+                  static_cast<float>(down) / static_cast<float>(sheet.Height()));
+    };
+    picture.At = {round, number, share(x + Cell::Border, y + Cell::Border), share(picture.Width, picture.Height)};
+
+    if (pixels + cell.Pixels() > MostAtOnce) {
+      Fill(std::exchange(arrivals, {}));
+      pixels = 0;
+    }
+    arrivals.push_back({picture.From, cell, number, x, y});
+    pixels += cell.Pixels();
+  }
+  Fill(arrivals);
 }
 
 const std::shared_ptr<Texture>& Of(const Place& place) { return sheets[place.Sheet].Pixels; }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <span>
 #include <string>
 
 #include "engine/base/Math.h"
@@ -24,8 +25,15 @@ struct Source {
   size_t From = 0, Length = 0;
 };
 
-// `Settle` gives the picture a place unless it has one.
-void Settle(Place& place, const Source& source, int width, int height);
+struct Picture {
+  Place& At;
+  const Source& From;
+  int Width, Height;
+};
+
+// `Settle` gives each picture a place unless it has one. Many at once are read on all cores.
+void Settle(std::span<const Picture> pictures);
+bool HasSettled(const Place& place);
 const std::shared_ptr<Texture>& Of(const Place& place);
 
 // Whatever is still in use comes back when it is next drawn.

@@ -147,8 +147,16 @@ void Texture::Put(int x, int y, const Cell& cell, const uint32_t* pixels) {
 
 const Sheets::Place* Texture::OnSheet() {
   if (packed_.File.empty()) return nullptr;
-  Sheets::Settle(place_, packed_, width_, height_);
+  if (Texture* const self = this; !Sheets::HasSettled(place_)) Settle({&self, 1});
   return &place_;
+}
+
+void Texture::Settle(std::span<Texture* const> pictures) {
+  std::vector<Sheets::Picture> packed;
+  for (Texture* const picture : pictures)
+    if (!picture->packed_.File.empty() && !Sheets::HasSettled(picture->place_))
+      packed.push_back({picture->place_, picture->packed_, picture->width_, picture->height_});
+  Sheets::Settle(packed);
 }
 
 void Texture::Send() {

@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <memory>
+#include <span>
 #include <string>
 #include <string_view>
 
@@ -45,6 +46,8 @@ class Texture {
 
   // Only a picture of an atlas has a place on a sheet, which is then drawn with instead.
   const Sheets::Place* OnSheet();
+  // `Settle` readies many pictures for drawing in less time than each would take by itself.
+  static void Settle(std::span<Texture* const> pictures);
 
   // Drawing needs these handles of the graphics device.
   uint32_t Id();

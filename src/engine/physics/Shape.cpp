@@ -40,6 +40,12 @@ bool EdgesNear(Vec2 a, Vec2 b, Vec2 c, Vec2 d, float distance) {
   return distance > 0 && (near(a, b, c) || near(a, b, d) || near(c, d, a) || near(c, d, b));
 }
 
+// Most edges of a large shape lie far from where one looks, which their extents show at less cost.
+bool MayReach(Vec2 a, Vec2 b, float reach, const Rect& area) {
+  return std::max(a.x, b.x) + reach >= area.x && std::min(a.x, b.x) - reach <= area.x + area.width &&
+         std::max(a.y, b.y) + reach >= area.y && std::min(a.y, b.y) - reach <= area.y + area.height;
+}
+
 Vec2 Direction(Vec2 way) {
   const float length = way.Length();
   return length > 0 ? way / length : Vec2();
@@ -139,9 +145,10 @@ bool Shape::Encloses(Vec2 p) const {
 
 bool Shape::Near(Vec2 point, float distance) const {
   const float reach = reach_ + distance;
-  if (!BoundsTouch(bounds_, Rect::Around(point, {2 * distance, 2 * distance}))) return false;
+  const Rect area = Rect::Around(point, {2 * distance, 2 * distance});
+  if (!BoundsTouch(bounds_, area)) return false;
   return Encloses(point) || AnyEdge(Corners(), [&](Vec2 a, Vec2 b) {
-           return (ClosestOnEdge(a, b, point) - point).LengthSquared() <= reach * reach;
+           return MayReach(a, b, reach_, area) && (ClosestOnEdge(a, b, point) - point).LengthSquared() <= reach * reach;
          });
 }
 
@@ -165,8 +172,11 @@ bool Shape::Overlaps(const Shape& other) const {
     return (other.upright_ || !LiesBeyondEdge(other)) && (upright_ || !other.LiesBeyondEdge(*this));
   if (Encloses(theirs[0]) || other.Encloses(mine[0])) return true;
   const float reach = reach_ + other.reach_;
-  return AnyEdge(mine, [&](Vec2 a, Vec2 b) {
-    return AnyEdge(theirs, [&](Vec2 c, Vec2 d) { return EdgesNear(a, b, c, d, reach); });
+  const bool larger = mine.size() >= theirs.size();
+  const Rect& area = larger ? other.bounds_ : bounds_;
+  return AnyEdge(larger ? mine : theirs, [&](Vec2 a, Vec2 b) {
+    return MayReach(a, b, larger ? reach_ : other.reach_, area) &&
+           AnyEdge(larger ? theirs : mine, [&](Vec2 c, Vec2 d) { return EdgesNear(a, b, c, d, reach); });
   });
 }
 

@@ -19,6 +19,7 @@ class Graphic : public Component {
 
   // `world` is in window pixels, and `tint` includes the effect of all objects above.
   virtual void Draw(Painter& painter, const Affine& world, Color tint) = 0;
+  virtual bool IsPlain() const { return false; }  // A plain graphic fills its rectangle with one opaque colour.
   virtual Vec2 NativeSize() const { return Area().Size(); }
   void TakeNativeSize() { Area().Size(NativeSize()); }
 

@@ -17,6 +17,10 @@ Rect AtLeastAPixel(const Affine& world, const Rect& room) {
 
 }  // namespace
 
+bool UiImage::IsPlain() const {
+  return !Seen() && Fill == eFill::Whole && Effect.Kind == eDrawEffect::None && (Tint * Filter).a >= 1;
+}
+
 Vec2 UiImage::NativeSize() const { return Sprite ? Sprite->Size : Area().Size(); }
 
 float UiImage::Needed(int axis) const {

@@ -21,6 +21,7 @@ class UiImage : public Graphic {
   FIELDS_AFTER(Graphic, Sprite, Mode, PixelsPerUnitMultiplier, KeepAspect, Fill, FillAmount, TouchAlpha)
 
   void Draw(Painter& painter, const Affine& world, Color tint) override;
+  bool IsPlain() const override;
   Vec2 NativeSize() const override;  // The size is that of `Sprite`, never of `Swapped`.
   Rect Reach() const override;
   float Needed(int axis) const override;

@@ -16,6 +16,7 @@ namespace {
 
 std::vector<UiRoot*> roots;
 [[maybe_unused]] const auto drawn = Renderer::Interface = &UiRoot::DrawAll;
+[[maybe_unused]] const auto covered = Renderer::Cover = &UiRoot::Cover;
 
 // What lies above an object and counts for it too.
 struct Above {
@@ -26,6 +27,7 @@ struct Above {
 
 struct Drawer {
   Painter& To;
+  const Graphic* Background;  // The window has been filled with it.
 
   void Draw(const Object& object, Above above) {
     if (!object.Live()) return;
@@ -36,7 +38,7 @@ struct Drawer {
     Affine world = object.World();
     above.DrawnOff += world.Direction(rect->DrawnOff);
     world.Origin += above.DrawnOff;
-    if (Graphic* const shown = rect->Shown; shown && shown->Running()) {
+    if (Graphic* const shown = rect->Shown; shown && shown != Background && shown->Running()) {
       const Color tint = shown->Tint * shown->Filter;
       if (tint.a > 0 && BoundsOf(world, shown->Reach()).Overlaps(above.Seen))
         shown->Draw(To, world, tint.Alpha(tint.a * above.Alpha));
@@ -107,9 +109,28 @@ void UiRoot::FitAll() {
   for (UiRoot* root : roots) root->Fit();
 }
 
-void UiRoot::DrawAll(Painter& painter) {
+const Graphic* UiRoot::Background() const {
+  const UiRect& whole = *UiRect::Of(Host());
+  const bool faded = whole.Group && whole.Group->Enabled() && whole.Group->Alpha < 1;
+  return !faded && whole.Shown && whole.Shown->Running() && whole.Shown->IsPlain() ? whole.Shown : nullptr;
+}
+
+std::span<UiRoot*> UiRoot::Seen(const Graphic*& background) {
   std::ranges::stable_sort(roots, {}, &UiRoot::DrawOrder);
-  for (const UiRoot* root : roots) Drawer{painter}.Draw(root->Host(), {.Seen = painter.View()});
+  size_t lowest = roots.size();
+  while (!background && lowest > 0) background = roots[--lowest]->Background();
+  return std::span(roots).subspan(lowest);
+}
+
+std::optional<Color> UiRoot::Cover() {
+  const Graphic* background = nullptr;
+  Seen(background);
+  return background ? std::optional(background->Tint * background->Filter) : std::nullopt;
+}
+
+void UiRoot::DrawAll(Painter& painter) {
+  const Graphic* background = nullptr;
+  for (const UiRoot* root : Seen(background)) Drawer{painter, background}.Draw(root->Host(), {.Seen = painter.View()});
 }
 
 std::vector<Object*> UiRoot::Hits(Vec2 pixel) {

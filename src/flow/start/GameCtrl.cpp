@@ -1,12 +1,16 @@
 #include "flow/start/GameCtrl.h"
 
 #include "core/object/ObjectPool.h"
+#include "engine/base/Heap.h"
 #include "engine/device/Device.h"
 #include "engine/draw/Atlas.h"
 #include "presentation/Hooks.h"
 #include "save/facade/USER.h"
 
 namespace {
+
+// As much as the game needs after some maps, in megabytes. The finer pictures take more.
+constexpr size_t UsualMemory = 300, UsualMemoryLow = 230;
 
 [[maybe_unused]] const auto setPause = Hooks::SetPause = GameCtrl::SetPause;
 
@@ -25,6 +29,7 @@ void GameCtrl::UpdateSpec() {
   ObjectPool::LowSpec = low;
   Atlas::Fineness(low ? 1 : 2);
   Time::FrameRate(low ? 30 : 60);
+  Heap::TouchAhead(low ? UsualMemoryLow : UsualMemory);
 }
 
 void GameCtrl::UpdateSleep() { Device::StayAwake(!USER::Option().IsSleep); }

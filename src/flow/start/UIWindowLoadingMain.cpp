@@ -2,11 +2,19 @@
 
 #include "core/text/Format.h"
 #include "core/text/STRING.h"
+#include "engine/Engine.h"
 #include "engine/base/Random.h"
 #include "presentation/windows/UIFade.h"
 #include "presentation/windows/UIWindowManager.h"
 
 COMPONENT(UIWindowLoadingMain);
+
+namespace {
+
+// The player waits for the next map then, and not for the next picture.
+[[maybe_unused]] const auto inHurry = Engine::InHurry = &UIWindowLoadingMain::IsLoading;
+
+}  // namespace
 
 void UIWindowLoadingMain::Play() {
   if (!Inst) Inst = UIWindowManager::Find<UIWindowLoadingMain>();

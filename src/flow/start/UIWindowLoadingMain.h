@@ -20,6 +20,7 @@ class UIWindowLoadingMain : public UIWindowLoading {
   static void Play();
   static void Stop();
   static void SetProgress(float value);
+  static bool IsLoading() { return Inst && Inst->IsShow(); }
   void LoadSceneAsync(std::string_view sceneName, std::function<void()> callback = {});
 
   void Show() override;

@@ -1,6 +1,7 @@
 #include <unordered_set>
 
 #include "combat/character/BaseChar.h"
+#include "combat/objects/MinimapCamera.h"
 #include "combat/objects/ObjectManager.h"
 #include "combat/registry/CharManager.h"
 #include "core/text/Cells.h"
@@ -10,11 +11,11 @@
 #include "data/zones/MapItemInfo.h"
 #include "data/zones/MapTileInfo.h"
 #include "data/zones/ZoneInfo.h"
+#include "engine/draw/Camera.h"
 #include "engine/draw/Darkness.h"
 #include "engine/draw/Sheets.h"
 #include "engine/physics/PathGrid.h"
 #include "flow/start/UIWindowLoadingMain.h"
-#include "presentation/camera/CameraUtil.h"
 #include "presentation/sprites/SpriteCollectionManager.h"
 #include "save/map/MapData.h"
 #include "world/ground/BgFrame.h"
@@ -62,13 +63,13 @@ std::vector<std::string> CollectionsOf(const MapData& data) {
 
 }  // namespace
 
-// The loading window covers the screen, so drawing the half-built map behind it would only make the player wait.
+// Until the squad has been placed, the minimap would read pictures for a part of the map that nobody is going to see.
 Routine BgManager::LoadMap_(std::shared_ptr<const MapData> data) {
-  const Ref<Camera> camera = CameraUtil::Main();
-  const Layers::Mask seen = camera ? Layers::Mask(std::exchange(camera->Sees, Layers::Mask{0})) : 0;
+  const Ref<Camera> minimap = MinimapCamera::Inst().Cam;
+  if (minimap) minimap->Enabled(false);
   co_await Build(std::move(data), true);
   co_await EndOfFrame();
-  if (camera) camera->Sees = camera->Sees | seen;
+  if (minimap) minimap->Enabled(true);
 }
 
 // A build waits only to report its progress. Without reports it is over when this call returns.
