@@ -156,8 +156,8 @@ TEST_F(Journeys, NobodyFishesFiresOrWaitsForTheTransportOnANewMap) {
   EXPECT_FALSE(UIWindowControl::This()->IsFishing() || Leader().IsFishing);
   EXPECT_FALSE(UIWindowWorldHud::Inst()->EmpServiceBtn->IsFilling());
 
-  PlayOn();
   arrive(Camp);
+  PlayOn();
   StopAt(Map().FindGate(Weir)->LinkPos());
   Game.Hold("controlBtn");
   Game.Until("the map loads", [] { return World().IsLoading; }, 5);
