@@ -3,15 +3,15 @@ import math
 import random
 
 from kit.palette import INK, dim, ramps
-from kit.shapes import disc, rect
+from kit.shapes import disc, rect, shape, stroke
 from kit.solid import Model
-from world.fittings import bulk, cutout, plaque, signboard
+from world.fittings import bulk, cutout, plaque, rope, signboard
 from world.joinery import folded, line, placed, standing
 from world.materials import TEAL
 from world.parts import limb, post
-from world.thing import several, sprouts, stands
+from world.thing import DECK, lies, several, sprouts, stands
 
-SLATE, GUN, LIME, AMBER, SNOW = ramps("slate gun lime amber snow")
+SLATE, GUN, LIME, AMBER, SNOW, CLAY = ramps("slate gun lime amber snow clay")
 STEEL = dim(GUN, SLATE[1], 0.3)
 
 
@@ -43,8 +43,55 @@ def cut_face(r=190):
         + disc(x * r * 0.72 + 2, -r + y * r - 3, r * 0.05, AMBER[0], r * 0.07)
         for x, y in cores
     )
-    model = Model().add(placed(laid(0, 620, 2 * r), -200), placed(face, -200))
-    return stands(bulk(model, (-320, 420), 60, 2 * r), [(-330, 0, 420, 280)], True)
+    # It runs on across the trench and past all that a player can see.
+    earth = shape("-250,10 -120,-26 90,-10 260,-34 470,-8 660,-30 900,8 820,26 -160,24", CLAY[2], 18)
+    model = Model().add(placed(laid(0, 1100, 2 * r), -200), placed(face, -200), earth)
+    return stands(bulk(model, (-320, 900), 60, 2 * r), [(-330, 0, 420, 280)], True)
+
+
+def finger(seed, bend):
+    """A strand that has torn itself loose and lies in a long bend, with its end unlaid. Lower down it faces the cut."""
+    rng = random.Random(seed)
+    height = lambda x: bend * math.sin((x + 60) / 230) + 26 * math.sin(x / 90)
+    course = [(x, height(x)) for x in range(-380, 401, 20)]
+    wires = (
+        line(
+            f"-372,{height(-372) + k * 9 - 20} {-430 - k % 2 * 24},{height(-380) + k * 17 - 34} "
+            f"{-480 - k % 3 * 22},{height(-380) + k * 34 - 74 + rng.uniform(-8, 8)}",
+            STEEL[k % 2],
+            8,
+            30,
+        )
+        for k in range(6)
+    )
+    path = "M" + "L".join(f"{x} {y:.0f}" for x, y in course)
+    shade = stroke(path, INK, 66, opacity=0.35, transform="translate(-8 14)")
+    end = disc(400, height(400), 17, STEEL[2], 33) + disc(402, height(400), 8, SNOW[1], 17)
+    boxes = [(x, -height(x + 40) - 36, x + 80, -height(x + 40) + 36) for x in range(-380, 400, 80)]
+    thing = lies("".join([shade, *wires, rope(path, 66, STEEL), end]), 920, DECK, keeps=boxes)
+    thing.foot = thing.cover = thing.keeps
+    return thing
+
+
+def reared(high=430):
+    """One of them has risen up, and looks about."""
+    path = (
+        f"M70 4C20 {-high * 0.3:.0f} 130 {-high * 0.55:.0f} 40 {-high * 0.82:.0f}S-120 {-high} -150 {-high * 0.72:.0f}"
+    )
+    wires = (
+        line(
+            f"{-150 + k * 10 - 25},{-high * 0.74} {-176 + k * 20},{-high * 0.6} {-206 + k * 31},{-high * 0.5 + k % 3 * 22}",
+            STEEL[k % 2],
+            7,
+            30,
+        )
+        for k in range(6)
+    )
+    buds = (disc(x, -high * y, 8, LIME[1], 12) for x, y in ((68, 0.22), (92, 0.46), (30, 0.8), (-76, 0.91)))
+    mound = shape("-30,12 10,-26 70,-40 130,-22 170,12", CLAY[2], 14) + shape(
+        "20,-22 70,-40 124,-24 90,-14", CLAY[1], 8
+    )
+    return standing([*wires, rope(path, 58, STEEL), *buds, mound], 200, high, 40, taper=0.3)
 
 
 def frayed():
@@ -75,7 +122,8 @@ def last_box():
 
 THINGS = {
     "cable_cut": cut_face(),
-    "loose_strand": standing([laid(-136, 136, 60)], 272, 60, 26, taper=1),
+    **several("cable_finger", [finger(1, 60), finger(2, -84)]),
+    "reared_strand": reared(),
     "frayed_strand": frayed(),
     **several("cable_splinter", [splinter(1, 190), splinter(2, 130), splinter(3, 240)]),
     **several(
