@@ -44,7 +44,8 @@ def cut_face(r=190):
         for x, y in cores
     )
     # It runs on across the trench and past all that a player can see.
-    earth = shape("-250,10 -120,-26 90,-10 260,-34 470,-8 660,-30 900,8 820,26 -160,24", CLAY[2], 18)
+    brow = "-250,6 -200,-12 -90,-30 30,-10 150,-34 260,-12 350,-28 402,2"
+    earth = shape(f"{brow} 330,14 240,5 130,15 0,6 -120,17 -200,8", CLAY[2], 8)
     model = Model().add(placed(laid(0, 1100, 2 * r), -200), placed(face, -200), earth)
     return stands(bulk(model, (-320, 900), 60, 2 * r), [(-330, 0, 420, 280)], True)
 
