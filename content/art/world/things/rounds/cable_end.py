@@ -3,13 +3,13 @@ import math
 import random
 
 from kit.palette import INK, dim, ramps
-from kit.shapes import disc, rect, shape, stroke
-from kit.solid import Model
+from kit.shapes import disc, number, rect, shape, stroke
+from kit.solid import UNIT, Model
 from world.fittings import bulk, cutout, plaque, rope, signboard
 from world.joinery import folded, line, placed, standing
 from world.materials import TEAL
 from world.parts import limb, post
-from world.thing import DECK, lies, several, sprouts, stands
+from world.thing import Thing, several, sprouts, stands, units
 
 SLATE, GUN, LIME, AMBER, SNOW, CLAY = ramps("slate gun lime amber snow clay")
 STEEL = dim(GUN, SLATE[1], 0.3)
@@ -50,28 +50,46 @@ def cut_face(r=190):
     return stands(bulk(model, (-320, 900), 60, 2 * r), [(-330, 0, 420, 280)], True)
 
 
-def finger(seed, bend):
-    """A strand that has torn itself loose and lies in a long bend, with its end unlaid. Lower down it faces the cut."""
-    rng = random.Random(seed)
+def finger(name, bend, thick=66):
+    """A strand that has torn itself loose and lies in a long bend, with its end unlaid. It is made of lengths, because
+    whoever stands before one of them may stand behind another. The fourth lies in the middle and brings the others.
+    """
     height = lambda x: bend * math.sin((x + 60) / 230) + 26 * math.sin(x / 90)
-    course = [(x, height(x)) for x in range(-380, 401, 20)]
-    wires = (
-        line(
-            f"-372,{height(-372) + k * 9 - 20} {-430 - k % 2 * 24},{height(-380) + k * 17 - 34} "
-            f"{-480 - k % 3 * 22},{height(-380) + k * 34 - 74 + rng.uniform(-8, 8)}",
-            STEEL[k % 2],
-            8,
-            30,
+    course, gone = [[]], 0
+    for x in range(-400, 400, 2):
+        course[-1].append((x, height(x)))
+        gone += math.dist(course[-1][-1], (x + 2, height(x + 2)))
+        if gone >= 2 * thick:  # Two turns of its lay, so that the lengths fit each other.
+            course, gone = course + [[(x, height(x))]], gone - 2 * thick
+    feet = [((part[0][0] + part[-1][0]) / 2, max(y for _, y in part) + thick / 2) for part in course[:6]]
+    middle, things = feet[3], {}
+    for k, (part, (x, y)) in enumerate(zip(course, feet)):
+        shade, path = (
+            "M" + "L".join(f"{number(a)} {number(b)}" for a, b in it) for it in (part, part + course[k + 1][:2])
         )
-        for k in range(6)
+        svg = stroke(shade, INK, thick, opacity=0.35, transform="translate(-8 14)") + rope(path, thick, STEEL)
+        if k == 0:
+            svg = "".join(loose_wire(*part[0], wire) for wire in range(6)) + svg
+        if k == 5:
+            a, b = course[6][0]
+            svg += disc(a, b, thick * 0.26, STEEL[2], thick / 2) + disc(a + 2, b, thick * 0.12, SNOW[1], thick * 0.26)
+        foot = []
+        for half in part[: len(part) // 2], part[len(part) // 2 :]:
+            low = y - half[len(half) // 2][1] - thick / 2
+            foot.append(units(half[0][0] - x, low, half[-1][0] - x, low + thick))
+        thing = Thing(placed(svg, -x, -y), "Field", 2 * thick / UNIT, thick / UNIT, foot=foot)
+        thing.cover = [(left, low, right, high + 0.3) for left, low, right, high in foot]
+        things[name if k == 3 else f"{name}_length{k}"] = thing
+    others = (k for k in range(6) if k != 3)
+    things[name].brings = tuple(
+        (f"{name}_length{k}", *units(feet[k][0] - middle[0], middle[1] - feet[k][1])) for k in others
     )
-    path = "M" + "L".join(f"{x} {y:.0f}" for x, y in course)
-    shade = stroke(path, INK, 66, opacity=0.35, transform="translate(-8 14)")
-    end = disc(400, height(400), 17, STEEL[2], 33) + disc(402, height(400), 8, SNOW[1], 17)
-    boxes = [(x, -height(x + 40) - 36, x + 80, -height(x + 40) + 36) for x in range(-380, 400, 80)]
-    thing = lies("".join([shade, *wires, rope(path, 66, STEEL), end]), 920, DECK, keeps=boxes)
-    thing.foot = thing.cover = thing.keeps
-    return thing
+    return things
+
+
+def loose_wire(x, y, k):
+    reach = f"{x - 50 - k % 2 * 24},{y + k * 17 - 34} {x - 100 - k % 3 * 22},{y + k * 34 - 74}"
+    return line(f"{x + 8},{y + k * 9 - 20} {reach}", STEEL[k % 2], 8, 30)
 
 
 def reared(high=430):
@@ -92,7 +110,8 @@ def reared(high=430):
     mound = shape("-30,12 10,-26 70,-40 130,-22 170,12", CLAY[2], 14) + shape(
         "20,-22 70,-40 124,-24 90,-14", CLAY[1], 8
     )
-    return standing([*wires, rope(path, 58, STEEL), *buds, mound], 200, high, 40, taper=0.3)
+    drawing = "".join([*wires, rope(path, 58, STEEL), *buds, mound])
+    return standing([placed(drawing, -70)], 130, high, 34, taper=0.5)
 
 
 def frayed():
@@ -123,7 +142,8 @@ def last_box():
 
 THINGS = {
     "cable_cut": cut_face(),
-    **several("cable_finger", [finger(1, 60), finger(2, -84)]),
+    **finger("cable_finger_1", 60),
+    **finger("cable_finger_2", -84),
     "reared_strand": reared(),
     "frayed_strand": frayed(),
     **several("cable_splinter", [splinter(1, 190), splinter(2, 130), splinter(3, 240)]),
