@@ -77,6 +77,19 @@ class Maps(unittest.TestCase):
             grid = Grid(laid_out)
             self.assertEqual([grid.is_blocked(-2, y) for y in (-4.8, -4.2, -1.8, -1.2)], [False, True, True, False])
 
+    def test_specks_of_ground_are_swept_away_and_ponds_stay(self):
+        for size, stays in ("1.4x1.4", False), ("6x5", True):
+            ground = layout(FIELD + f"lay water {size} 5,5").terrain
+            water = any(depth > 0 for row in ground.depth["water"] for depth in row)
+            self.assertEqual(water, stays, size)
+
+    def test_light_beside_a_wall_stays_in_its_room(self):
+        for x, y in (-7.8, 0), (7.8, -3.8):
+            (light,) = (placed for placed in layout(ROOM + f"put glow {x},{y}").placed if placed.name == "glow")
+            reach = light.thing.wide / 2 * light.scale * 0.9
+            self.assertLessEqual(abs(light.x) + reach, 8.001)
+            self.assertGreaterEqual(light.y - reach / 2, -4)
+
     def test_faults_are_told_at_their_line(self):
         for more, fault in (
             (WALL.format(-1.5, 0.5), "test:2: the way to gate Zone_X03Y02 is too narrow for four"),

@@ -7,7 +7,7 @@ from dataclasses import dataclass
 from geometry import corners, outlines
 from source import Point
 from world import catalogue
-from world.thing import Thing
+from world.thing import LIGHT, Thing
 
 # What somebody has to reach: a gate, a house door, a door, a find, an item, an NPC, foes, the start or free ground.
 Spot = namedtuple("Spot", "kind name x y size line")
@@ -68,6 +68,8 @@ class Layout:
         """A name without its number stands for any of its family."""
         name = random.Random(f"{at.x:.1f} {at.y:.1f}").choice(catalogue.family(name))
         thing = catalogue.thing(name)
+        if self.style and thing.kind == "Ground" and thing.order == LIGHT and thing.wide:
+            at = self.indoors(thing, at)
         mirrors = not (thing.kind == "Ground" and thing.movement)
         placed = Placed(name, thing, at.x, at.y, at.flip and mirrors, at.scale, grown)
         self.placed.append(placed)
@@ -76,6 +78,13 @@ class Layout:
         for other, x, y, *scale in thing.brings:
             offset = Point(x * at.scale, y * at.scale, scale=round(at.scale * (scale or [1])[0], 2))
             self.place(other, offset.within(placed), grown)
+
+    def indoors(self, light, at):
+        """The light of a lamp beside a wall moves in and shrinks a little, or it would lie on the black outside."""
+        (wide, high), reach = self.size, light.wide / 2
+        scale = min(at.scale, max(0.65 * at.scale, (wide / 2 - abs(at.x)) / reach))
+        a, b = wide / 2 - 0.9 * reach * scale, high / 2 - 0.5 * reach * scale
+        return Point(max(-a, min(a, at.x)), max(-b, at.y), at.flip, round(scale, 2)) if a > 0 else at
 
     def close_ground(self):
         """Woods, water and crags become obstacles but where something bridges them. So do the bodies of NPCs."""

@@ -63,11 +63,32 @@ class Terrain:
 
     def finish(self):
         """Banks, deeps and terraces follow their sheets."""
+        for name in self.land.sheets:
+            self.sweep(name)
         for name, sheet in self.land.sheets.items():
             for leader, wider in sheet.follows.items():
                 for j, i, x, y in self.corners():
                     deep = self.depth[leader][j][i] + wider * (1 + 2 * sheet.rough * self.tear(y, x))
                     self.depth[name][j][i] = max(self.depth[name][j][i], deep)
+            self.sweep(name)
+
+    def sweep(self, name):
+        """An island or a gap of one or two corners looks like a dagger stuck in the ground, so neither is left."""
+        rows = self.depth[name]
+        high, wide = len(rows), len(rows[0])
+        for j, i, _, _ in self.corners():
+            is_covered = rows[j][i] > 0
+            # Whatever reaches the edge of the field counts as going on beyond it.
+            goes_on = lambda a, b: not (0 <= a < high and 0 <= b < wide) or (rows[a][b] > 0) == is_covered
+            patch = [(j, i)]
+            for a, b in patch:  # which grows meanwhile
+                around = (a + 1, b), (a - 1, b), (a, b + 1), (a, b - 1)
+                patch += [at for at in around if at not in patch and goes_on(*at)]
+                if len(patch) > 2:
+                    break
+            else:
+                for a, b in patch:
+                    rows[a][b] = -0.3 if is_covered else 0.3
 
     def at(self, name, x, y):
         u, v = max(0, min(len(self.xs) - 1.001, (x - self.left) / CELL[0])), max(

@@ -298,6 +298,33 @@ def boot():
     return sprouts(folded("-18,0 -18,-30 -12,-24 -8,-32 -2,-28 -2,-14 18,-9 19,0", UMBER, r=2), 38, 32, False)
 
 
+def toys(seed):
+    """They put them away when they have finished, as they were taught."""
+    rng, parts = random.Random(seed), [shape("-88,2 -60,-36 0,-66 58,-38 90,2", UMBER[2], 24)]
+    for high in range(58, -8, -13):
+        half = 82 * (1 - high / 82)
+        for x in range(-int(half), int(half) + 1, 24):
+            toy = rng.choice((ball, ball, bone, boot))().svg
+            parts.append(placed(toy, x + rng.uniform(-5, 5), -high + rng.uniform(-3, 3), rng.uniform(-30, 30)))
+    return standing(parts, 170, 80, 30, cover=False, taper=0.2)
+
+
+def bedding():
+    """The warm half of the floor, for whoever sleeps on it."""
+    tone = mix(UMBER[2], SLATE[2], 0.45)
+    boards = "".join(rect(-136, y, 272, 3, mix(tone, NIGHT, 0.35)) for y in range(-136, 136, 34))
+    return lies(rect(-136, -136, 272, 272, tone) + boards, 0, FLOOR)
+
+
+def plates():
+    """Where they are made, the floor has to bear more."""
+    tone = mix(SLATE[2], GUN[2], 0.3)
+    bolts = "".join(disc(x, y, 4, mix(tone, INK, 0.4)) for x in (-118, 118) for y in (-118, 118))
+    return lies(
+        rect(-136, -136, 272, 272, mix(tone, INK, 0.4)) + rect(-133, -133, 266, 266, tone, rx=6) + bolts, 0, FLOOR
+    )
+
+
 def dog_basket():
     return sprouts(
         tank(0, 0, 38, 16, STRAW, (8,), BLUE[2]) + shape("-20,-26 6,-34 26,-24 0,-18", BLUE[1], 6), 76, 46, False
@@ -345,6 +372,9 @@ THINGS = {
         ],
     ),
     "kennel_turf": turf(),
+    "kennel_boards": bedding(),
+    "kennel_plates": plates(),
+    **several("kennel_toys", [toys(1), toys(5)]),
     "kennel_paws": paws(),
     "kennel_charger": charger(),
     "kennel_light": pool(BLUE[1], strength=0.11),

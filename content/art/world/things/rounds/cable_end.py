@@ -3,15 +3,15 @@ import math
 import random
 
 from kit.palette import INK, dim, ramps
-from kit.shapes import disc, rect
-from kit.solid import Model
-from world.fittings import bulk, cutout, plaque, signboard
+from kit.shapes import disc, number, rect, shape, stroke
+from kit.solid import UNIT, Model
+from world.fittings import bulk, cutout, plaque, rope, signboard
 from world.joinery import folded, line, placed, standing
 from world.materials import TEAL
 from world.parts import limb, post
-from world.thing import several, sprouts, stands
+from world.thing import Thing, several, sprouts, stands, units
 
-SLATE, GUN, LIME, AMBER, SNOW = ramps("slate gun lime amber snow")
+SLATE, GUN, LIME, AMBER, SNOW, CLAY = ramps("slate gun lime amber snow clay")
 STEEL = dim(GUN, SLATE[1], 0.3)
 
 
@@ -43,8 +43,75 @@ def cut_face(r=190):
         + disc(x * r * 0.72 + 2, -r + y * r - 3, r * 0.05, AMBER[0], r * 0.07)
         for x, y in cores
     )
-    model = Model().add(placed(laid(0, 620, 2 * r), -200), placed(face, -200))
-    return stands(bulk(model, (-320, 420), 60, 2 * r), [(-330, 0, 420, 280)], True)
+    # It runs on across the trench and past all that a player can see.
+    brow = "-250,6 -200,-12 -90,-30 30,-10 150,-34 260,-12 350,-28 402,2"
+    earth = shape(f"{brow} 330,14 240,5 130,15 0,6 -120,17 -200,8", CLAY[2], 8)
+    model = Model().add(placed(laid(0, 1100, 2 * r), -200), placed(face, -200), earth)
+    return stands(bulk(model, (-320, 900), 60, 2 * r), [(-330, 0, 420, 280)], True)
+
+
+def finger(name, bend, thick=66):
+    """A strand that has torn itself loose and lies in a long bend, with its end unlaid. It is made of lengths, because
+    whoever stands before one of them may stand behind another. The fourth lies in the middle and brings the others.
+    """
+    height = lambda x: bend * math.sin((x + 60) / 230) + 26 * math.sin(x / 90)
+    course, gone = [[]], 0
+    for x in range(-400, 400, 2):
+        course[-1].append((x, height(x)))
+        gone += math.dist(course[-1][-1], (x + 2, height(x + 2)))
+        if gone >= 2 * thick:  # Two turns of its lay, so that the lengths fit each other.
+            course, gone = course + [[(x, height(x))]], gone - 2 * thick
+    feet = [((part[0][0] + part[-1][0]) / 2, max(y for _, y in part) + thick / 2) for part in course[:6]]
+    middle, things = feet[3], {}
+    for k, (part, (x, y)) in enumerate(zip(course, feet)):
+        shade, path = (
+            "M" + "L".join(f"{number(a)} {number(b)}" for a, b in it) for it in (part, part + course[k + 1][:2])
+        )
+        svg = stroke(shade, INK, thick, opacity=0.35, transform="translate(-8 14)") + rope(path, thick, STEEL)
+        if k == 0:
+            svg = "".join(loose_wire(*part[0], wire) for wire in range(6)) + svg
+        if k == 5:
+            a, b = course[6][0]
+            svg += disc(a, b, thick * 0.26, STEEL[2], thick / 2) + disc(a + 2, b, thick * 0.12, SNOW[1], thick * 0.26)
+        foot = []
+        for half in part[: len(part) // 2], part[len(part) // 2 :]:
+            low = y - half[len(half) // 2][1] - thick / 2
+            foot.append(units(half[0][0] - x, low, half[-1][0] - x, low + thick))
+        thing = Thing(placed(svg, -x, -y), "Field", 2 * thick / UNIT, thick / UNIT, foot=foot)
+        thing.cover = [(left, low, right, high + 0.3) for left, low, right, high in foot]
+        things[name if k == 3 else f"{name}_length{k}"] = thing
+    others = (k for k in range(6) if k != 3)
+    things[name].brings = tuple(
+        (f"{name}_length{k}", *units(feet[k][0] - middle[0], middle[1] - feet[k][1])) for k in others
+    )
+    return things
+
+
+def loose_wire(x, y, k):
+    reach = f"{x - 50 - k % 2 * 24},{y + k * 17 - 34} {x - 100 - k % 3 * 22},{y + k * 34 - 74}"
+    return line(f"{x + 8},{y + k * 9 - 20} {reach}", STEEL[k % 2], 8, 30)
+
+
+def reared(high=430):
+    """One of them has risen up, and looks about."""
+    path = (
+        f"M70 4C20 {-high * 0.3:.0f} 130 {-high * 0.55:.0f} 40 {-high * 0.82:.0f}S-120 {-high} -150 {-high * 0.72:.0f}"
+    )
+    wires = (
+        line(
+            f"{-150 + k * 10 - 25},{-high * 0.74} {-176 + k * 20},{-high * 0.6} {-206 + k * 31},{-high * 0.5 + k % 3 * 22}",
+            STEEL[k % 2],
+            7,
+            30,
+        )
+        for k in range(6)
+    )
+    buds = (disc(x, -high * y, 8, LIME[1], 12) for x, y in ((68, 0.22), (92, 0.46), (30, 0.8), (-76, 0.91)))
+    mound = shape("-30,12 10,-26 70,-40 130,-22 170,12", CLAY[2], 14) + shape(
+        "20,-22 70,-40 124,-24 90,-14", CLAY[1], 8
+    )
+    drawing = "".join([*wires, rope(path, 58, STEEL), *buds, mound])
+    return standing([placed(drawing, -70)], 130, high, 34, taper=0.5)
 
 
 def frayed():
@@ -75,7 +142,9 @@ def last_box():
 
 THINGS = {
     "cable_cut": cut_face(),
-    "loose_strand": standing([laid(-136, 136, 60)], 272, 60, 26, taper=1),
+    **finger("cable_finger_1", 60),
+    **finger("cable_finger_2", -84),
+    "reared_strand": reared(),
     "frayed_strand": frayed(),
     **several("cable_splinter", [splinter(1, 190), splinter(2, 130), splinter(3, 240)]),
     **several(

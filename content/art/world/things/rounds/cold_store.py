@@ -67,10 +67,15 @@ def ice_saw():
 
 
 def cut_hole():
-    """Blocks have been taken out of the ice here."""
-    hole = "-90,-34 30,-34 30,0 90,0 90,34 -90,34"
-    edge = [("-90,-34 30,-34 30,-22 -90,-22", ICE[1]), ("30,0 90,0 90,10 30,10", ICE[1])]
-    return lies(layer(hole, mix(ICE[2], WATER[2], 0.6), edge, r=1), 180, keeps=[(-90, -34, 90, 34)])
+    """Blocks have been taken out of the ice here. One has stayed in the water, and the fish are being looked for."""
+    crumbs = "-112,-44 -60,-54 38,-52 52,-22 104,-14 112,40 64,52 -70,50 -112,38"
+    hole, water = "-92,-38 30,-38 30,-6 92,-6 92,38 -92,38", "-92,-22 30,-22 30,10 92,10 92,38 -92,38"
+    sawn = stroke("".join(f"M{x} {-38 + 32 * (x > 30)}v14" for x in range(-78, 92, 17)), ICE[2], 2)
+    ripples = stroke("M-76 24h34M-18 -8h30M44 28h30M-84 -6h14", WATER[0], 3, stroke_linecap="round", opacity=0.7)
+    block = shape("-50,-8 -6,-14 6,4 -40,12", ICE[0], 1) + shape("-40,12 6,4 6,14 -40,22", ICE[1], 1)
+    parts = [shape(crumbs, SNOW[0], 12), shape(hole, ICE[1], 1), sawn, shape(water, mix(WATER[2], INK, 0.6), 1)]
+    parts += [ripples, block, fish(56, 20, 0.7, WATER[1], -8)]
+    return lies("".join(parts), 230, keeps=[(-110, -50, 110, 50)])
 
 
 def stake():

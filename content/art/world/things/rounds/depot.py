@@ -62,6 +62,23 @@ def cases(rows):
     return stands(model, (rows[0] * 58, 40), True)
 
 
+def shelf(winter, gone):
+    """A winter on one shelf, as files are kept. `gone` names the case that somebody has taken out."""
+    model = Model(SNOW[0])
+    for tier in range(2):
+        z = 58 * tier
+        model.solid(block((-160, 160), (0, 46), (z, z + 8), 1), STEEL)
+        for k in range(5):
+            x = 62 * (k - 2)
+            if (tier, k) != gone:
+                model.solid(block((x - 27, x + 27), (2, 42), (z + 8, z + 44), 3), STEEL)
+                model.front(APEX[1], (x + 14, x + 19), (z + 8, z + 44), 2)
+                model.front(BONE[1], (x - 18, x + 4), (z + 22, z + 33), 2)
+    model.top(SNOW[0], (-154, 156), (4, 44), 104, r=6)
+    model.add(*(rect(x, -116, 6, 116, STEEL[0]) for x in (-162, 156)))
+    return stands(plaque(model, f"WINTER {winter}", 0, 108, 12, APEX[1], BONE[0]), (324, 44), True)
+
+
 def plough():
     model = Model(SNOW[0]).solid(block((-70, 110), (0, 60), (30, 72), 6), AMBER)
     model.solid(block((10, 100), (6, 56), (72, 130), 5), AMBER).solid(block((4, 106), (2, 60), (130, 140)), SNOW)
@@ -109,6 +126,10 @@ THINGS = {
     "depot_hut": hangar(130, 130, "STORES"),
     "snowman_exhibit": exhibit(),
     **several("depot_cases", [cases((2,)), cases((3, 2))]),
+    **several(
+        "snow_shelf",
+        [shelf(winter, gone) for winter, gone in ((3, (1, 3)), (9, None), (17, (0, 1)), (24, None), (31, (1, 0)))],
+    ),
     "snow_plough": plough(),
     "depot_light": floodlight(),
     "sign_snow": stands(signboard("DO NOT DISTURB/THE SNOW", STEEL[1], APEX[0])),

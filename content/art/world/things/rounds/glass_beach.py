@@ -1,16 +1,20 @@
 """Glass Beach: the heat of the fall turned the sand to glass and caught the surf as it broke. The season goes on."""
 
+import math
+import random
+
 from kit.palette import INK, dim, mix, ramps
-from kit.shapes import disc, rect, shape
+from kit.shapes import disc, join, rect, shape
 from kit.solid import Model, along
 from world.fittings import bulk, cuboid, cutout, plaque, ribs, signboard
 from world.joinery import folded, girder, line, placed, ring, standing
 from world.materials import TEAL, WOOD
-from world.parts import halftone, post, scatter
+from world.movement import flickers, moving
+from world.parts import post
 from world.thing import Hazard, lies, several, sprouts, stands
 from world.things.undergrowth import drift, flowers
 
-BONE, RUST, PINE, MOSS, WATER, AMBER, PLUM = ramps("bone rust pine moss water amber plum")
+BONE, RUST, PINE, MOSS, WATER, AMBER, PLUM, SNOW = ramps("bone rust pine moss water amber plum snow")
 GLASS = mix(WATER[0], BONE[0], 0.45), WATER[0], mix(WATER[1], PINE[0], 0.3)
 
 
@@ -94,12 +98,39 @@ def lifeguard():
     return stands(plaque(bulk(model, (-36, 36), 20, 130), "SEA: CALM", 0, 86, 10), (92, 22), True)
 
 
-def shard(rng):
-    return placed(
-        shape(f"-7,0 {rng.uniform(-5, 5)},{-rng.uniform(12, 26)} 7,0", rng.choice(GLASS[:2]), 0)
-        + shape("0,0 1,-11 5,0", BONE[0], 0),
-        turn=rng.uniform(-25, 25),
+def shard(rng, high):
+    """All of them lean the way the blast went."""
+    wide, tip = high * rng.uniform(0.24, 0.34), high * rng.uniform(0.3, 0.5)
+    lit = f"{-wide},0 {tip},{-high} {-wide * 0.1},5"
+    tone = rng.choice((BONE[0], GLASS[0]))
+    return shape(f"{-wide},0 {tip},{-high} {wide},1 {-wide * 0.1},5", GLASS[2], 0) + shape(lit, tone, 0)
+
+
+def pane(rng):
+    """A piece that has come to lie flat, as large as a doormat."""
+    a, corners = rng.uniform(26, 44), [(k + rng.uniform(0, 0.7)) * math.tau / 5 for k in range(5)]
+    points = [(a * math.cos(turn), a * 0.62 * math.sin(turn)) for turn in corners]
+    crack = join([points[0], points[2]])
+    sheet = shape(join(points), GLASS[1], 0) + shape(join(points[:3]), GLASS[0], 0) + line(crack, BONE[0], 2)
+    return placed(shape(join(points), INK, 0, opacity=0.35), -3, 6) + sheet
+
+
+def broken(seed):
+    """It hurts, so it has to be seen from afar: large pieces, their points up, and now and then a glint."""
+    rng = random.Random(seed)
+    flat = [placed(pane(rng), x + rng.uniform(-8, 8), rng.uniform(-26, 26)) for x in (-62, 58, -22, 20)]
+    feet = sorted((rng.uniform(-34, 34), x + rng.uniform(-9, 9)) for x in range(-64, 70, 26))
+    upright = [(x, y, rng.choice((20, 34, 62)) * rng.uniform(0.9, 1.1)) for y, x in feet]
+    x, y, high = max(upright, key=lambda it: it[2])
+    star = shape("0,-20 3,-3 20,0 3,3 0,20 -3,3 -20,0 -3,-3", SNOW[0], 0)
+    glints = [placed(star, x + high * 0.3, y - high * 0.7, scale=size) for size in (0.1, 0.5, 1, 0.5)]
+    thing = lies(
+        "".join(flat + [placed(shard(rng, high), x, y) for x, y, high in upright]),
+        200,
+        keeps=[(-100, -44, 100, 44)],
+        hazard=Hazard(170, 66, damage=30, tick=0.7),
     )
+    return moving(thing, 3 + seed * 0.7, flickers(glints + glints[:1] * 20))
 
 
 def leaping_fish():
@@ -158,12 +189,7 @@ THINGS = {
     "sunshade": sunshade(),
     "windbreak": windbreak(),
     "lifeguard_chair": lifeguard(),
-    "broken_glass": lies(
-        halftone(120, 60, PINE[2], 0.5) + scatter(1, 34, 80, shard),
-        200,
-        keeps=[(-100, -44, 100, 44)],
-        hazard=Hazard(170, 66, damage=30, tick=0.7),
-    ),
+    **several("broken_glass", [broken(seed) for seed in (1, 2, 3)]),
     **several("sea_couch", [drift(seed, dim(MOSS, WATER[0], 0.4), 42) for seed in (3, 4)]),
     "sign_shoes": stands(signboard("SHOES MUST/BE WORN")),
 }

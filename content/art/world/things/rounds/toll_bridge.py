@@ -3,7 +3,8 @@ from kit.palette import INK, dim, ramps
 from kit.shapes import disc, rect, shape, stroke
 from kit.solid import Model, along, block
 from world.fittings import plaque, signboard
-from world.materials import WOOD
+from world.joinery import folded, line
+from world.materials import TEAL, WOOD
 from world.parts import arch, masonry, post
 from world.thing import MARK, lies, stands
 
@@ -62,7 +63,41 @@ def lifebelt_post():
     return stands(model.add(disc(0, -88, 17, stroke=RUST[1], stroke_dasharray="13.3 13.3", **ring)))
 
 
+def ferry():
+    """It is for whoever doesn't care for bridges, and has not sailed yet."""
+    model = Model().shadow([(-250, 0, 0), (250, 0, 0), (-230, 70, 0), (230, 70, 0), (-190, 30, 170), (190, 30, 170)])
+    deck = shape("-276,-96 -236,-132 240,-132 286,-104 240,-84 -236,-84", WOOD[1], 4)
+    stripe = "-290,-70 300,-76 290,-58 -290,-52", BONE[1]
+    hull = folded("-286,-100 -236,-84 240,-84 296,-108 216,0 -196,0", TEAL, stripe, shade=0.16, light=0)
+    model.add(*(line(f"{x},-4 {x + side * 34},-62", WOOD[2], 9) for x, side in ((-246, 1), (250, -1))), deck)
+    for x in (-150, 150):
+        post(model, x, 236, WOOD, low=100)
+    benches = (rect(x, -126, 52, 16, WOOD[2]) + rect(x, -130, 52, 6, WOOD[0]) for x in (-120, -28, 64))
+    awning = (
+        shape(f"{x},-226 {x + 40},-226 {x + 40},-190 {x + 20},-182 {x},-190", (RUST[1], BONE[1])[k % 2], 2)
+        for k, x in enumerate(range(-180, 180, 40))
+    )
+    model.add(*benches, *awning, shape("-180,-226 -160,-248 160,-248 180,-226", RUST[2], 2), hull)
+    return stands(
+        plaque(plaque(model, "FERRY 4", 0, 22, 22, BONE[1], RUST[2]), "STANDING 1", 0, 196, 10), (440, 70), True
+    )
+
+
+def fee_board():
+    """Reading it is on it."""
+    model = post(post(Model(), -118, 250, WOOD), 118, 250, WOOD)
+    model.solid(block((-134, 134), (0, 8), (62, 236), 4), WOOD).front(BONE[1], (-122, 122), (72, 226))
+    prices = "CROSSING  2/GOING ROUND  3/STANDING  1/SITTING  2/READING THIS  1".split("/")
+    for k, words in enumerate(prices):
+        model.word(words, 0, 178 - k * 25, 13, (INK, RUST[2])[k == 4])
+    model.front(RUST[1], (-122, 122), (202, 226)).word("FEES", 0, 207, 15, BONE[0])
+    model.solid(block((-146, 146), (-4, 16), (236, 248), 3), RUST)
+    return stands(model, (250, 16), True)
+
+
 THINGS = {
+    "toll_ferry": ferry(),
+    "fee_board": fee_board(),
     "river_gauge": river_gauge(),
     "lifebelt_post": lifebelt_post(),
     "great_bridge": bridge(),
