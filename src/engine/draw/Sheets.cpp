@@ -19,7 +19,7 @@ namespace {
 constexpr int Side = 1024;
 constexpr int LargestShare = 4;  // Whatever would fill more than a quarter has a sheet of its own.
 constexpr int RoundsKept = 4;
-constexpr size_t MostAtOnce = 1 << 20;  // So many pixels are unpacked together, since they need memory meanwhile.
+constexpr size_t MostAtOnce = 1 << 19;  // So many pixels are unpacked together, since they need memory meanwhile.
 
 struct Sheet {
   std::shared_ptr<Texture> Pixels;

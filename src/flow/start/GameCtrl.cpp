@@ -9,8 +9,8 @@
 
 namespace {
 
-// As much as the game needs after some maps, in megabytes. The finer pictures take more.
-constexpr size_t UsualMemory = 300, UsualMemoryLow = 230;
+// In megabytes, what the game has used up after its first maps. The finer pictures take more.
+constexpr size_t UsualMemory = 340, UsualMemoryLow = 120;
 
 [[maybe_unused]] const auto setPause = Hooks::SetPause = GameCtrl::SetPause;
 

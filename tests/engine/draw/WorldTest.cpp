@@ -1,6 +1,9 @@
 #include "engine/draw/Darkness.h"
 #include "engine/draw/SortingGroup.h"
 #include "engine/draw/SpriteMask.h"
+#include "engine/ui/UiGroup.h"
+#include "engine/ui/UiImage.h"
+#include "engine/ui/UiRoot.h"
 #include "tests/engine/draw/WorldFixture.h"
 
 namespace {
@@ -121,6 +124,28 @@ TEST_F(WorldTest, DarknessIsThinnerAroundLightsAndEndsWithItsSheet) {
   EXPECT_EQ(Look(30, 70), "FFFFFF");
   EXPECT_EQ(Look(30, 30), "666666");
   EXPECT_EQ(Look(95, 50), "FFFFFF");
+}
+
+TEST_F(WorldTest, OnlyWhatLiesBehindAWholeBackgroundIsLeftOut) {
+  Put(0xFF0000, {5, 5});
+  Object& lower = Object::Create("lower");
+  lower.Add<UiRoot>();
+  EXPECT_EQ(Look(50, 50), "FF0000");
+  const int calls = Renderer::DrawCalls();
+
+  Object& window = Object::Create("window");
+  window.Add<UiRoot>().DrawOrder = 1;
+  window.Add<UiImage>().Tint = Color::Hex(0x204060);
+  EXPECT_EQ(Look(50, 50), "204060");
+  EXPECT_LT(Renderer::DrawCalls(), calls);
+  window.Add<UiGroup>().Alpha = 0;
+  EXPECT_EQ(Look(50, 50), "FF0000") << "it has faded";
+
+  window.Get<UiGroup>()->Alpha = 1;
+  lower.Add<UiImage>().Tint = Color::Hex(0x00FF00);
+  EXPECT_EQ(Look(50, 50), "204060") << "the upper background counts";
+  window.Active(false);
+  EXPECT_EQ(Look(50, 50), "00FF00");
 }
 
 }  // namespace
