@@ -158,8 +158,8 @@ TEST_F(Journeys, NobodyFishesFiresOrWaitsForTheTransportOnANewMap) {
 
   arrive(Camp);
   PlayOn();
-  StopAt(Map().FindGate(Weir)->LinkPos());
   Game.Hold("controlBtn");
+  StopAt(Map().FindGate(Weir)->LinkPos());
   Game.Until("the map loads", [] { return World().IsLoading; }, 5);
   const int rounds = Leader().CurAmmo();
   WaitForMap();
