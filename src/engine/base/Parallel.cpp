@@ -37,7 +37,8 @@ class Team {
   }
 
  private:
-  void TakePart() {
+  // Whoever left early would free what the others still work with.
+  void TakePart() noexcept {
     for (size_t item; (item = next_++) < count_;) (*work_)(item);
   }
 

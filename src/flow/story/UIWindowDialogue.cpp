@@ -34,8 +34,9 @@ constexpr float BackdropAlpha = 210 / 255.f, BottomY = -210;
 constexpr float MenuBelowPanel = -254, MenuAbovePanel = 154;
 constexpr float SecondsPerLetter = 0.03f;
 constexpr size_t ChoicesInView = 4;
-constexpr float InGroup = 0.62f;  // the size of each face where three share the room of one
-constexpr float PlaceHalfHeight = 4, PlaceAboveLeader = 1.2f;  // What is worth seeing stands behind who talks.
+constexpr float InGroup = 0.62f;          // the size of each face where three share the room of one
+constexpr float PlaceScale = 120;         // units of the interface to a map unit
+constexpr float PlaceAboveLeader = 1.2f;  // What is worth seeing stands behind who talks.
 
 // A letter is read in one piece, from paper that is as high as its lines and lies below the face of who reads it out.
 constexpr struct PageLook {
@@ -137,7 +138,7 @@ Routine UIWindowDialogue::PicturePlace() {
   if (!eye) co_return;
   const Vec2 size = Place->Area().Size();
   PlaceCam->Target = Util::CreateRenderTexture("Place", RoundToInt(size.x), RoundToInt(size.y), 0);
-  PlaceCam->HalfHeight = PlaceHalfHeight;
+  PlaceCam->HalfHeight = size.y / PlaceScale / 2;
   PlaceCam->Host().Position(eye->View().Center() + Vec2(0, PlaceAboveLeader));
   Util::SetActive(PlaceCam, true);
   co_await EndOfFrame();

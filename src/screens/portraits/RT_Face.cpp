@@ -2,6 +2,7 @@
 
 #include "combat/rules/Looks.h"
 #include "core/view/Skeletons.h"
+#include "data/Hooks.h"
 #include "data/monsters/MonsterInfo.h"
 #include "data/npcs/NPCInfo.h"
 #include "data/squad/CharInfo.h"
@@ -33,7 +34,9 @@ bool RT_Face::Load(std::string_view charID, int) {
 
 void RT_Face::Act(std::string_view mood, bool isTalking) {
   if (!Extension::IsValidClip(Anim, mood)) mood = Calm;
-  const SkeletonClip* const clip = Extension::GetAnim(Anim, std::string(mood).append(isTalking ? Talking : ""));
+  // On the low setting a portrait is a single picture, whose mouth would stay open.
+  const bool moves = isTalking && !Hooks::IsLowSpec();
+  const SkeletonClip* const clip = Extension::GetAnim(Anim, std::string(mood).append(moves ? Talking : ""));
   if (clip && !Anim->Tracks.IsCurrent(0, *clip)) Anim->Tracks.Set(0, *clip, true).MixDuration = MoodMix;
 }
 

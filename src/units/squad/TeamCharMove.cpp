@@ -20,7 +20,7 @@ constexpr float WeakMobility = 1.75f;  // This is the leader's speed until he ha
 constexpr float ElbowRoom = 0.6f;
 constexpr float SteepestLook = 30;  // A gun is held at least this many degrees off the vertical.
 
-constexpr float Stroll = 1.7f, BriskStroll = 2;  // units a second
+constexpr float Stroll = 1.8f, BriskStroll = 2;  // units a second; who is hurt strolls at most
 constexpr float StrollMix = 0.2f;
 
 using GameUtil::IsInSight;

@@ -266,6 +266,7 @@ class BgManager : public Singleton<BgManager> {
   };
   std::vector<ItemPlace> itemPlaces_;
   float cachedCamSize_ = Infinity;
+  Vec2 cachedView_;
   Vec3 cachedCamPosition_{Infinity, Infinity, Infinity};
 
   bool useProgress_ = false;

@@ -45,6 +45,8 @@ struct BgManager::Slice {
 void BgManager::OnFrame() {
   if (!IsUpdate) return;
   if (ForceShow) return ShowAll();
+  // Whoever a wider view shows has to be there at once.
+  if (const Vec2 view = CameraUtil::MainRect().Size(); std::exchange(cachedView_, view) != view) ForceUpdate();
   if (!IsUpdateCam() && NextFrameUpdate <= 0) return;
   if (NextFrameUpdate > 0) --NextFrameUpdate;
   MinimapCamRect = MinimapView(1);
