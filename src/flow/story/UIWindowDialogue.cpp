@@ -1,5 +1,7 @@
 #include "flow/story/UIWindowDialogue.h"
 
+#include <algorithm>
+
 #include "combat/character/IChar.h"
 #include "combat/rules/Interaction.h"
 #include "core/object/ObjectPool.h"
@@ -10,12 +12,14 @@
 #include "core/view/Textures.h"
 #include "data/monsters/MonsterInfo.h"
 #include "data/npcs/NPCInfo.h"
+#include "engine/device/Input.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Texture.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/RawImage.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/Shortcut.h"
 #include "engine/ui/UiImage.h"
 #include "flow/story/UIItemDialogueMenu.h"
 #include "presentation/portraits/CharRTManager.h"
@@ -34,7 +38,9 @@ constexpr float BackdropAlpha = 210 / 255.f, BottomY = -210;
 constexpr float MenuBelowPanel = -254, MenuAbovePanel = 154;
 constexpr float SecondsPerLetter = 0.03f;
 constexpr size_t ChoicesInView = 4;
-constexpr float InGroup = 0.62f;  // the size of each face where three share the room of one
+constexpr int ChoicesInRow = 2;
+constexpr double ChoicesRest = 0.4;  // Whoever taps on through the words mustn't answer before he has seen the choices.
+constexpr float InGroup = 0.62f;     // the size of each face where three share the room of one
 constexpr float PlaceHalfHeight = 4, PlaceAboveLeader = 1.2f;  // What is worth seeing stands behind who talks.
 
 // A letter is read in one piece, from paper that is as high as its lines and lies below the face of who reads it out.
@@ -57,9 +63,21 @@ void ShowPortrait(UIChar& portrait, std::string_view charID, Vec2 pos, float siz
   portrait.Host().LocalScale(Vec3(looksAway ? -size : size, size, 1));
 }
 
+// A companion who asks in the end to come along would be left behind by a press that was only meant to hurry him on.
+bool LeadsToCompanion(const DialogueInfo* row) {
+  while (row && row->IsAuto) row = DIALOGUE_INFO::Get(row->NextDialogueID());
+  return row && std::ranges::count(DIALOGUE_INFO::GetSelectDatas(*row), eFunction::ChangeMember,
+                                   &DialogueSelectData::Function) > 0;
+}
+
 }  // namespace
 
 bool UIWindowDialogue::IsEnd() const { return Data && Data->NextDialogueID == "End"; }
+
+// Scenes lock and unlock the window themselves.
+void UIWindowDialogue::HoldForAnswer(bool holds) {
+  if (std::exchange(holds_, holds) != holds) IsLockEsc = holds;
+}
 
 void UIWindowDialogue::Show(IChar* owner, std::string_view npcID, const DialogueInfo* data, bool bottom,
                             std::function<void(bool)> endCallback) {
@@ -73,6 +91,7 @@ void UIWindowDialogue::Show(IChar* owner, std::string_view npcID, const Dialogue
   Data = data;
   EndCallback = std::move(endCallback);
   if (!data) return;
+  HoldForAnswer(LeadsToCompanion(data));
 
   if (const std::string facility = NPC_INFO::GetUpgradeTarget(NPCID); !facility.empty()) USER::GetNPC(facility, true);
   const bool begins = !IsShow();
@@ -88,9 +107,11 @@ void UIWindowDialogue::ShowSimple(std::string_view dialogueID, bool bottom) {
   if (!data) return;
   Show(nullptr, {}, data, bottom, {});
   IsSimple = true;
+  HoldForAnswer(false);
 }
 
 void UIWindowDialogue::Close() {
+  HoldForAnswer(false);
   if (const auto callback = std::exchange(EndCallback, nullptr)) callback(IsEnd());
   Pages.TypeWritter.Stop();
   DisableRT();
@@ -188,6 +209,7 @@ void UIWindowDialogue::StopTyping() {
 
 void UIWindowDialogue::UpdateMenu() {
   Util::SetActive(MenuRect, false);
+  Main->Host().Get<Shortcut>()->Enabled(true);
   for (UIItemDialogueMenu* const item : std::exchange(MenuItems, {}))
     if (item) item->Remove();
   for (const DialogueSelectData& choice : DIALOGUE_INFO::GetSelectDatas(*Data)) {
@@ -205,6 +227,18 @@ void UIWindowDialogue::ShowMenu() {
   RebuildLayoutGroups();
   Extension::SetAmount(*MenuRect, 0);
   MenuRect->Enabled(MenuItems.size() > ChoicesInView);
+  Main->Host().Get<Shortcut>()->Enabled(false);
+  lit_ = 0;
+}
+
+void UIWindowDialogue::OnFrame() {
+  if (!MenuRect->Host().Active()) return;
+  const int step = Input::Pressed(Key::Right) - Input::Pressed(Key::Left) +
+                   (Input::Pressed(Key::Down) - Input::Pressed(Key::Up)) * ChoicesInRow;
+  if (const size_t to = lit_ + static_cast<size_t>(step); to < MenuItems.size()) lit_ = to;
+  const bool rested = Time::RealNow() - Pages.LastClickTime > ChoicesRest;
+  for (size_t i = 0; i < MenuItems.size(); ++i)
+    if (MenuItems[i]) MenuItems[i]->Light(i == lit_, rested);
 }
 
 void UIWindowDialogue::OnNext() {

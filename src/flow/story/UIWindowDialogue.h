@@ -67,9 +67,14 @@ class UIWindowDialogue : public UIWindow {
   void OnDialogue(std::string_view dialogueID);
 
  private:
+  void OnFrame() override;
+  void HoldForAnswer(bool holds);
   bool IsLetter() const;
   void UpdatePage();
   std::string SpeakerName() const;
   void Act(bool isTalking);
   Routine PicturePlace();
+
+  size_t lit_ = 0;      // which of the choices the keyboard would take
+  bool holds_ = false;  // The back key doesn't end this talk.
 };
