@@ -20,6 +20,7 @@
 #include "engine/ui/RawImage.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Shortcut.h"
+#include "engine/ui/UiGroup.h"
 #include "engine/ui/UiImage.h"
 #include "flow/story/UIItemDialogueMenu.h"
 #include "presentation/portraits/CharRTManager.h"
@@ -51,6 +52,7 @@ constexpr struct PageLook {
   float Top, Bottom;  // the room above and below the words
   Color Name, Words;
 } Speech{3, 50, 376, 744, 60, 12, Color::Hex(0xFFB627), Color::Hex(0xF1E8D2)},
+    Faceless{3, 50, 0, 960, 60, 12, Color::Hex(0xFFB627), Color::Hex(0xF1E8D2)},
     Letter{5, -40, 0, 960, 72, 24, Color::Hex(0x8A2A28), Color::Hex(0x17181F)};
 constexpr float LineHeight = 42.5f, NameBelowTop = 16;
 
@@ -121,6 +123,7 @@ void UIWindowDialogue::Close() {
 }
 
 void UIWindowDialogue::UpdateChar() {
+  Faces->Alpha = ShowsFaces ? 1 : 0;
   const bool isSquad = Data->CharID == WholeSquad;
   Util::SetActive(CharImgBack, isSquad);
   Util::SetActive(CharImgFront, isSquad);
@@ -172,7 +175,7 @@ void UIWindowDialogue::DisableRT() {
 }
 
 void UIWindowDialogue::UpdateContents() {
-  const PageLook& look = IsLetter() ? Letter : Speech;
+  const PageLook& look = IsLetter() ? Letter : ShowsFaces ? Speech : Faceless;
   Pages.MaxLine = look.Lines;
   for (const Label* const text : {CharName.Get(), Contents.Get()}) Extension::SetWidth(*text, look.Width);
   Pages.Set(*Contents, STRING::Get(Data->Lines()));
@@ -181,7 +184,7 @@ void UIWindowDialogue::UpdateContents() {
 }
 
 void UIWindowDialogue::UpdatePage() {
-  const PageLook& look = IsLetter() ? Letter : Speech;
+  const PageLook& look = IsLetter() ? Letter : ShowsFaces ? Speech : Faceless;
   const int lines = IsLetter() ? Util::GetLabelLine(Contents) : look.Lines;
   Extension::SetHeight(*Page, look.Top + static_cast<float>(lines) * LineHeight + look.Bottom);
   Page->AnchoredPosition({0, look.Height});
