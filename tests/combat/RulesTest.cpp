@@ -95,10 +95,13 @@ TEST_F(Rules, ANewMemberTakesTheLowestFreeSlotAndTheOthersCloseUpWhenOneLeaves) 
   Game.Pass(1);
 }
 
-TEST_F(Rules, ANewcomerJoinsWithFullHealthAndAWholeShield) {
+TEST_F(Rules, ANewcomerJoinsWithFullHealthAndAWholeShieldWhereHeIsSeen) {
   Begin();
+  const Vec2 leader = Leader().Trans().Position();
+  Arena::AddWall(Rect::Between(leader - Arena::Middle + Vec2(-0.4f, -2), leader - Arena::Middle + Vec2(-0.3f, 2)));
   GameUtil::AddTeam(GameUtil::UnlockChar(OkoroID));
   TeamChar& okoro = Arena::Member(OkoroID);
+  EXPECT_GT(okoro.Trans().Position().x, leader.x + 0.4f) << "his usual place lies behind the wall";
   EXPECT_TRUE(okoro.IsMaxHP());
   EXPECT_TRUE(okoro.IsMaxShield());
 

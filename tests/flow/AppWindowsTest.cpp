@@ -64,7 +64,10 @@ TEST_F(AppWindowsTest, GraphicsChangeOnceThePlayerHasAnswered) {
   USER::Option().ChooseSpec = true;
   UIWindowSpec& window = *UIWindowManager::Show<UIWindowSpec>();
   window.OnLow();
+  Box().Close();
   EXPECT_EQ(USER::Option().Spec, eSpec::VERYHIGH);
+  EXPECT_FALSE(Scene::Changing());
+  window.OnLow();
   Box().OnOK();
   EXPECT_EQ(USER::Option().Spec, eSpec::LOW);
   EXPECT_TRUE(Scene::Changing());

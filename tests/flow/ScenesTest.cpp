@@ -2,6 +2,7 @@
 #include "engine/base/Json.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/Label.h"
+#include "flow/story/UIItemDialogueMenu.h"
 #include "flow/story/UIWindowDialogue.h"
 #include "flow/story/events/Event_EndingOlympus.h"
 #include "flow/story/scenes/UIWindowEnding.h"
@@ -346,6 +347,31 @@ TEST_F(Timeline, TheBackKeyEndsTheOpeningEvenUnderItsCover) {
   Run("wait 1; key Back; wait 1");
   EXPECT_FALSE(CharRTManager::Inst().UseCustom);
   ExpectWayBack();
+}
+
+TEST_F(StoryScene, ACompanionIsAnsweredByKeysAndNeverRefusedByTheBackKey) {
+  Begin("Zone_X11Y16");
+  Use("10003");
+  UIWindowDialogue& talk = *UIWindowManager::Find<UIWindowDialogue>();
+  Game.Until("he speaks", [&] { return talk.IsShow(); }, 3);
+  Game.Tap(Key::Back);
+  ReadUntil("he asks to come along", [&] { return talk.MenuRect->Host().Active(); });
+  Game.Tap(Key::Act);
+  Game.Tap(Key::Back);
+  ASSERT_TRUE(talk.IsShow()) << "that press was meant for the words before";
+  Game.Pass(0.5);
+  Game.Tap(Key::Right);
+  EXPECT_TRUE(talk.MenuItems[1]->Lit->Host().Active());
+  Game.Tap(Key::Left);
+  Game.Tap(Key::Confirm);
+  EXPECT_FALSE(talk.IsShow());
+  const TeamChar* const lind = CharManager::Inst().GetTeamChar("10003");
+  ASSERT_TRUE(lind);
+  EXPECT_GT(DistanceTo(lind->Trans().Position()), 0.4f) << "he stands in her place";
+
+  talk.ShowSimple("10003-01-01", false);
+  Game.Tap(Key::Back);
+  EXPECT_FALSE(talk.IsShow()) << "nothing is asked in a replay";
 }
 
 TEST_F(StoryScene, EverybodyWhoSpeaksHasAFigure) {

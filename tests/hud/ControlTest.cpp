@@ -20,10 +20,12 @@
 #include "hud/control/UIItemUseSlot.h"
 #include "hud/control/UIWindowControl.h"
 #include "hud/dialogs/TeamDialog.h"
+#include "hud/travel/UIWindowMap.h"
 #include "presentation/windows/MESSAGE.h"
 #include "presentation/windows/UIFillButton.h"
 #include "presentation/windows/UIWindowManager.h"
 #include "save/facade/USER.h"
+#include "screens/inventory/UIWindowInventory.h"
 #include "screens/widgets/UIItemBuff.h"
 #include "tests/data/EditRow.h"
 #include "tests/hud/Notices.h"
@@ -147,6 +149,19 @@ TEST_F(Control, AKeyOnlyPressesWhatAFingerCouldReach) {
   Game.Tap(Key::Back);
   Game.Tap(Key::Reload);
   EXPECT_TRUE(Window().IsReload());
+}
+
+TEST_F(Control, TheKeyThatOpenedAWindowClosesIt) {
+  Begin();
+  const std::pair<Key, UIWindow*> opened[] = {{Key::Inventory, UIWindowManager::Find<UIWindowInventory>()},
+                                              {Key::Map, UIWindowManager::Find<UIWindowMap>()}};
+  for (const auto& [key, window] : opened) {
+    Game.Tap(key);
+    Game.Pass(0.3);
+    EXPECT_EQ(UIWindow::TopWindow(), window);
+    Game.Tap(key);
+    EXPECT_FALSE(UIWindow::TopWindow());
+  }
 }
 
 TEST_F(Control, ThePanelOfAMemberStaysWithHimAndGoesWithHim) {

@@ -75,7 +75,7 @@ TEST_F(Finds, SearchingTakesItsTimeAndMovingBreaksItOff) {
   Game.Pass(find.GatheringTime() + 0.1);
   ASSERT_FALSE(find.IsEmpty());
   const RewardItemData first = find.UserData->Items.front();
-  Game.Tap("TXT_TAKE_ALL");
+  Game.Tap(Key::Act);  // the key that he has searched with
   EXPECT_GE(Held(first.ID), first.Count);
   EXPECT_TRUE(find.UserData->Clear);
   EXPECT_NE(InteractionManager::Inst().NearObj, find.Interaction);

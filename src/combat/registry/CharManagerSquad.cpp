@@ -85,11 +85,15 @@ TeamChar* CharManager::CreateTeamChar(int teamSlot, bool active, bool update) {
   return member;
 }
 
-// Whoever arrived beyond a fence could never follow, and so he shares the leader's spot instead.
+// Whoever arrived beyond a fence could never follow, and so he comes to another side of the leader. Only where there is
+// no room at all does he share the leader's spot.
 Vec2 CharManager::ArrivalOffset(int teamSlot) const {
-  const auto offset = TeamPosDic.find(teamSlot);
-  const Vec2 leader = LeaderPos();
-  return offset != TeamPosDic.end() && GameUtil::IsInSight(leader, leader + offset->second) ? offset->second : Vec2();
+  const auto place = TeamPosDic.find(teamSlot);
+  if (place == TeamPosDic.end()) return {};
+  const Vec2 leader = LeaderPos(), usual = place->second, across{usual.y, -usual.x};
+  for (const Vec2 offset : {usual, usual * -1, across, across * -1})
+    if (GameUtil::IsInSight(leader, leader + offset)) return offset;
+  return {};
 }
 
 void CharManager::DeleteTeamChar(std::string_view charID, bool update) {

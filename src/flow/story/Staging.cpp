@@ -14,7 +14,9 @@ namespace {
 // The dialogue window gets its own manner back even if the scene is cut short.
 class BorrowedWindow {
  public:
-  BorrowedWindow(UIWindow& window, Staging::DialogueManner manner) : window_(&window), other_(manner) { Swap(); }
+  BorrowedWindow(UIWindowDialogue& window, Staging::DialogueManner manner) : window_(&window), other_(manner) {
+    Swap();
+  }
   BorrowedWindow(const BorrowedWindow&) = delete;
   ~BorrowedWindow() {
     if (window_) Swap();
@@ -25,9 +27,10 @@ class BorrowedWindow {
     std::swap(window_->IsPopup, other_.IsPopup);
     std::swap(window_->IsOverlay, other_.IsOverlay);
     std::swap(window_->IsLockEsc, other_.IsLockEsc);
+    std::swap(window_->ShowsFaces, other_.ShowsFaces);
   }
 
-  Ref<UIWindow> window_;
+  Ref<UIWindowDialogue> window_;
   Staging::DialogueManner other_;
 };
 

@@ -5,6 +5,7 @@
 #include "core/text/STRING.h"
 #include "data/texts/SpriteInfo.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/Shortcut.h"
 #include "engine/ui/UiImage.h"
 #include "presentation/sound/SoundManager.h"
 
@@ -15,6 +16,12 @@ void UIItemDialogueMenu::Set(const DialogueSelectData& data) {
   Title->Text = STRING::Get(data.Title);
   Title->Align = eAlign::MiddleLeft;
   Util::SetActive(Icon, false);
+  Light(false, false);
+}
+
+void UIItemDialogueMenu::Light(bool lit, bool takesKeys) {
+  Util::SetActive(Lit, lit);
+  Keys->Enabled(lit && takesKeys);
 }
 
 void UIItemDialogueMenu::SetFunction(const DialogueSelectData& data, std::function<void(eFunction)> callback) {

@@ -1,5 +1,7 @@
 #include "flow/story/UIWindowDialogue.h"
 
+#include <algorithm>
+
 #include "combat/character/IChar.h"
 #include "combat/rules/Interaction.h"
 #include "core/object/ObjectPool.h"
@@ -10,12 +12,15 @@
 #include "core/view/Textures.h"
 #include "data/monsters/MonsterInfo.h"
 #include "data/npcs/NPCInfo.h"
+#include "engine/device/Input.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Texture.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/RawImage.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/Shortcut.h"
+#include "engine/ui/UiGroup.h"
 #include "engine/ui/UiImage.h"
 #include "flow/story/UIItemDialogueMenu.h"
 #include "presentation/portraits/CharRTManager.h"
@@ -34,8 +39,10 @@ constexpr float BackdropAlpha = 210 / 255.f, BottomY = -210;
 constexpr float MenuBelowPanel = -254, MenuAbovePanel = 154;
 constexpr float SecondsPerLetter = 0.03f;
 constexpr size_t ChoicesInView = 4;
-constexpr float InGroup = 0.62f;          // the size of each face where three share the room of one
-constexpr float PlaceScale = 120;         // units of the interface to a map unit
+constexpr int ChoicesInRow = 2;
+constexpr double ChoicesRest = 0.4;  // Whoever taps on through the words mustn't answer before he has seen the choices.
+constexpr float InGroup = 0.62f;     // the size of each face where three share the room of one
+constexpr float PlaceScale = 120;    // units of the interface to a map unit
 constexpr float PlaceAboveLeader = 1.2f;  // What is worth seeing stands behind who talks.
 
 // A letter is read in one piece, from paper that is as high as its lines and lies below the face of who reads it out.
@@ -46,6 +53,7 @@ constexpr struct PageLook {
   float Top, Bottom;  // the room above and below the words
   Color Name, Words;
 } Speech{3, 50, 376, 744, 60, 12, Color::Hex(0xFFB627), Color::Hex(0xF1E8D2)},
+    Faceless{3, 50, 0, 960, 60, 12, Color::Hex(0xFFB627), Color::Hex(0xF1E8D2)},
     Letter{5, -40, 0, 960, 72, 24, Color::Hex(0x8A2A28), Color::Hex(0x17181F)};
 constexpr float LineHeight = 42.5f, NameBelowTop = 16;
 
@@ -58,9 +66,21 @@ void ShowPortrait(UIChar& portrait, std::string_view charID, Vec2 pos, float siz
   portrait.Host().LocalScale(Vec3(looksAway ? -size : size, size, 1));
 }
 
+// A companion who asks in the end to come along would be left behind by a press that was only meant to hurry him on.
+bool LeadsToCompanion(const DialogueInfo* row) {
+  while (row && row->IsAuto) row = DIALOGUE_INFO::Get(row->NextDialogueID());
+  return row && std::ranges::count(DIALOGUE_INFO::GetSelectDatas(*row), eFunction::ChangeMember,
+                                   &DialogueSelectData::Function) > 0;
+}
+
 }  // namespace
 
 bool UIWindowDialogue::IsEnd() const { return Data && Data->NextDialogueID == "End"; }
+
+// Scenes lock and unlock the window themselves.
+void UIWindowDialogue::HoldForAnswer(bool holds) {
+  if (std::exchange(holds_, holds) != holds) IsLockEsc = holds;
+}
 
 void UIWindowDialogue::Show(IChar* owner, std::string_view npcID, const DialogueInfo* data, bool bottom,
                             std::function<void(bool)> endCallback) {
@@ -74,6 +94,7 @@ void UIWindowDialogue::Show(IChar* owner, std::string_view npcID, const Dialogue
   Data = data;
   EndCallback = std::move(endCallback);
   if (!data) return;
+  HoldForAnswer(LeadsToCompanion(data));
 
   if (const std::string facility = NPC_INFO::GetUpgradeTarget(NPCID); !facility.empty()) USER::GetNPC(facility, true);
   const bool begins = !IsShow();
@@ -89,9 +110,11 @@ void UIWindowDialogue::ShowSimple(std::string_view dialogueID, bool bottom) {
   if (!data) return;
   Show(nullptr, {}, data, bottom, {});
   IsSimple = true;
+  HoldForAnswer(false);
 }
 
 void UIWindowDialogue::Close() {
+  HoldForAnswer(false);
   if (const auto callback = std::exchange(EndCallback, nullptr)) callback(IsEnd());
   Pages.TypeWritter.Stop();
   DisableRT();
@@ -101,6 +124,7 @@ void UIWindowDialogue::Close() {
 }
 
 void UIWindowDialogue::UpdateChar() {
+  Faces->Alpha = ShowsFaces ? 1 : 0;
   const bool isSquad = Data->CharID == WholeSquad;
   Util::SetActive(CharImgBack, isSquad);
   Util::SetActive(CharImgFront, isSquad);
@@ -152,7 +176,7 @@ void UIWindowDialogue::DisableRT() {
 }
 
 void UIWindowDialogue::UpdateContents() {
-  const PageLook& look = IsLetter() ? Letter : Speech;
+  const PageLook& look = IsLetter() ? Letter : ShowsFaces ? Speech : Faceless;
   Pages.MaxLine = look.Lines;
   for (const Label* const text : {CharName.Get(), Contents.Get()}) Extension::SetWidth(*text, look.Width);
   Pages.Set(*Contents, STRING::Get(Data->Lines()));
@@ -161,7 +185,7 @@ void UIWindowDialogue::UpdateContents() {
 }
 
 void UIWindowDialogue::UpdatePage() {
-  const PageLook& look = IsLetter() ? Letter : Speech;
+  const PageLook& look = IsLetter() ? Letter : ShowsFaces ? Speech : Faceless;
   const int lines = IsLetter() ? Util::GetLabelLine(Contents) : look.Lines;
   Extension::SetHeight(*Page, look.Top + static_cast<float>(lines) * LineHeight + look.Bottom);
   Page->AnchoredPosition({0, look.Height});
@@ -189,6 +213,7 @@ void UIWindowDialogue::StopTyping() {
 
 void UIWindowDialogue::UpdateMenu() {
   Util::SetActive(MenuRect, false);
+  Main->Host().Get<Shortcut>()->Enabled(true);
   for (UIItemDialogueMenu* const item : std::exchange(MenuItems, {}))
     if (item) item->Remove();
   for (const DialogueSelectData& choice : DIALOGUE_INFO::GetSelectDatas(*Data)) {
@@ -206,6 +231,18 @@ void UIWindowDialogue::ShowMenu() {
   RebuildLayoutGroups();
   Extension::SetAmount(*MenuRect, 0);
   MenuRect->Enabled(MenuItems.size() > ChoicesInView);
+  Main->Host().Get<Shortcut>()->Enabled(false);
+  lit_ = 0;
+}
+
+void UIWindowDialogue::OnFrame() {
+  if (!MenuRect->Host().Active()) return;
+  const int step = Input::Pressed(Key::Right) - Input::Pressed(Key::Left) +
+                   (Input::Pressed(Key::Down) - Input::Pressed(Key::Up)) * ChoicesInRow;
+  if (const size_t to = lit_ + static_cast<size_t>(step); to < MenuItems.size()) lit_ = to;
+  const bool rested = Time::RealNow() - Pages.LastClickTime > ChoicesRest;
+  for (size_t i = 0; i < MenuItems.size(); ++i)
+    if (MenuItems[i]) MenuItems[i]->Light(i == lit_, rested);
 }
 
 void UIWindowDialogue::OnNext() {

@@ -16,6 +16,7 @@ class RawImage;
 class ScrollView;
 class UIChar;
 class UIItemDialogueMenu;
+class UiGroup;
 class UiImage;
 struct DialogueInfo;
 
@@ -33,8 +34,9 @@ class UIWindowDialogue : public UIWindow {
   Ref<UiImage> Spoken, Written;  // what the words stand on: a panel, or a letter's paper
   Ref<Camera> PlaceCam;          // takes a picture of where they talk
   Ref<RawImage> Place;
+  Ref<UiGroup> Faces;
   FIELDS_AFTER(UIWindow, Main, Bg, CharImg, CharImgBack, CharImgFront, CharName, Contents, Next, MenuRect, MenuNode,
-               Page, Spoken, Written, PlaceCam, Place)
+               Page, Spoken, Written, PlaceCam, Place, Faces)
   OPERATIONS_AFTER(UIWindow, OnNext)
 
   LifeRef<IChar> Owner;  // who speaks in the world, if any
@@ -44,6 +46,7 @@ class UIWindowDialogue : public UIWindow {
   std::vector<LifeRef<UIItemDialogueMenu>> MenuItems;
   std::function<void(bool isEnd)> EndCallback;  // runs once, when the window closes
   bool Bottom = false;                          // it lies below a picture, which it doesn't darken
+  bool ShowsFaces = true;                       // Where the picture above has them all, nobody stands there twice.
   bool IsSimple = false;                        // a replay, in which nothing is given or chosen
 
   bool IsEnd() const;
@@ -67,9 +70,14 @@ class UIWindowDialogue : public UIWindow {
   void OnDialogue(std::string_view dialogueID);
 
  private:
+  void OnFrame() override;
+  void HoldForAnswer(bool holds);
   bool IsLetter() const;
   void UpdatePage();
   std::string SpeakerName() const;
   void Act(bool isTalking);
   Routine PicturePlace();
+
+  size_t lit_ = 0;      // which of the choices the keyboard would take
+  bool holds_ = false;  // The back key doesn't end this talk.
 };

@@ -9,9 +9,11 @@
 #include "hud/control/MobileJoystick_UI.h"
 #include "hud/control/UIWindowControl.h"
 #include "hud/dialogs/ChatDialog.h"
+#include "hud/popups/UIPopupGathering.h"
 #include "presentation/camera/TouchUtil.h"
 #include "save/facade/USER.h"
 #include "units/squad/TeamChar.h"
+#include "world/finds/GatheringObject.h"
 #include "world/gates/GateManager.h"
 #include "world/interaction/InteractionManager.h"
 #include "world/interaction/InteractionObj.h"
@@ -146,8 +148,12 @@ void UIWindowControl::OnControl(bool pressed) {
 }
 
 void UIWindowControl::StartInteraction() {
-  if (isShowInteractionPopup_) return;
   InteractionManager& interaction = InteractionManager::Inst();
+  // Whoever has searched a find with this button goes on pressing it to take what lies there.
+  if (UIPopupGathering* const found = UIPopupGathering::Inst();
+      found && found->LinkedObj && found->LinkedObj->Interaction == interaction.NearObj)
+    return found->OnPickUpAll();
+  if (isShowInteractionPopup_) return;
   interaction.ClosePopup(false);  // The leader may still stand at another find, whose list is open.
   if (!interaction.NearObj) return;
   isShowInteractionPopup_ = true;
