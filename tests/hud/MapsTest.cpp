@@ -88,8 +88,7 @@ class WorldMap : public WorldFixture {
   }
   void Tap(std::string_view map) { Game.TapAt(Tile(map).MyRect->Middle()); }
   static void Visit(std::string_view map) { USER::Data().World.ActivatedZone.emplace_back(map); }
-  // The kitchen is built from the start, and so can stand in for a landing pad.
-  static void GiveTheCampAPad() { Write(Edit(ZONE_INFO::GetByDataID(Camp)).HeliPortNPCID, "2002"); }
+  static constexpr std::string_view CampPad = "6301";
 };
 
 TEST_F(WorldMap, AZoneThatWasNeverVisitedTellsOnlyOfItsMissions) {
@@ -131,12 +130,18 @@ TEST_F(WorldMap, ExplorationIsAShareOfWhatTheZoneAsksForWhateverTheSaveHolds) {
   EXPECT_EQ(USER::Option().WorldMapMoreInfoType, eWorldMapMoreInfoType::NOTHING);
 }
 
-TEST_F(WorldMap, TheTransportFliesOnlyToAVisitedZoneWithAPad) {
-  Begin(Weir);
-  CharManager::ClearAllEnemys();
-  Visit(Camp);
+TEST_F(WorldMap, TheTransportFliesOnlyToAVisitedZoneWhosePadIsMended) {
+  Begin(Camp, "done Repaired_3007; give 50013 4; give 50003 15");
+  Visit(Weir);
   Visit(HullField);
-  GiveTheCampAPad();
+  EXPECT_FALSE(ZONE_INFO::EnabledHeliLanding(*ZONE_INFO::GetByDataID(Camp)));
+  Use(CampPad);
+  Game.Pass(0.3);
+  Game.Tap("action");
+  EXPECT_TRUE(ZONE_INFO::EnabledHeliLanding(*ZONE_INFO::GetByDataID(Camp)));
+
+  PassGateTo(Weir);
+  CharManager::ClearAllEnemys();
   Open("empServiceBtn");
   EXPECT_EQ(Tile(Camp).BG->Tint, Color::Hex(0x44546A));
   EXPECT_FALSE(Tile(Weir).Btn->Interactable());
@@ -146,7 +151,7 @@ TEST_F(WorldMap, TheTransportFliesOnlyToAVisitedZoneWithAPad) {
   Tap(Camp);
   EXPECT_FALSE(Window().IsShow());
   Game.Until("the squad has landed", [] { return Map().CurMapID == Camp && !World().IsLoading; });
-  EXPECT_LT(DistanceTo(MapData::GetNPC(Camp, "2002")->Pos()), 1);
+  EXPECT_LT(DistanceTo(MapData::GetNPC(Camp, CampPad)->Pos()), 1);
 }
 
 TEST_F(WorldMap, APadOfStairfootCallsTheHeronOnlyToWardsWhosePadsAreOurs) {
@@ -169,9 +174,8 @@ TEST_F(WorldMap, APadOfStairfootCallsTheHeronOnlyToWardsWhosePadsAreOurs) {
 }
 
 TEST_F(WorldMap, TheChoiceUnderItClosesWithARideAndNotWithoutOne) {
-  Begin(Weir);
+  Begin(Weir, "facility 6301 1");
   Visit(Camp);
-  GiveTheCampAPad();
   UIWindowManager::Find<UIWindowEMPSelect>()->Open();
   Game.Pass(0.3);
   Open("citadelMap");

@@ -73,7 +73,8 @@ class Talks : public WorldFixture {
 };
 
 TEST_F(Talks, EachLetterIsDeliveredOnceAndCanBeHeardAgain) {
-  Run("done M0004 Join_4003");  // The first addressees only appear when Marl is there to read to them.
+  // Tarn only appears when Marl is there to read to him.
+  Run("done M0004 Join_4003");
   std::map<std::string, std::vector<std::string>> letters;  // the rows of each, by its step
   for (const std::string& map : Maps()) {
     const auto data = MapData::Load(map);
@@ -113,6 +114,15 @@ TEST_F(Talks, EachLetterIsDeliveredOnceAndCanBeHeardAgain) {
     EXPECT_EQ(Listen(), rows);
     EXPECT_TRUE(Progress() == before) << "the replay of " << step << " gives nothing";
   }
+}
+
+TEST_F(Talks, TheFirstLetterNeedsNobodyWhoHasNotComeYet) {
+  GoTo(std::string(HullField), MapData::GetNPC(HullField, "7003")->Pos() - Vec3(0, 0.6f));
+  Use("7003");
+  ASSERT_TRUE(Dialogue().IsShow());
+  for (const DialogueInfo* row = Dialogue().Data; row; row = DIALOGUE_INFO::Get(row->NextDialogueID()))
+    EXPECT_THAT(row->CharID(), testing::AnyOf("7003", "10001"));
+  EXPECT_THAT(Listen(), ElementsAre("7003-01", "7003-02", "7003-03"));
 }
 
 TEST_F(Talks, EachRadioCallPlaysToItsEnd) {
