@@ -266,6 +266,14 @@ TEST_F(Control, SelectorsChangeTheSquadAndStayOpenOnARefusal) {
   Game.Until("auto-fire has hit", [&] { return !burr.IsMaxHP(); }, 3);
 }
 
+TEST_F(Control, TheLeaderLoadsAnEmptyGunThatHeTakesUp) {
+  Begin();
+  const auto found = USER::AddItem("11001", 0, 0);
+  found->Ammo(0);
+  Leader().EquipItem(found, 0);
+  Game.Until("it is loaded", [] { return Leader().IsFullMag(); }, 5);
+}
+
 TEST_F(Control, ACallForSupportCostsAChargeAndTellsWhatItLacks) {
   Begin("facility 2009 1 2; facility 2010 1 1");
   const UIItemTacticalBtn &mortar = *Window().Tacticals[0], &gunship = *Window().Tacticals[1];
