@@ -266,6 +266,19 @@ TEST_F(Control, SelectorsChangeTheSquadAndStayOpenOnARefusal) {
   Game.Until("auto-fire has hit", [&] { return !burr.IsMaxHP(); }, 3);
 }
 
+TEST_F(Control, TheFireTypesAreLitFromTheFirstCompanionOnUntilTheyWereTried) {
+  Game.Enter();
+  EXPECT_FALSE(Play::Find("fireTypeHighlight"));
+  GameUtil::AddTeam(GameUtil::UnlockChar(OkoroID));
+  EXPECT_TRUE(Play::Find("fireTypeHighlight"));
+  Game.Tap("fireTypeOpen");
+  Game.Pass(0.2);
+  Game.Tap("UIItemFireTypeAuto");
+  Game.Tap("fireTypeClose");
+  EXPECT_FALSE(Play::Find("fireTypeHighlight"));
+  EXPECT_TRUE(Play::Find("autoFireOn"));
+}
+
 TEST_F(Control, TheLeaderLoadsAnEmptyGunThatHeTakesUp) {
   Begin();
   const auto found = USER::AddItem("11001", 0, 0);
