@@ -281,6 +281,27 @@ TEST_F(Control, SelectorsChangeTheSquadAndStayOpenOnARefusal) {
   Game.Until("auto-fire has hit", [&] { return !burr.IsMaxHP(); }, 3);
 }
 
+TEST_F(Control, TheFireTypesAreLitFromTheFirstCompanionOnUntilTheyWereTried) {
+  Game.Enter();
+  EXPECT_FALSE(Play::Find("fireTypeHighlight"));
+  GameUtil::AddTeam(GameUtil::UnlockChar(OkoroID));
+  EXPECT_TRUE(Play::Find("fireTypeHighlight"));
+  Game.Tap("fireTypeOpen");
+  Game.Pass(0.2);
+  Game.Tap("UIItemFireTypeAuto");
+  Game.Tap("fireTypeClose");
+  EXPECT_FALSE(Play::Find("fireTypeHighlight"));
+  EXPECT_TRUE(Play::Find("autoFireOn"));
+}
+
+TEST_F(Control, TheLeaderLoadsAnEmptyGunThatHeTakesUp) {
+  Begin();
+  const auto found = USER::AddItem("11001", 0, 0);
+  found->Ammo(0);
+  Leader().EquipItem(found, 0);
+  Game.Until("it is loaded", [] { return Leader().IsFullMag(); }, 5);
+}
+
 TEST_F(Control, ACallForSupportCostsAChargeAndTellsWhatItLacks) {
   Begin("facility 2009 1 2; facility 2010 1 1");
   const UIItemTacticalBtn &mortar = *Window().Tacticals[0], &gunship = *Window().Tacticals[1];

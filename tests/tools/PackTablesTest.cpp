@@ -77,6 +77,7 @@ TEST_F(PackTablesTest, RefusesBadSourcesWithTheirLine) {
       {"ShellInfo", "[[row]]\nShellID = \"A\"\nResource = \"cake\"", ":3: Resource: no sprite \"Game/cake\""},
       {"ShellInfo", "[[row]]\nShellID = \"A\"\n[[row]]\nfrom = \"B\"", ":4: there is no such row above"},
       {"ShellInfo", "[[row]]\nShellID = \"A{n}\"\nlevels = 0", ":3: levels are a number or [from, to]"},
+      {"ShellInfo", "sort = \"Scale\"\n[[row]]\nShellID = \"A\"", ":1: sort names a column of whole numbers"},
       {"LaserPointInfo", "[[row]]\nLaserPointResource = \"laser\"\nColor = \"red\"", ":3: Color: is no Color"},
       {"LaserPointInfo", "[[row]]\nLaserPointResource = \"laser\"\nOffset = [1]", ":3: Offset: is no Vec2"},
       {"NightSpawnInfo", "[[row]]\nNightSpawnID = \"A\"\nSpawnOrder = 1\n[[row]]\nNightSpawnID = \"A\"\nSpawnOrder = 3",
@@ -102,6 +103,7 @@ TEST_F(PackTablesTest, TheGameReadsWhatRecordsSay) {
   Write("curves.toml", "units = 100\nGrowth = \"2^(n-1)\"\nParty = [1, 3]");
   Write("texts/Eng/Arms.toml", "GUN = \"Gun\"\nTWO = \"one\\ntwo\"");
   Write("tables/ShellInfo.toml", R"toml(
+    sort = "Sorting"
     [default]
     Scale = 1.5
     [[row]]
@@ -117,6 +119,7 @@ TEST_F(PackTablesTest, TheGameReadsWhatRecordsSay) {
     from = "CASE01"
     levels = [2, 2]
     kind = "BIG"
+    Sorting = 20
     Scale = 2)toml");
   Write("tables/NightSpawnInfo.toml", R"toml(
     [[row]]
@@ -129,7 +132,7 @@ TEST_F(PackTablesTest, TheGameReadsWhatRecordsSay) {
   ASSERT_THAT(Run({Pack::Steps::Texts, Pack::Steps::Tables}), ElementsAre());
 
   const Loaded game(root_ / "target");
-  EXPECT_THAT(SHELL_INFO::Table()->Keys(), ElementsAre("CASE01", "CASE02", "CASE03", "BIG02"));
+  EXPECT_THAT(SHELL_INFO::Table()->Keys(), ElementsAre("BIG02", "CASE01", "CASE02", "CASE03"));
   const ShellInfo& third = *SHELL_INFO::Get("CASE03");
   EXPECT_EQ(third.ShellType, eShellType::ShootDrop);
   EXPECT_EQ(third.Delay, 0.5f * 4 + 3);

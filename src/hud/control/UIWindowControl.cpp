@@ -113,6 +113,7 @@ void UIWindowControl::UpdateTeams() {
     else
       ItemTeams[i]->Deactive();
   }
+  UpdateFireTypeKey();
   if (!TeamInventory->Host().Active()) return;
   // The cards have been dealt anew. The panel stays with its member, and goes with him.
   const TeamChar* const member = TeamInventory->MyChar;

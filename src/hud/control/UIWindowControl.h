@@ -43,14 +43,15 @@ class UIWindowControl : public SingletoneWindow<UIWindowControl> {
   Ref<UiRect> FormationOpen, FormationClose;
   Ref<UIItemFormationSetting> FormationSetting;
   Ref<UiRect> Disable_FormationOpen, FireTypeOpen, FireTypeClose;
+  Ref<UiRect> FireTypeHighlight, AutoFireOn;  // These lie on the key that opens the selector.
   Ref<UIItemFireTypeSetting> FireTypeSetting;
   Ref<UIItemControlTeamInventory> TeamInventory;
   Ref<UIControlFillButton> WPChange;
   Ref<UiRect> WPChangeDisable, QuitGoliath;
   FIELDS_AFTER(UIWindow, MoveCtrl, Combat, Fishing, ReloadBtn, GrenadeBtn, MassedFireBtn, SpeedBtn, GLBtn,
                Disable_MassedFireBtn, Disable_SpeedBtn, AmmoText, GrenadeText, ControlBtn, ControlIcon, FormationOpen,
-               FormationClose, FormationSetting, Disable_FormationOpen, FireTypeOpen, FireTypeClose, FireTypeSetting,
-               TeamInventory, WPChange, WPChangeDisable, QuitGoliath)
+               FormationClose, FormationSetting, Disable_FormationOpen, FireTypeOpen, FireTypeClose, FireTypeHighlight,
+               AutoFireOn, FireTypeSetting, TeamInventory, WPChange, WPChangeDisable, QuitGoliath)
   OPERATIONS_AFTER(UIWindow, OnControl, OpenFormation, CloseFormation, OpenFireType, CloseFireType, CloseTeamInventory,
                    OnReload, OnGrenade, OnGL, OnMassedFire, OnSpeed, OnChangeWeapon, OnChangeWeaponDisable,
                    OnQuitGoliath, OnTutorial)
@@ -158,6 +159,7 @@ class UIWindowControl : public SingletoneWindow<UIWindowControl> {
 
   void ShowFormation(bool open);
   void ShowFireType(bool open);
+  void UpdateFireTypeKey();
   UIItemControlTeam* FindCard(std::string_view charID) const;
 
   // A button that still counts tells the player how long; otherwise its count starts, and the answer is true.

@@ -1,3 +1,4 @@
+#include "combat/registry/CharManager.h"
 #include "combat/rules/Story.h"
 #include "core/object/SceneObjects.h"
 #include "hud/control/UIItemControlTeam.h"
@@ -38,6 +39,14 @@ void UIWindowControl::ShowFireType(bool open) {
   Util::SetActive(FireTypeOpen, !open);
   Util::SetActive(FireTypeClose, open);
   Util::SetActive(FireTypeSetting, open);
+  UpdateFireTypeKey();
+}
+
+// Companions hold their fire until the leader shoots. So the key is lit from the first one on, until it has been tried.
+void UIWindowControl::UpdateFireTypeKey() {
+  const bool isKnown = USER::Tutorial().IsDone(eTutorialType::Open_FireType);
+  Util::SetActive(FireTypeHighlight, !isKnown && CharManager::Inst().Teams.size() > 1);
+  Util::SetActive(AutoFireOn, USER::Option().IsAuto);
 }
 
 void UIWindowControl::ShowTeamInventory(bool show, bool sound, TeamChar* member) {

@@ -109,6 +109,8 @@ void TeamChar::EquipItem(SharedItem item, int slot) {
   if (!item) return;
   if (!IsRidingGoliath()) BaseChar::EquipItem(item, slot);
   USER::Inventory().Equip(item->Key(), CharID(), item->Type() == eItemType::Weapon ? slot : 0);
+  // A gun that was found is empty. Companions load theirs by themselves, but the leader would only notice in a fight.
+  if (IsLeader() && !IsRidingGoliath() && MainWeaponData() && CurAmmo() == 0 && !IsReloadAI) SetAmmo(0);
 }
 
 void TeamChar::UnequipItem(SharedItem item, bool update) {

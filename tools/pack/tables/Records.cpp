@@ -4,6 +4,7 @@
 #include <cctype>
 #include <cmath>
 #include <cstdio>
+#include <cstdlib>
 #include <limits>
 #include <stdexcept>
 
@@ -44,11 +45,23 @@ void Records::Read(const Path& file, const toml::table& source) {
   for (const auto& [name, value] : source)
     if (name == "default" && value.is_table())
       Lay(common, *value.as_table());
-    else if (name != "row" || !value.is_array_of_tables())
+    else if (name != "sort" && (name != "row" || !value.is_array_of_tables()))
       packer_.Refuse(file, LineOf(value), "is neither [default] nor [[row]]");
+  const auto before = static_cast<ptrdiff_t>(Rows.size());
   if (const toml::array* const records = source["row"].as_array())
     for (const toml::node& record : *records)
       if (record.is_table()) Record(common, *record.as_table());
+  if (const toml::node* const by = source.get("sort")) Sort(Rows.begin() + before, *by);
+}
+
+void Records::Sort(std::vector<TableRow>::iterator first, const toml::node& by) {
+  const Schema::Column* const column = Column(by.value_or(std::string_view()));
+  if (!column || packer_.Classes.FindType(column->Type)->Is() != ValueKind::Int)
+    return Refuse(by.source(), "sort names a column of whole numbers");
+  const auto at = static_cast<size_t>(column - table_.Columns.data());
+  std::stable_sort(first, Rows.end(), [at](const TableRow& left, const TableRow& right) {
+    return std::atoi(left.Cells[at].c_str()) < std::atoi(right.Cells[at].c_str());
+  });
 }
 
 void Records::Record(Values values, const toml::table& record) {

@@ -42,6 +42,8 @@ struct TableRow {
 //   ItemID = "{each}"
 //   each = ["50003", "50004"]     the same where just one thing differs
 //
+// A `sort = "DisplayOrder"` above all of this orders the file's rows by that column, lowest first.
+//
 // `sprites` makes a row for each sprite of an atlas, called {sprite}. Rows whose key is a number are counted if they
 // don't say it. Where a table is a folder, the `[default]` in its `default.toml` holds for all of its files.
 class Records {
@@ -57,6 +59,7 @@ class Records {
  private:
   using Values = std::map<std::string, const toml::node*, std::less<>>;
 
+  void Sort(std::vector<TableRow>::iterator first, const toml::node& by);
   void Record(Values values, const toml::table& record);
   void Repeat(Values values, const toml::table& record, std::optional<double> place);
   void Make(const Values& values, const toml::table& record, std::optional<double> n);
