@@ -185,7 +185,7 @@ TEST_F(WindowTest, TheBackKeyMayBeBlockedOrDoSomethingElse) {
 
 TEST_F(WindowTest, ClosesAllPopupsOneByOne) {
   for (const char letter : {'h', 'A', 'B', 'O'}) Window(letter).Show();
-  Window('B').CloseAction = [this] { Window('B').Show(); };  // So does the card of an item, to show the one before it.
+  Window('B').CloseAction = [] { Window('B').Show(); };  // So does the card of an item, to show the one before it.
   bool done = false;
   UIWindowManager::CloseAllPopupWin([&] { done = true; });
   Frames(3);
