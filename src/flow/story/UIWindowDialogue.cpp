@@ -57,6 +57,8 @@ constexpr struct PageLook {
     Letter{5, -40, 0, 960, 72, 24, Color::Hex(0x8A2A28), Color::Hex(0x17181F)};
 constexpr float LineHeight = 42.5f, NameBelowTop = 16;
 
+const PageLook& LookOf(bool isLetter, bool showsFaces) { return isLetter ? Letter : showsFaces ? Speech : Faceless; }
+
 void ShowPortrait(UIChar& portrait, std::string_view charID, Vec2 pos, float size = 1) {
   UiRect::Of(portrait.Host())->AnchoredPosition(pos);
   portrait.SetPublic(charID, true);
@@ -176,7 +178,7 @@ void UIWindowDialogue::DisableRT() {
 }
 
 void UIWindowDialogue::UpdateContents() {
-  const PageLook& look = IsLetter() ? Letter : ShowsFaces ? Speech : Faceless;
+  const PageLook& look = LookOf(IsLetter(), ShowsFaces);
   Pages.MaxLine = look.Lines;
   for (const Label* const text : {CharName.Get(), Contents.Get()}) Extension::SetWidth(*text, look.Width);
   Pages.Set(*Contents, STRING::Get(Data->Lines()));
@@ -185,7 +187,7 @@ void UIWindowDialogue::UpdateContents() {
 }
 
 void UIWindowDialogue::UpdatePage() {
-  const PageLook& look = IsLetter() ? Letter : ShowsFaces ? Speech : Faceless;
+  const PageLook& look = LookOf(IsLetter(), ShowsFaces);
   const int lines = IsLetter() ? Util::GetLabelLine(Contents) : look.Lines;
   Extension::SetHeight(*Page, look.Top + static_cast<float>(lines) * LineHeight + look.Bottom);
   Page->AnchoredPosition({0, look.Height});
