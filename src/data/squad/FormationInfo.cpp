@@ -1,8 +1,5 @@
 #include "data/squad/FormationInfo.h"
 
-#include "core/text/STRING.h"
-#include "data/Hooks.h"
-
 TABLE(FormationInfo);
 
 static const RowIndex byType(&FormationInfo::FormationType);
