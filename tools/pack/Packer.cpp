@@ -15,7 +15,10 @@ const std::string memory = ".made/";  // where `Made` keeps its notes, in the ta
 
 }  // namespace
 
-Packer::Packer(Path content, Path target) : content_(std::move(content)), target_(std::move(target)) {}
+Packer::Packer(Path content, Path target) : content_(std::move(content)), target_(std::move(target)) {
+  // OpenSSL frees what it keeps for each thread only if it was first used before there were other threads.
+  Hash({});
+}
 
 void Packer::Refuse(const Path& file, int line, std::string_view why) {
   const std::lock_guard lock(mutex_);
