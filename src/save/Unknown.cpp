@@ -49,6 +49,14 @@ struct Unknown::Search {
     }
     for (const Saved<T>& record : list.All()) T::VisitFields(*record, Search{Found, record});
   }
+  // What is still in a find has no record of its own.
+  void operator()(std::string_view, RewardList& items) const {
+    const auto isKnown = [](const RewardItemData& item) { return ITEM_INFO::Valid(item.ID); };
+    const auto unknown = std::ranges::stable_partition(items, isKnown);
+    for (const RewardItemData& item : unknown) Found.records_[&items].push_back(std::make_shared<RewardItemData>(item));
+    if (!unknown.empty() && Owner) Found.owners_.push_back(Owner);
+    items.erase(unknown.begin(), unknown.end());
+  }
   template <class T>
   void operator()(std::string_view, T& value) const {
     if constexpr (detail::Listed<T>) T::VisitFields(value, *this);

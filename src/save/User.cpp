@@ -33,6 +33,16 @@ std::optional<std::string> NewestCopy() {
   return std::nullopt;
 }
 
+// A copy moves, since a full disk may have no room for another. But a save that is a link has stayed, and takes the
+// text.
+bool PutInPlace(const std::string& copy) {
+  if (!Preferences::Has(Stored)) return Preferences::SetAside(copy, Stored);
+  Preferences::Set(Stored, *Preferences::Get(copy));
+  if (Preferences::Flush()) return true;
+  Preferences::Forget();
+  return false;
+}
+
 // The clock of the game counts, since the time of a run that was killed never reached `TotalPlayTime`. A game from the
 // cloud may be behind the one that it has replaced.
 bool IsPlayedSince(const UserData& now, const UserData& copy) {
@@ -198,12 +208,12 @@ bool User::TakeCopy() {
   const auto copy = NewestCopy();
   const std::string aside = copy && unreadable_ ? SetAside() : "";
   if (aside.empty()) return false;
-  const bool isTaken = Preferences::SetAside(*copy, Stored);
-  if (isTaken)
-    startGameTime_.reset();  // The next start takes it from the copy.
-  else
+  if (!PutInPlace(*copy)) {
     Preferences::SetAside(Stored + aside, Stored);
-  return isTaken;
+    return false;
+  }
+  startGameTime_.reset();  // The next start takes it from the copy.
+  return true;
 }
 
 bool User::StartAnew() {

@@ -254,6 +254,17 @@ TEST_F(UserTest, ASaveMayLieBehindALink) {
   SaveAt(5);
   EXPECT_TRUE(std::filesystem::is_symlink(save));
   EXPECT_EQ(ClockOf("UserData"), 5);
+  User::KeepEarlierSaves();
+
+  for (const auto& [choose, clock] : {std::pair{&User::TakeCopy, 5}, {&User::StartAnew, 0}}) {
+    Files::Write("elsewhere", "damaged");
+    Time::FixUtc(Time::UtcMs() + 1);
+    EXPECT_TRUE((Start().*choose)());
+    EXPECT_EQ(Start().Data.GameTime.TotalTime, clock);
+    EXPECT_TRUE(std::filesystem::is_symlink(save));
+    EXPECT_EQ(std::filesystem::read_symlink(save), elsewhere);
+    EXPECT_EQ(Files::Read("preferences/UserData-" + std::to_string(Time::UtcMs())), "damaged");
+  }
   std::filesystem::remove(save);
   std::filesystem::create_symlink("/unmounted/UserData", save);
   EXPECT_TRUE(Start().IsUnreadable());
@@ -314,12 +325,14 @@ TEST_F(UserTest, WhatTheTablesLackStaysInTheSaveUnseen) {
                                       R"({"ID":"GoneGoal","Level":3})",
                                       R"({"ID":"GonePoints","Value":7})",
                                       R"("MobID":"GoneMob")",
+                                      R"({"ID":"GoneFind","Count":2,)",
                                       R"({"Key":50,"ID":"GoneItem",)"};
   Store(R"json({"Initialized":true,
     "CharList":[{"CharID":"Gone","Level":9,"TeamSlot":1},{"CharID":"10001","SkillList":[{"ID":"Gone","Level":2}]}],
     "BuffList":[{"ID":"GoneBuff","Owner":"Team","RemainTime":5}],"NPCList":[{"ID":"GoneNPC","Grade":3}],
     "Goal":{"DataList":[{"ID":"GoneGoal","Level":3}]},"Combat":{"CPList":[{"ID":"GonePoints","Value":7}]},
-    "World":{"Mobs":[{"MapID":"Zone_1","Key":1,"MobID":"GoneMob","HP":5,"SpawnDay":9}]},
+    "World":{"Mobs":[{"MapID":"Zone_1","Key":1,"MobID":"GoneMob","HP":5,"SpawnDay":9}],
+      "GatheringObjs":[{"MapID":"Zone_1","Key":2,"Items":[{"ID":"GoneFind","Count":2},{"ID":"R1","Count":1}],"Open":true}]},
     "Inventory":{"Items":[{"Key":50,"ID":"GoneItem"}]}})json");
   for (int starts = 0; starts < 2; ++starts) {
     const UserData& data = Start().Data;
@@ -327,6 +340,8 @@ TEST_F(UserTest, WhatTheTablesLackStaysInTheSaveUnseen) {
     EXPECT_EQ(USER::GetChar("10001")->UsedSkillPoint(), 0);
     EXPECT_EQ(data.CharList.size(), 3u);
     EXPECT_TRUE(data.BuffList.empty() && data.NPCList.empty() && data.World.Mobs.empty());
+    ASSERT_EQ(data.World.GatheringObjs[0].Items.size(), 1u);
+    EXPECT_EQ(data.World.GatheringObjs[0].Items[0].ID, "R1");
     EXPECT_FALSE(USER::GetChar("Gone") || data.Goal.GetData("GoneGoal") || data.Combat.GetCP("GonePoints"));
     for (const std::string_view part : unknown) EXPECT_NE(Stored().find(part), std::string::npos) << part;
   }

@@ -146,6 +146,8 @@ bool Move(std::string_view name, std::string_view to) {
   const auto from = PathOf(name), place = PathOf(to);
   std::error_code error;
   if (!from || !place || !IsAbsent(*place)) return false;
+  if (fs::is_symlink(*from, error))
+    if (const auto bytes = Read(name)) return Write(to, *bytes);
   fs::rename(*from, *place, error);
   if (!error) SyncFolder(place->parent_path());
   return !error;

@@ -20,8 +20,9 @@ std::optional<std::string> Read(std::string_view name, std::string_view folder =
 // The file is replaced whole, and is on the disk when this returns true. Whatever goes wrong, the old file is still
 // there. Where there is a link to a file, that file is replaced.
 bool Write(std::string_view name, std::string_view bytes, std::string_view folder = Folder());
-bool IsFull();                                           // The last `Write` failed because the disk has no room left.
-bool Move(std::string_view name, std::string_view to);   // `Move` never overwrites a file.
+bool IsFull();  // The last `Write` failed because the disk has no room left.
+// `Move` never overwrites a file. A link stays together with the file that it leads to, which is copied instead.
+bool Move(std::string_view name, std::string_view to);
 bool Remove(std::string_view name);                      // The result is true if the file is gone or never existed.
 std::vector<std::string> List(std::string_view folder);  // The names of the files come sorted.
 
