@@ -12,6 +12,8 @@ COMPONENT(Backdrop);
 
 namespace {
 
+constexpr float MuchCoarser = 4;
+
 Canvas canvas;  // The camera's own is in the middle of its pass.
 
 int Wrapped(int number, int count) { return (number % count + count) % count; }
@@ -54,6 +56,7 @@ void Backdrop::Draw(Painter& painter, const Affine&) {
 // The pieces are begun anew for the first who looks, and for whoever has looked twice in a row.
 bool Backdrop::HasPiecesFor(const Painter& painter) {
   const float wanted = painter.PixelsPerUnit();
+  if (wanted * MuchCoarser < pixelsPerUnit_ && HasPieces(PiecesIn(painter.View()))) return true;
   const float last = std::exchange(lastPixelsPerUnit_, wanted);
   if (wanted != pixelsPerUnit_ && wanted != last && last != 0) return false;
 
@@ -90,10 +93,18 @@ Rect Backdrop::PixelsOf(TileCell piece) const {
   return {corner.x, corner.y, side, side};
 }
 
+bool Backdrop::HasPieces(const Block& block) const {
+  for (int y = block.First.Y; y <= block.Last.Y; ++y)
+    for (int x = block.First.X; x <= block.Last.X; ++x) {
+      const TileCell slot = SlotOf({x, y});
+      if (painted_[static_cast<size_t>(slot.Y * slots_.X + slot.X)] != TileCell{x, y}) return false;
+    }
+  return true;
+}
+
 // False if the sheet has it already.
 bool Backdrop::Paint(TileCell piece) {
-  const TileCell slot = SlotOf(piece);
-  if (painted_[static_cast<size_t>(slot.Y * slots_.X + slot.X)] == piece) return false;
+  if (HasPieces({piece, piece})) return false;
   PaintBlock({piece, piece});
   return true;
 }

@@ -11,7 +11,8 @@
 // paints that into square pieces as the view comes near, and from then on shows only the pieces.
 //
 // The pieces have exactly the pixels of the one camera that keeps looking at them. While that camera zooms, and for
-// another that looks only once, the recording is drawn as it is.
+// another that looks only once, the recording is drawn as it is. A blurred view, which is drawn far coarser, is shown
+// the pieces at hand.
 class Backdrop : public Drawable {
  public:
   int PieceSize = 128;  // `PieceSize` is in pixels. One piece is painted ahead each frame.
@@ -36,6 +37,7 @@ class Backdrop : public Drawable {
   Rect AreaOf(TileCell piece) const;
   TileCell SlotOf(TileCell piece) const;
   Rect PixelsOf(TileCell piece) const;
+  bool HasPieces(const Block& block) const;
   bool Paint(TileCell piece);
   void PaintBlock(const Block& block);
   void PaintAll(const Block& shown);
