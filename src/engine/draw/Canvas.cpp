@@ -177,6 +177,7 @@ void Canvas::End() {
 }
 
 void Canvas::Submit() {
+  Sheets::Fill();
   const bool masked =
       std::ranges::any_of(batches_, [](const Batch& batch) { return batch.Masks || batch.For != Step::Draw; });
   for (const Batch& batch : batches_)

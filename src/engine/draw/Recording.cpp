@@ -32,16 +32,9 @@ void Recording::Clear() {
 
 void Recording::Replay(Painter& painter) const {
   const Rect view = painter.View();
-  std::vector<const Stroke*> shown;
-  std::vector<Texture*> pictures;
   for (size_t i = 0; i < bounds_.size(); ++i) {
     if (!bounds_[i].Overlaps(view)) continue;
-    shown.push_back(&strokes_[i]);
-    if (Texture* const picture = strokes_[i].Page.get()) pictures.push_back(picture);
-  }
-  Texture::Settle(pictures);
-  for (const Stroke* const each : shown) {
-    const Stroke& stroke = *each;
+    const Stroke& stroke = strokes_[i];
     painter.Triangles(stroke.Page, std::span(vertices_).subspan(stroke.FirstVertex, stroke.Vertices),
                       std::span(indices_).subspan(stroke.FirstIndex, stroke.Indices), stroke.Effect);
   }

@@ -49,11 +49,13 @@ Spot Find(const Cell& cell) {
 
 // A picture that has its place, but no pixels there yet.
 struct Arrival {
-  const Source& From;
+  Source From;
   Cell Size;
   size_t Sheet;
   int X, Y;
 };
+
+std::vector<Arrival> arrivals;
 
 bool Unpack(const Arrival& picture, uint32_t* pixels) {
   thread_local const std::unique_ptr<ZSTD_DCtx, decltype(&ZSTD_freeDCtx)> unpacker(ZSTD_createDCtx(), ZSTD_freeDCtx);
@@ -80,32 +82,28 @@ void Fill(std::span<const Arrival> pictures) {
 
 }  // namespace
 
-bool HasSettled(const Place& place) { return place.Round == round; }
+void Settle(Place& place, const Source& from, int width, int height) {
+  if (place.Round == round) return;
+  const Cell cell = Cell::Around(width, height);
+  const auto [number, at] = Find(cell);
+  sheets[number].Round = round;
+  const Texture& sheet = *sheets[number].Pixels;
+  const int x = at.X * Cell::Smallest, y = at.Y * Cell::Smallest;
+  const auto share = [&](int right, int down) {
+    return Vec2(static_cast<float>(right) / static_cast<float>(sheet.Width()),
+                static_cast<float>(down) / static_cast<float>(sheet.Height()));
+  };
+  place = {round, number, share(x + Cell::Border, y + Cell::Border), share(width, height)};
+  arrivals.push_back({from, cell, number, x, y});
+}
 
-void Settle(std::span<const Picture> pictures) {
-  std::vector<Arrival> arrivals;
-  size_t pixels = 0;
-  for (const Picture& picture : pictures) {
-    if (HasSettled(picture.At)) continue;
-    const Cell cell = Cell::Around(picture.Width, picture.Height);
-    const auto [number, at] = Find(cell);
-    sheets[number].Round = round;
-    const Texture& sheet = *sheets[number].Pixels;
-    const int x = at.X * Cell::Smallest, y = at.Y * Cell::Smallest;
-    const auto share = [&](int right, int down) {
-      return Vec2(static_cast<float>(right) / static_cast<float>(sheet.Width()),
-                  static_cast<float>(down) / static_cast<float>(sheet.Height()));
-    };
-    picture.At = {round, number, share(x + Cell::Border, y + Cell::Border), share(picture.Width, picture.Height)};
-
-    if (pixels + cell.Pixels() > MostAtOnce) {
-      Fill(std::exchange(arrivals, {}));
-      pixels = 0;
-    }
-    arrivals.push_back({picture.From, cell, number, x, y});
-    pixels += cell.Pixels();
+void Fill() {
+  const std::vector<Arrival> all = std::exchange(arrivals, {});
+  for (size_t from = 0, to = 0, pixels = 0; from < all.size(); from = to, pixels = 0) {
+    while (to < all.size() && (to == from || pixels + all[to].Size.Pixels() <= MostAtOnce))
+      pixels += all[to++].Size.Pixels();
+    Fill(std::span(all).subspan(from, to - from));
   }
-  Fill(arrivals);
 }
 
 const std::shared_ptr<Texture>& Of(const Place& place) { return sheets[place.Sheet].Pixels; }
@@ -116,6 +114,7 @@ void Empty() {
     return sheet.Round + RoundsKept <= round || sheet.Pixels->Width() != Side || sheet.Pixels->Height() != Side;
   });
   for (Sheet& sheet : sheets) sheet.Free = Whole(*sheet.Pixels);
+  arrivals.clear();
   ++round;
 }
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <memory>
-#include <span>
 #include <string>
 
 #include "engine/base/Math.h"
@@ -25,15 +24,10 @@ struct Source {
   size_t From = 0, Length = 0;
 };
 
-struct Picture {
-  Place& At;
-  const Source& From;
-  int Width, Height;
-};
-
-// `Settle` gives each picture a place unless it has one. Many at once are read on all cores.
-void Settle(std::span<const Picture> pictures);
-bool HasSettled(const Place& place);
+// `Settle` gives a picture its place, unless it has one. The pixels come there with the next `Fill`, which reads all
+// pictures that have settled since the last one, on all cores.
+void Settle(Place& place, const Source& from, int width, int height);
+void Fill();
 const std::shared_ptr<Texture>& Of(const Place& place);
 
 // Whatever is still in use comes back when it is next drawn.

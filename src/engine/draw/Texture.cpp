@@ -147,16 +147,8 @@ void Texture::Put(int x, int y, const Cell& cell, const uint32_t* pixels) {
 
 const Sheets::Place* Texture::OnSheet() {
   if (packed_.File.empty()) return nullptr;
-  if (Texture* const self = this; !Sheets::HasSettled(place_)) Settle({&self, 1});
+  Sheets::Settle(place_, packed_, width_, height_);
   return &place_;
-}
-
-void Texture::Settle(std::span<Texture* const> pictures) {
-  std::vector<Sheets::Picture> packed;
-  for (Texture* const picture : pictures)
-    if (!picture->packed_.File.empty() && !Sheets::HasSettled(picture->place_))
-      packed.push_back({picture->place_, picture->packed_, picture->width_, picture->height_});
-  Sheets::Settle(packed);
 }
 
 void Texture::Send() {
@@ -169,6 +161,7 @@ void Texture::Send() {
 
 Image Texture::Read(int x, int y, int width, int height) {
   if (const Sheets::Place* const place = OnSheet()) {
+    Sheets::Fill();
     Texture& sheet = *Sheets::Of(*place);
     const auto pixel = [](float share, int side) { return RoundToInt(share * static_cast<float>(side)); };
     return sheet.Read(pixel(place->Corner.x, sheet.width_) + x, pixel(place->Corner.y, sheet.height_) + y, width,

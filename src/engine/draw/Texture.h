@@ -2,7 +2,6 @@
 
 #include <cstdint>
 #include <memory>
-#include <span>
 #include <string>
 #include <string_view>
 
@@ -44,10 +43,8 @@ class Texture {
   Image Read(int x, int y, int width, int height);
   Image Read() { return Read(0, 0, width_, height_); }
 
-  // Only a picture of an atlas has a place on a sheet, which is then drawn with instead.
+  // Only a picture of an atlas has a place on a sheet, which is then drawn with instead, after `Sheets::Fill`.
   const Sheets::Place* OnSheet();
-  // `Settle` readies many pictures for drawing in less time than each would take by itself.
-  static void Settle(std::span<Texture* const> pictures);
 
   // Drawing needs these handles of the graphics device.
   uint32_t Id();
