@@ -77,13 +77,14 @@ class PortraitTest : public SceneTest {
 };
 
 TEST_F(PortraitTest, OneAfterTheOtherIsDrawn) {
-  ICharRT *const a = Member("a"), *const b = Member("b", true);
+  ICharRT *const a = Member("a"), *const drawnMeanwhile = Member("c"), *const b = Member("b", true);
   b->GetSceneObject().Active(false);
   Frames(1);
   EXPECT_TRUE(On(a));
   EXPECT_FALSE(On(b));
   Frames(1);
   EXPECT_FALSE(On(a));
+  EXPECT_FALSE(On(drawnMeanwhile));
   EXPECT_TRUE(On(b));
   Frames(2);
   EXPECT_FALSE(On(b));  // as before
@@ -101,6 +102,7 @@ TEST_F(PortraitTest, OneAfterTheOtherIsDrawn) {
 
 TEST_F(PortraitTest, OneRemovedInTheQueueLeavesItsNextLifeAlone) {
   ICharRT *const a = Member("a"), *const b = Member("b");
+  b->GetSceneObject().Active(false);
   portraits.UpdateFrame(*a, false);
   Frames(1);
   portraits.Remove(a);

@@ -2,6 +2,7 @@
 
 #include <map>
 #include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -173,4 +174,6 @@ class CharManager : public Singleton<CharManager> {
   void LoseWalkerDrone(TeamDrone& walker);
   float TeamSum(eOptionType optionType, bool includeDrone) const;
   Routine PlayFormation_(const FormationInfo* data);
+
+  std::optional<bool> portraitsWearScopes_;
 };

@@ -1,10 +1,12 @@
 #include <algorithm>
+#include <utility>
 
 #include "combat/objects/ObjectManager.h"
 #include "combat/objects/TargetManager.h"
 #include "combat/registry/CharManager.h"
 #include "combat/rules/Placing.h"
 #include "combat/rules/Squad.h"
+#include "combat/rules/Surroundings.h"
 #include "core/math/Geometry.h"
 #include "data/Hooks.h"
 #include "data/squad/FormationInfo.h"
@@ -226,6 +228,9 @@ void CharManager::UpdateTeamLight() {
     member->UpdateLightPoint();
     member->UpdateHeadScope();
   }
+  // Of all the light, portraits only show whether the scopes are down.
+  const bool wearsScopes = GameUtil::EnabledNightGear();
+  if (std::exchange(portraitsWearScopes_, wearsScopes) == wearsScopes) return;
   CharRTManager& portraits = CharRTManager::Inst();
   for (ICharRT* const portrait : portraits.List) {
     if (!portrait) continue;

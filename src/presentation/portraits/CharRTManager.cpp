@@ -5,6 +5,7 @@
 #include "data/monsters/MonsterInfo.h"
 #include "data/npcs/NPCInfo.h"
 #include "engine/scene/ComponentClass.h"
+#include "engine/scene/Time.h"
 #include "save/facade/USER.h"
 
 COMPONENT(CharRTManager);
@@ -130,7 +131,7 @@ void CharRTManager::RemoveCustomTeam() {
 }
 
 void CharRTManager::PlayUpdateRT(ICharRT& rt, int frameCount, bool force, bool forceActive) {
-  StackUpdateDatas.push_back({&rt, frameCount, force, forceActive});
+  StackUpdateDatas.push_back({&rt, frameCount, force, forceActive, Time::Frame()});
   if (StackUpdateDatas.size() == 1) StartRoutine(Redraw());
 }
 
@@ -141,7 +142,8 @@ Routine CharRTManager::Redraw() {
     if (!data.RT) continue;
     const bool wasLive = data.RT->GetSceneObject().Live();
     data.RT->GetSceneObject().Active(true);
-    for (int i = 0; i < data.FrameCount && data.RT; ++i) co_await EndOfFrame();
+    const bool isDrawn = wasLive && data.Since < Time::Frame();  // It drew itself while it waited for its turn.
+    for (int i = 0; !isDrawn && i < data.FrameCount && data.RT; ++i) co_await EndOfFrame();
     if (data.RT) data.RT->GetSceneObject().Active(!data.Force && (wasLive || data.ForceActive));
   }
 }

@@ -13,6 +13,7 @@ class CharRTManager : public PersistentSingleton<CharRTManager> {
     int FrameCount = 1;
     bool Force = false;        // The rig is switched off after drawing.
     bool ForceActive = false;  // The rig is left on after drawing, even if it was off.
+    int64_t Since = 0;         // The request was made in this frame.
   };
   std::vector<LifeRef<ICharRT>> List;
   int Index = 0;
