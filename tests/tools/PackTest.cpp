@@ -171,9 +171,11 @@ TEST_F(PackTest, EverySpriteFindsItsPicture) {
       const Pack::Cut cut = Pack::Cut::Of(drawings[i]);
       const Pack::Picture& picture = set ? cut.Fine : cut.Plain;
       const Written::Sprite& sprite = written.sprites[i];
+      const auto [larger, smallest] = picture.Packed();
       EXPECT_EQ(file.substr(static_cast<size_t>(sprite.packed[set][0]), static_cast<size_t>(sprite.packed[set][1])),
-                picture.Packed())
+                larger + smallest)
           << i << " of set " << set;
+      EXPECT_EQ(static_cast<size_t>(sprite.packed[set][2]), smallest.size());
       EXPECT_EQ(Vec2(sprite.kept[2], sprite.kept[3]) * (set + 1.f),
                 Vec2(static_cast<float>(picture.Width), static_cast<float>(picture.Height)));
       if (!drawings[i].Box.empty()) {

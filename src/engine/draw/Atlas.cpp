@@ -32,7 +32,8 @@ struct Set {
     std::shared_ptr<Texture>& picture = Loaded[from];
     const auto pixels = [this](float side) { return static_cast<int>(side) * PixelsPerPoint; };
     if (!picture)
-      picture = Texture::Load({File, from, at.at(1).get_uint64().value()}, pixels(points.x), pixels(points.y));
+      picture = Texture::Load({File, from, at.at(1).get_uint64().value(), at.at(2).get_uint64().value()},
+                              pixels(points.x), pixels(points.y));
     return picture;
   }
 };

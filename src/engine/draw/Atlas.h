@@ -17,7 +17,8 @@
 //
 // All measures are points, so both sets share them. Of a sprite only the first four are needed:
 //   "name"     may contain "/", the atlas's own name may not
-//   "packed"   [[from, length], [from, length]] in bytes: where the cell stands in each file
+//   "packed"   [[from, length, small], [from, length, small]] in bytes: where the cell stands in each file, and how
+//              many of its last bytes are its smallest size
 //   "size"     [width, height] with its empty margin
 //   "kept"     [x, y, width, height] of the part that there are pixels of, from the lower left corner of the whole
 //   "pivot"    [x, y] as a share of the size; the middle if left out

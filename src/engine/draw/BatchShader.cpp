@@ -36,7 +36,8 @@ flat in vec4 toward;
 flat in float grey;
 uniform sampler2D page0, page1, page2, page3, page4, page5, page6, page7;
 out vec4 pixel;
-// A page at half its size is read from the full picture: its smaller copy would be filtered twice, and look soft.
+// A page at half its size is read from the full picture: its smaller copy would be filtered twice, and look soft. The
+// smallest copy is read from 2 to the power of 1.5 + 0.75 on, which is `SmallestFrom`.
 const float Sharper = -0.75;
 void main() {
 #if PAGES == 1

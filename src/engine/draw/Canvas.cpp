@@ -23,6 +23,7 @@ uint32_t Mix(uint32_t a, uint32_t b, float t) {
 
 void Canvas::Begin(const Pass& pass) {
   pass_ = pass;
+  isOffScreen_ = pass.Target != nullptr;
   if (!pass_.Target) pass_.Target = Window::Picture();
   pixelsPerUnit_ = pass.View.height > 0 ? pass.Pixels.height / pass.View.height : 1;
   vertices_.clear();
@@ -44,9 +45,7 @@ void Canvas::Start(Step step) {
   next.For = step;
 }
 
-uint8_t Canvas::PageOf(const std::shared_ptr<Texture>& picture) {
-  const Sheets::Place* const place = picture->OnSheet();
-  const std::shared_ptr<Texture>& texture = place ? Sheets::Of(*place) : picture;
+uint8_t Canvas::PageOf(const std::shared_ptr<Texture>& texture) {
   const auto find = [&] {
     const Batch& batch = batches_.back();
     uint8_t page = 0;
@@ -76,11 +75,12 @@ void Canvas::Triangles(const std::shared_ptr<Texture>& texture, std::span<const 
 
   const std::shared_ptr<Texture>& picture = texture ? texture : Blank().Picture;
   Look look;
-  if (const Sheets::Place* const place = picture->OnSheet()) {
+  const Sheets::Place* const place = picture->OnSheet(IsSmall(*picture, vertices, indices));
+  if (place) {
     look.Corner = place->Corner;
     look.Size = place->Size;
   }
-  look.Same.Page = PageOf(picture);
+  look.Same.Page = PageOf(place ? Sheets::Of(*place) : picture);
   if (effect.Kind != eDrawEffect::None) {
     look.Same.Grey = effect.Kind == eDrawEffect::Grey ? 255 : 0;
     look.Same.Paint = Pack(effect.Paint.Alpha(effect.Amount));
@@ -90,6 +90,21 @@ void Canvas::Triangles(const std::shared_ptr<Texture>& texture, std::span<const 
     Append(vertices, indices, look);
   else
     Cut(vertices, indices, look);
+}
+
+// Whether no pixel of these triangles reads more than the smallest size of their picture. What is drawn to the screen
+// never counts as small, since it may be about to grow.
+bool Canvas::IsSmall(const Texture& picture, std::span<const Vertex> vertices,
+                     std::span<const uint16_t> indices) const {
+  if (!isOffScreen_) return false;
+  const float least = BatchShader::SmallestFrom * pixelsPerUnit_;
+  const Vec2 size(static_cast<float>(picture.Width()), static_cast<float>(picture.Height()));
+  for (size_t i = 0; i + 2 < indices.size(); i += 3) {
+    const Vertex &a = vertices[indices[i]], &b = vertices[indices[i + 1]], &c = vertices[indices[i + 2]];
+    const float read = std::abs(Cross((b.Uv - a.Uv) * size, (c.Uv - a.Uv) * size));
+    if (read < std::abs(Cross(b.At - a.At, c.At - a.At)) * least * least) return false;
+  }
+  return true;
 }
 
 void Canvas::Append(std::span<const Vertex> vertices, std::span<const uint16_t> indices, const Look& look) {
@@ -144,7 +159,7 @@ void Canvas::Unclip() {
 // Each pixel counts the masks that it may be seen through, so that only what passes them all is drawn. One that hides
 // counts everywhere and takes its shape back.
 void Canvas::Mask(const Sprite& sprite, const Affine& pose, const Rect& area, bool hides) {
-  Shape shape{sprite.Picture, 0, 0, hides};
+  Shape shape{nullptr, 0, 0, hides};
   if (hides) {
     Start(Step::Mark);
     Plain({}, pass_.View, {});
@@ -153,6 +168,7 @@ void Canvas::Mask(const Sprite& sprite, const Affine& pose, const Rect& area, bo
   shape.FirstIndex = indices_.size();
   Stretched(sprite, pose, area, {});
   shape.Count = indices_.size() - shape.FirstIndex;
+  shape.Page = batches_.back().Pages[0];
   masks_.push_back(shape);
   Start(Step::Draw);
 }
@@ -161,7 +177,7 @@ void Canvas::Unmask() {
   const Shape shape = masks_.back();
   masks_.pop_back();
   Start(shape.Hides ? Step::Mark : Step::Unmark);
-  PageOf(shape.Picture);
+  if (shape.Count) PageOf(shape.Page);
   for (size_t i = 0; i < shape.Count; ++i) indices_.push_back(indices_[shape.FirstIndex + i]);
   if (shape.Hides) {
     Start(Step::Unmark);

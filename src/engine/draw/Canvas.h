@@ -68,19 +68,21 @@ class Canvas final : public Painter {
   };
 
   struct Shape {
-    std::shared_ptr<Texture> Picture;
+    std::shared_ptr<Texture> Page;
     size_t FirstIndex, Count;
     bool Hides;
   };
 
   void Start(Step step);
-  uint8_t PageOf(const std::shared_ptr<Texture>& picture);
+  uint8_t PageOf(const std::shared_ptr<Texture>& texture);
+  bool IsSmall(const Texture& picture, std::span<const Vertex> vertices, std::span<const uint16_t> indices) const;
   void Append(std::span<const Vertex> vertices, std::span<const uint16_t> indices, const Look& look);
   void Cut(std::span<const Vertex> vertices, std::span<const uint16_t> indices, const Look& look);
   void Submit();
   static void Stencil(const Batch& batch);
 
   Pass pass_;
+  bool isOffScreen_ = false;
   float pixelsPerUnit_ = 1;
   std::vector<Sent> vertices_;
   std::vector<uint32_t> indices_;

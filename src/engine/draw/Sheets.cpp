@@ -23,6 +23,7 @@ constexpr size_t MostAtOnce = 1 << 19;  // So many pixels are unpacked together,
 
 struct Sheet {
   std::shared_ptr<Texture> Pixels;
+  int Largest;     // the largest size of the cells on it
   FreeSpace Free;  // counted in the pixels of a cell's smallest size
   int Round = 0;   // in which a picture last came to it
 };
@@ -30,7 +31,10 @@ struct Sheet {
 std::vector<Sheet> sheets;
 int round = 1;
 
-FreeSpace Whole(const Texture& sheet) { return {sheet.Width() / Cell::Smallest, sheet.Height() / Cell::Smallest}; }
+FreeSpace Whole(const Texture& sheet, int largest) {
+  const int halvings = Cell::Sizes - 1 - largest;
+  return {sheet.Width() >> halvings, sheet.Height() >> halvings};
+}
 
 struct Spot {
   size_t Sheet;
@@ -40,10 +44,13 @@ struct Spot {
 Spot Find(const Cell& cell) {
   const int width = cell.Width / Cell::Smallest, height = cell.Height / Cell::Smallest;
   for (size_t i = 0; i < sheets.size(); ++i)
-    if (const auto at = sheets[i].Free.Find(width, height)) return {i, *at};
-  const bool large = std::max(cell.Width, cell.Height) > Side || cell.Width * cell.Height > Side * Side / LargestShare;
-  const auto sheet = large ? Texture::Sheet(cell.Width, cell.Height) : Texture::Sheet(Side, Side);
-  sheets.push_back({sheet, Whole(*sheet)});
+    if (sheets[i].Largest == cell.Largest)
+      if (const auto at = sheets[i].Free.Find(width, height)) return {i, *at};
+  const int right = cell.Width >> cell.Largest, down = cell.Height >> cell.Largest;
+  const bool isLarge = std::max(right, down) > Side || right * down > Side * Side / LargestShare;
+  const int sizes = Cell::Sizes - cell.Largest;
+  const auto sheet = isLarge ? Texture::Sheet(right, down, sizes) : Texture::Sheet(Side, Side, sizes);
+  sheets.push_back({sheet, cell.Largest, Whole(*sheet, cell.Largest)});
   return {sheets.size() - 1, *sheets.back().Free.Find(width, height)};
 }
 
@@ -82,19 +89,23 @@ void Fill(std::span<const Arrival> pictures) {
 
 }  // namespace
 
-void Settle(Place& place, const Source& from, int width, int height) {
-  if (place.Round == round) return;
-  const Cell cell = Cell::Around(width, height);
+bool HasSettled(const Place& place) { return place.Round == round; }
+
+void Settle(Place& place, const Source& from, int width, int height, bool small) {
+  if (HasSettled(place)) return;
+  Cell cell = Cell::Around(width, height);
+  if (small) cell.Largest = Cell::Sizes - 1;
   const auto [number, at] = Find(cell);
   sheets[number].Round = round;
   const Texture& sheet = *sheets[number].Pixels;
   const int x = at.X * Cell::Smallest, y = at.Y * Cell::Smallest;
   const auto share = [&](int right, int down) {
-    return Vec2(static_cast<float>(right) / static_cast<float>(sheet.Width()),
-                static_cast<float>(down) / static_cast<float>(sheet.Height()));
+    return Vec2(static_cast<float>(right) / static_cast<float>(sheet.Width() << cell.Largest),
+                static_cast<float>(down) / static_cast<float>(sheet.Height() << cell.Largest));
   };
   place = {round, number, share(x + Cell::Border, y + Cell::Border), share(width, height)};
-  arrivals.push_back({from, cell, number, x, y});
+  const size_t skipped = small ? from.Length - from.Small : 0;
+  arrivals.push_back({{from.File, from.From + skipped, from.Length - skipped}, cell, number, x, y});
 }
 
 void Fill() {
@@ -113,7 +124,7 @@ void Empty() {
   std::erase_if(sheets, [](const Sheet& sheet) {
     return sheet.Round + RoundsKept <= round || sheet.Pixels->Width() != Side || sheet.Pixels->Height() != Side;
   });
-  for (Sheet& sheet : sheets) sheet.Free = Whole(*sheet.Pixels);
+  for (Sheet& sheet : sheets) sheet.Free = Whole(*sheet.Pixels, sheet.Largest);
   arrivals.clear();
   ++round;
 }

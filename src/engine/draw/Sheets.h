@@ -22,11 +22,13 @@ struct Place {
 struct Source {
   std::string File;  // a resource
   size_t From = 0, Length = 0;
+  size_t Small = 0;  // These last bytes are the smallest size alone.
 };
 
 // `Settle` gives a picture its place, unless it has one. The pixels come there with the next `Fill`, which reads all
-// pictures that have settled since the last one, on all cores.
-void Settle(Place& place, const Source& from, int width, int height);
+// pictures that have settled since the last one, on all cores. Of a `small` one only the smallest size is read.
+void Settle(Place& place, const Source& from, int width, int height, bool small = false);
+bool HasSettled(const Place& place);
 void Fill();
 const std::shared_ptr<Texture>& Of(const Place& place);
 

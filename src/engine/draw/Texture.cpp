@@ -50,9 +50,9 @@ std::shared_ptr<Texture> Texture::Load(Sheets::Source source, int width, int hei
   return texture;
 }
 
-std::shared_ptr<Texture> Texture::Sheet(int width, int height) {
+std::shared_ptr<Texture> Texture::Sheet(int width, int height, int sizes) {
   std::shared_ptr<Texture> texture(new Texture("", width, height));
-  texture->isSheet_ = true;
+  texture->sizes_ = sizes;
   return texture;
 }
 
@@ -87,10 +87,10 @@ void Texture::Make() {
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, isSheet_ ? GL_LINEAR_MIPMAP_NEAREST : filter);
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, isSheet_ ? Cell::Sizes - 1 : 0);
-  if (isSheet_) {
-    glTexStorage2D(GL_TEXTURE_2D, Cell::Sizes, GL_RGBA8, width_, height_);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, sizes_ ? GL_LINEAR_MIPMAP_NEAREST : filter);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, std::max(sizes_ - 1, 0));
+  if (sizes_) {
+    glTexStorage2D(GL_TEXTURE_2D, sizes_, GL_RGBA8, width_, height_);
   } else if (!source_.Pixels.empty()) {
     Fill(std::exchange(source_, {}));
   } else if (!covered_.empty()) {
@@ -140,13 +140,17 @@ void Texture::Write(int x, int y, int width, int height, const uint8_t* covered)
 
 void Texture::Put(int x, int y, const Cell& cell, const uint32_t* pixels) {
   glBindTexture(GL_TEXTURE_2D, Id());
-  for (int size = 0; size < Cell::Sizes; pixels += cell.Pixels(size++))
-    glTexSubImage2D(GL_TEXTURE_2D, size, x >> size, y >> size, cell.Width >> size, cell.Height >> size, GL_RGBA,
-                    GL_UNSIGNED_BYTE, pixels);
+  for (int size = cell.Largest; size < Cell::Sizes; pixels += cell.Pixels(size++))
+    glTexSubImage2D(GL_TEXTURE_2D, size - cell.Largest, x >> size, y >> size, cell.Width >> size, cell.Height >> size,
+                    GL_RGBA, GL_UNSIGNED_BYTE, pixels);
 }
 
-const Sheets::Place* Texture::OnSheet() {
+const Sheets::Place* Texture::OnSheet(bool small) {
   if (packed_.File.empty()) return nullptr;
+  if (small && !Sheets::HasSettled(place_)) {
+    Sheets::Settle(smallPlace_, packed_, width_, height_, true);
+    return &smallPlace_;
+  }
   Sheets::Settle(place_, packed_, width_, height_);
   return &place_;
 }

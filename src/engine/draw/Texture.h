@@ -21,8 +21,8 @@ class Texture {
   static std::shared_ptr<Texture> From(Image image, std::string_view name = {});
   // `Load` takes a picture of an atlas, which has no graphics memory of its own but a place on a sheet.
   static std::shared_ptr<Texture> Load(Sheets::Source source, int width, int height);
-  // A sheet starts out with anything on it. `Put` fills the place of a picture, in all its sizes.
-  static std::shared_ptr<Texture> Sheet(int width, int height);
+  // A sheet starts out with anything on it. `Put` fills the place of a picture, in as many sizes as the sheet has.
+  static std::shared_ptr<Texture> Sheet(int width, int height, int sizes);
   // A coverage texture has one byte a pixel, which says how much of the pixel is covered. `Write` fills it with glyphs.
   static std::shared_ptr<Texture> Coverage(int width, int height);
   // A target texture starts out clear, and a camera draws into it.
@@ -43,8 +43,9 @@ class Texture {
   Image Read(int x, int y, int width, int height);
   Image Read() { return Read(0, 0, width_, height_); }
 
-  // Only a picture of an atlas has a place on a sheet, which is then drawn with instead, after `Sheets::Fill`.
-  const Sheets::Place* OnSheet();
+  // Only a picture of an atlas has a place on a sheet, which is then drawn with instead, after `Sheets::Fill`. Whoever
+  // draws it so `small` that only its smallest size would be read gets a place that may have no other.
+  const Sheets::Place* OnSheet(bool small = false);
 
   // Drawing needs these handles of the graphics device.
   uint32_t Id();
@@ -64,9 +65,9 @@ class Texture {
   std::string name_;
   int width_, height_;
   uint32_t id_ = 0, frame_ = 0, stencil_ = 0;
-  bool isSheet_ = false;
+  int sizes_ = 0;  // of the pictures on a sheet
   Sheets::Source packed_;
-  Sheets::Place place_;
+  Sheets::Place place_, smallPlace_;
   Image source_;  // Unlike those of other images, these colours are multiplied by alpha.
   std::vector<uint8_t> covered_;
   int changedFrom_ = 0, changedTo_ = 0;  // The graphics memory doesn't have these rows yet.

@@ -142,10 +142,10 @@ std::vector<std::string> WriteAtlas(Packer& packer, const std::string& name, con
       if (same == cuts.size()) {
         std::string& places = packed.emplace_back();
         for (const int set : sets) {
-          const std::string bytes = (set == 1 ? cut.Plain : cut.Fine).Packed();
+          const auto [larger, smallest] = (set == 1 ? cut.Plain : cut.Fine).Packed();
           places += (places.empty() ? "[" : ",[") + std::to_string(files[set].size()) + "," +
-                    std::to_string(bytes.size()) + "]";
-          files[set] += bytes;
+                    std::to_string(larger.size() + smallest.size()) + "," + std::to_string(smallest.size()) + "]";
+          files[set] += larger + smallest;
         }
         cuts.push_back(std::move(cut));
       }

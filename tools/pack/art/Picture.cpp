@@ -4,6 +4,7 @@
 #include <zstd.h>
 
 #include <memory>
+#include <span>
 #include <stdexcept>
 
 #include "engine/draw/Cell.h"
@@ -42,10 +43,16 @@ uint32_t Mean(uint32_t a, uint32_t b, uint32_t c, uint32_t d) {
   return mean(0) | mean(8) << 8;
 }
 
+std::string Compressed(std::span<const uint32_t> pixels) {
+  constexpr int level = 12;  // Higher ones take many times as long and gain little.
+  std::string packed(ZSTD_compressBound(pixels.size_bytes()), '\0');
+  packed.resize(ZSTD_compress(packed.data(), packed.size(), pixels.data(), pixels.size_bytes(), level));
+  return packed;
+}
+
 }  // namespace
 
-std::string Picture::Packed() const {
-  constexpr int level = 12;  // Higher ones take many times as long and gain little.
+Picture::Bytes Picture::Packed() const {
   const Cell cell = Cell::Around(Width, Height);
   if (std::max(cell.Width, cell.Height) > Cell::LargestSide) throw std::runtime_error("it is too large for a texture");
   std::vector<uint32_t> pixels;
@@ -59,10 +66,9 @@ std::string Picture::Packed() const {
       for (size_t at = row; at < row + width; at += 2)
         pixels.push_back(Mean(pixels[at], pixels[at + 1], pixels[at + width], pixels[at + width + 1]));
   }
-  const size_t size = pixels.size() * sizeof(uint32_t);
-  std::string packed(ZSTD_compressBound(size), '\0');
-  packed.resize(ZSTD_compress(packed.data(), packed.size(), pixels.data(), size, level));
-  return packed;
+  const std::span all(pixels);
+  const size_t smallest = cell.Pixels(Cell::Sizes - 1);
+  return {Compressed(all.first(all.size() - smallest)), Compressed(all.last(smallest))};
 }
 
 Area Extent(std::string_view svg) {

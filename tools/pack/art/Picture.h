@@ -19,7 +19,11 @@ struct Picture {
   uint32_t& At(int x, int y) { return Pixels[static_cast<size_t>(y) * Width + x]; }
   uint32_t At(int x, int y) const { return Pixels[static_cast<size_t>(y) * Width + x]; }
 
-  std::string Packed() const;  // This is the picture's `Cell`, as the game reads it.
+  // This is the picture's `Cell`, as the game reads it: the smallest size follows the others, packed by itself.
+  struct Bytes {
+    std::string Larger, Smallest;
+  };
+  Bytes Packed() const;
 };
 
 // An `Area` is a part of a drawing in whole points, y down.
