@@ -44,41 +44,91 @@ void PathGrid::Scan() {
 }
 
 void PathGrid::Scan(const Rect& area) {
-  const int columns = search_.Columns(), rows = search_.Rows();
   const Vec2 reach{Clearance, Clearance}, first = At(0, 0);
   const Vec2 low = (area.Min() - reach - first) / side_, high = (area.Max() + reach - first) / side_;
-  const int left = std::max(0, static_cast<int>(std::ceil(low.x))),
-            bottom = std::max(0, static_cast<int>(std::ceil(low.y)));
-  const int right = std::min(columns - 1, static_cast<int>(std::floor(high.x)));
-  const int top = std::min(rows - 1, static_cast<int>(std::floor(high.y)));
-
-  for (int row = bottom; row <= top; ++row)
-    for (int column = left; column <= right; ++column)
-      walkable_[row * columns + column] = !Obstacle::All().Any(Shape::Circle(At(column, row), Clearance), Solid);
+  const int columns = search_.Columns(), rows = search_.Rows();
+  const Block nodes{std::max(0, static_cast<int>(std::ceil(low.x))), std::max(0, static_cast<int>(std::ceil(low.y))),
+                    std::min(columns - 1, static_cast<int>(std::floor(high.x))),
+                    std::min(rows - 1, static_cast<int>(std::floor(high.y)))};
+  ForEach(nodes, [this](int node) { walkable_[node] = true; });
+  ForEachNearObstacles(nodes, Clearance, [this](int node, const Shape& obstacle) {
+    if (walkable_[node] && obstacle.Overlaps(Shape::Circle(At(node), Clearance))) walkable_[node] = false;
+  });
 
   // Ways between nodes also change where one of them lies outside the area.
-  const auto forEach = [&](auto visit) {
-    for (int row = std::max(0, bottom - 1); row <= top; ++row)
-      for (int column = std::max(0, left - 1); column <= right; ++column)
-        visit(row * columns + column, column + 1 < columns, row + 1 < rows);
+  const Block ways{std::max(0, nodes.Left - 1), std::max(0, nodes.Bottom - 1), nodes.Right, nodes.Top};
+  const auto has = [this](int node, Direction direction) { return (search_.Links(node) >> direction & 1) != 0; };
+  const auto isLastColumn = [columns](int node) { return node % columns + 1 == columns; };
+  const auto isLastRow = [columns, rows](int node) { return node / columns + 1 == rows; };
+  const auto close = [&](int node, Direction direction, const Shape& obstacle) {
+    if (!has(node, direction)) return;
+    const Vec2 to = At(search_.Neighbour(node, direction));
+    if (obstacle.Overlaps(Shape::Capsule(At(node), to, Clearance))) search_.Link(node, direction, false);
   };
-  const auto join = [&](int from, Direction direction, bool may) {
-    const int to = search_.Neighbour(from, direction);
-    search_.Link(from, direction, may && walkable_[from] && walkable_[to] && IsFree(At(from), At(to)));
-  };
-  const auto has = [&](int node, Direction direction) { return (search_.Links(node) >> direction & 1) != 0; };
-  forEach([&](int node, bool right, bool above) {
-    if (right) join(node, East, true);
-    if (above) join(node, North, true);
+  ForEach(ways, [&](int node) {
+    if (!isLastColumn(node)) search_.Link(node, East, walkable_[node] && walkable_[node + 1]);
+    if (!isLastRow(node)) search_.Link(node, North, walkable_[node] && walkable_[node + columns]);
   });
-  forEach([&](int node, bool right, bool above) {
-    if (!right || !above) return;
+  ForEachNearObstacles(ways, side_ + Clearance, [&](int node, const Shape& obstacle) {
+    close(node, East, obstacle);
+    close(node, North, obstacle);
+  });
+  ForEach(ways, [&](int node) {
+    if (isLastColumn(node) || isLastRow(node)) return;
     const bool open = has(node, East) && has(node, North) && has(node + 1, North) && has(node + columns, East);
-    join(node, NorthEast, open);
-    join(node + 1, NorthWest, open);
+    search_.Link(node, NorthEast, open);
+    search_.Link(node + 1, NorthWest, open);
+  });
+  // What closes a diagonal, but no side of its square, lies within that square.
+  ForEachNearObstacles(ways, side_ + Clearance, [&](int node, const Shape& obstacle) {
+    if (std::max(obstacle.Bounds().width, obstacle.Bounds().height) > side_) return;
+    close(node, NorthEast, obstacle);
+    if (!isLastColumn(node)) close(node + 1, NorthWest, obstacle);
   });
   FindRegions();
   ++version_;
+}
+
+template <class Visit>
+void PathGrid::ForEach(const Block& nodes, Visit visit) const {
+  for (int row = nodes.Bottom; row <= nodes.Top; ++row)
+    for (int column = nodes.Left; column <= nodes.Right; ++column) visit(row * search_.Columns() + column);
+}
+
+// Most of a map lies far from all obstacles, so each obstacle looks for its nodes rather than each node for obstacles.
+template <class Visit>
+void PathGrid::ForEachNearObstacles(const Block& nodes, float within, Visit visit) const {
+  const Vec2 reach{within, within}, first = At(0, 0);
+  const Rect all = Rect::Between(At(nodes.Left, nodes.Bottom) - reach, At(nodes.Right, nodes.Top) + reach);
+  Obstacle::All().ForEachNear(all, Solid, [&](const Collider& obstacle) {
+    const Rect& bounds = obstacle.Bounds();
+    const Vec2 low = (bounds.Min() - reach - first) / side_, high = (bounds.Max() + reach - first) / side_;
+    const Block near{std::max(nodes.Left, static_cast<int>(std::floor(std::max(low.x, 0.f)))),
+                     std::max(nodes.Bottom, static_cast<int>(std::floor(std::max(low.y, 0.f)))),
+                     static_cast<int>(std::min(static_cast<float>(nodes.Right), std::ceil(high.x))),
+                     static_cast<int>(std::min(static_cast<float>(nodes.Top), std::ceil(high.y)))};
+    ForEachNear(obstacle.InWorld(), near, within, visit);
+    return true;
+  });
+}
+
+// The border of a map is a few obstacles that reach around much of it and block little, so blocks of nodes that such an
+// obstacle doesn't touch are passed over whole.
+template <class Visit>
+void PathGrid::ForEachNear(const Shape& obstacle, const Block& nodes, float within, Visit& visit) const {
+  constexpr int few = 8;
+  const int columns = nodes.Right - nodes.Left, rows = nodes.Top - nodes.Bottom;
+  if (columns < few && rows < few) return ForEach(nodes, [&](int node) { visit(node, obstacle); });
+  const Vec2 reach{within, within};
+  const Rect area = Rect::Between(At(nodes.Left, nodes.Bottom) - reach, At(nodes.Right, nodes.Top) + reach);
+  if (!obstacle.Overlaps(Shape::Box(area))) return;
+  Block one = nodes, other = nodes;
+  if (columns > rows)
+    other.Left = (one.Right = nodes.Left + columns / 2) + 1;
+  else
+    other.Bottom = (one.Top = nodes.Bottom + rows / 2) + 1;
+  ForEachNear(obstacle, one, within, visit);
+  ForEachNear(obstacle, other, within, visit);
 }
 
 void PathGrid::FindRegions() {

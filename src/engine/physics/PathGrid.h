@@ -45,6 +45,16 @@ class PathGrid : public Component {
   Vec2 At(int column, int row) const;
   Vec2 At(int node) const { return At(node % search_.Columns(), node / search_.Columns()); }
   Vec2 Corner() const;  // This is the grid's lower left corner.
+  // A block is the nodes from one column and row to others, all included.
+  struct Block {
+    int Left, Bottom, Right, Top;
+  };
+  template <class Visit>
+  void ForEach(const Block& nodes, Visit visit) const;
+  template <class Visit>
+  void ForEachNearObstacles(const Block& nodes, float within, Visit visit) const;  // It calls `visit(node, shape)`.
+  template <class Visit>
+  void ForEachNear(const Shape& obstacle, const Block& nodes, float within, Visit& visit) const;
   void FindRegions();
   template <class Accept>
   int NearestNode(Vec2 point, float within, Accept accept) const;
