@@ -120,8 +120,13 @@ Object* ObjectPool::SpawnOriginal(std::string_view dataName, Object* parent) {
 // This also finds a template of which none is made ahead, such as a room whose pictures would stay in memory with it.
 Object* ObjectPool::SpawnInstantiate(std::string_view name) {
   if (!instance_) return nullptr;
-  const auto data = std::ranges::find(instance_->DataList, name, TemplateName);
-  return data == instance_->DataList.end() ? nullptr : Pose(Template::Make(data->Prefab), {}, 0, {1, 1, 1}, nullptr);
+  auto known = instance_->prefabs_.find(name);
+  if (known == instance_->prefabs_.end()) {
+    const auto data = std::ranges::find(instance_->DataList, name, TemplateName);
+    if (data == instance_->DataList.end()) return nullptr;
+    known = instance_->prefabs_.emplace(name, data->Prefab).first;
+  }
+  return Pose(Template::Make(known->second), {}, 0, {1, 1, 1}, nullptr);
 }
 
 Object* ObjectPool::Pose(Object* object, Vec3 pos, float rot, Vec3 scale, Object* parent) {

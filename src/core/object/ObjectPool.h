@@ -107,6 +107,8 @@ class ObjectPool : public Component {
   // Free objects queue by template name, in the order in which they came back.
   std::map<std::string, Queue, std::less<>> free_;
   std::unordered_map<int, Queue*> spawned_;  // This maps a spawned object's id to the queue that it goes back to.
+  // A map is built by thousands of calls for a few names, so their templates needn't be looked for among all others.
+  std::map<std::string, std::string, std::less<>> prefabs_;
 
   inline static Ref<ObjectPool> instance_;
 };
