@@ -27,6 +27,7 @@ class Journey {
     game_.Enter(SecondPost);
     Window::Seen(true);
     game_.AfterFrame.Add([] { Window::Picture()->Read(0, 0, 1, 1); });
+    game_.Pass(1);  // Whoever leaves a map has seen it, and the portraits have been drawn.
   }
 
   // The time ends with the first frame that shows the new map.
