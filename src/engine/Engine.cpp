@@ -3,6 +3,7 @@
 #include <chrono>
 #include <thread>
 
+#include "engine/base/Heap.h"
 #include "engine/device/App.h"
 #include "engine/device/Audio.h"
 #include "engine/device/Http.h"
@@ -19,6 +20,12 @@
 #include "engine/skeleton/Skeleton.h"
 #include "engine/ui/UiRoot.h"
 #include "engine/ui/UiTouches.h"
+
+namespace {
+
+constexpr int FramesPerReserve = 32;
+
+}  // namespace
 
 void Engine::Frame(double seconds) {
   Time::Advance(seconds);
@@ -52,6 +59,7 @@ void Engine::Frame(double seconds) {
 
   Scene::FreeDestroyed();
   Scene::Change();
+  if (Time::Frame() % FramesPerReserve == 0) Heap::StayAhead();
 }
 
 void Engine::Run() {

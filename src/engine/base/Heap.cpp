@@ -5,6 +5,7 @@
 #ifdef __GLIBC__
 #include <malloc.h>
 #include <sys/mman.h>
+#include <unistd.h>
 
 #include <algorithm>
 #include <cstdint>
@@ -14,6 +15,7 @@ namespace {
 
 constexpr size_t Megabyte = 1 << 20, Page = 4096;
 constexpr size_t Room = 384 * Megabyte;
+constexpr size_t Ahead = 12 * Megabyte;  // A sheet of pictures takes almost half of it.
 
 // Reading a table or a save passes through several buffers of a few megabytes. The C library would ask the system for
 // each and hand it back at once, and fresh memory costs several times as much as the work that is done in it.
@@ -22,6 +24,23 @@ constexpr size_t Room = 384 * Megabyte;
 
 uintptr_t begin = 0;
 size_t touched = 0;
+
+// In a virtual machine, the system below this one notices a page only when a program reads or writes there. That takes
+// as long again, so each page is read too. Whoever uses it meanwhile isn't disturbed.
+__attribute__((no_sanitize("address", "thread"))) void Touch(uintptr_t from, uintptr_t to) {
+  constexpr size_t piece = Megabyte / 4;  // While one is touched, nobody else can get memory.
+  for (uintptr_t at = from; at < to; at += piece) {
+    const uintptr_t end = std::min(at + piece, to);
+    if (madvise(reinterpret_cast<void*>(at), end - at, MADV_POPULATE_WRITE) != 0) return;
+    for (uintptr_t page = at; page < end; page += Page) *reinterpret_cast<const volatile char*>(page);
+  }
+}
+
+void TouchUpTo(size_t wanted) {
+  if (wanted <= touched) return;
+  std::thread(Touch, begin + touched, begin + wanted).detach();
+  touched = wanted;
+}
 
 }  // namespace
 
@@ -35,15 +54,20 @@ void Heap::Reserve() {
 }
 
 void Heap::TouchAhead(size_t megabytes) {
-  const size_t wanted = std::min(megabytes * Megabyte, Room);
-  if (!begin || wanted <= touched) return;
-  std::thread([from = begin + touched, to = begin + wanted] {
-    constexpr size_t piece = Megabyte / 4;  // While one is touched, nobody else can get memory.
-    for (uintptr_t at = from; at < to; at += piece) madvise(reinterpret_cast<void*>(at), piece, MADV_POPULATE_WRITE);
-  }).detach();
-  touched = wanted;
+  if (begin) TouchUpTo(std::min(megabytes * Megabyte, Room));
+}
+
+// What lies above all that is in use is the heap's last piece, and the next large one is taken from there. It grows
+// when somebody asks for more than it has.
+void Heap::StayAhead() {
+  if (!begin) return;
+  void* volatile const next = std::malloc(Ahead);
+  std::free(next);
+  const size_t size = reinterpret_cast<uintptr_t>(sbrk(0)) - begin, used = size - mallinfo2().keepcost;
+  if (used + Ahead / 2 > touched) TouchUpTo(std::min(used + Ahead, size) / Page * Page);
 }
 #else
 void Heap::Reserve() {}
 void Heap::TouchAhead(size_t) {}
+void Heap::StayAhead() {}
 #endif

@@ -10,7 +10,7 @@
 namespace {
 
 // In megabytes, what the game has used up after its first maps. The finer pictures take more.
-constexpr size_t UsualMemory = 340, UsualMemoryLow = 120;
+constexpr size_t UsualMemory = 280, UsualMemoryLow = 180;
 
 [[maybe_unused]] const auto setPause = Hooks::SetPause = GameCtrl::SetPause;
 
