@@ -38,6 +38,8 @@ void BaseChar::Init() {
   IsRecovery = false;
   CurSturnType = eSturnFlag::None;
   InjuryType = eInjuryType::None;
+  IsUpSpeed = false;
+  MobilityRatio = 1;
 }
 
 void BaseChar::InitChar() {

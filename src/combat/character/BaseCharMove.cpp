@@ -1,5 +1,4 @@
 #include "combat/character/BaseChar.h"
-#include "combat/character/Steps.h"
 #include "combat/registry/CharPathfinder.h"
 #include "core/math/Geometry.h"
 #include "data/texts/CommonInfo.h"
@@ -16,7 +15,7 @@ constexpr std::string_view WalkKey = "MoveAI", CurveMoveKey = "MoveAI_Curve", Ru
 constexpr float SpawnShare = 0.95f;
 constexpr float WallProbe = 0.1f;  // A wall counts this far ahead, and at full speed twice as far.
 constexpr float DashDistance = 2.33f;
-constexpr float SameDirection = 1e-10f, Rounding = 1e-3f;
+constexpr float Rounding = 1e-3f;
 
 // The answer is the direction that the wall faces. The ray starts at the feet: one that started further ahead could
 // begin inside a wall that is being brushed, and would take it for one that is met head-on.
@@ -83,20 +82,21 @@ Vec3 BaseChar::CalulatorDir(Vec3 dir) const {
   return Dot(onwards, *wall) < -Rounding ? Vec2() : onwards;
 }
 
-// In a long frame a step may be longer than the way that was looked along for walls, so it is taken in pieces.
-bool GameUtil::StepAlongWalls(BaseChar& c, Vec3 dir, float distance) {
+// The answer is false if nothing gives way. In a long frame a step may be longer than the way that was looked along for
+// walls, so it is taken in pieces.
+bool BaseChar::StepAlongWalls(Vec3 dir, float distance) {
   const float pieces = std::max(1.f, std::ceil(std::abs(distance) / WallProbe));
   bool isFree = false;
   for (float i = 0; i < pieces; ++i) {
-    const Vec2 free = c.CalulatorDir(dir);
+    const Vec2 free = CalulatorDir(dir);
     isFree |= free != Vec2();
-    c.Translate(free * (distance / pieces));
+    Translate(free * (distance / pieces));
   }
   return isFree;
 }
 
 void BaseChar::MoveBy(Vec3 dir, float distance) {
-  GameUtil::StepAlongWalls(*this, dir, distance);
+  StepAlongWalls(dir, distance);
   AdjustPos();
   UpdateSorting();
 }
@@ -147,6 +147,11 @@ void BaseChar::UpdateMoveFlip(float dirX, bool lockFlip) {
     SetFlip(dirX > 0);
 }
 
+bool BaseChar::IsNewDir(Vec2 dir) const {
+  constexpr float SameDirection = 1e-10f;
+  return (dir - MoveDir).LengthSquared() >= SameDirection;
+}
+
 // ---- Along a path
 
 void BaseChar::MoveAI(Vec3 pos) {
@@ -170,7 +175,7 @@ Routine BaseChar::MoveAI_(Vec3 pos) {
       PlayRunAni();
       UpdateMoveAniSpeed();
       UpdateSorting();
-      if (const Vec2 dir = Pathfinder->GetCurDir(); (dir - MoveDir).LengthSquared() >= SameDirection) {
+      if (const Vec2 dir = Pathfinder->GetCurDir(); IsNewDir(dir)) {
         MoveDir = dir;
         ChangeMoveDir(dir);
       }

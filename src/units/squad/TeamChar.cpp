@@ -52,8 +52,7 @@ std::string TeamChar::CharID() const { return CharData ? CharData->CharID() : ""
 void TeamChar::Init() {
   BaseChar::Init();
   ResetSlide();
-  IsFishing = IsLook = IsPressShoot = IsUpSpeed = IsInitGoliathWeapon = false;
-  MobilityRatio = 1;
+  IsFishing = IsLook = IsPressShoot = IsInitGoliathWeapon = false;
   WeaponLvData = nullptr;
   CharSkinUsedSlots.clear();
 }
