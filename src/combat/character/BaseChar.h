@@ -88,7 +88,9 @@ class BaseChar : public CharStats, public IChar {
   virtual void DestoryAttached();
   virtual void DestoryComp();
 
-  // A routine that must not run twice is started under a key, which is taken for as long as the routine runs.
+  // Whatever takes time is a routine, and an `AtEnd` in it says how that ends, since it may be cut short: by death, by
+  // hiding or by the return to the pool. What a character does itself runs under a key and ends with its death. What is
+  // done to it, such as a tint or a poison, has none. A key is taken for as long as its routine runs.
   void Play_Coroutine(std::string_view key, Routine routine);
   bool Has_Coroutine(std::string_view key) const;
   bool Stop_Coroutine(std::string_view key);
@@ -399,8 +401,11 @@ class BaseChar : public CharStats, public IChar {
 
  private:
   void OnFrame() final { OnUpdate(); }
+  static constexpr std::string_view KnockbackKey = "Knockback";
+
   void Show();
   void Hide();
+  void EndActions();
   void StartBuff(const std::shared_ptr<BuffData>& data);
   PlayFireData& QueueStep();
   void LoseHP(int damage);

@@ -94,7 +94,6 @@ void TeamChar::DestoryAttached() {
 void TeamChar::Remove() {
   SetTarget(nullptr);
   BaseChar::DestoryAttached();
-  PlayFireDatas.clear();
   IsOnHeadScope = false;
   UnderAttack = nullptr;
   RemoveMinimap();

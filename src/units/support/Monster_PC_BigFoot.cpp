@@ -137,7 +137,6 @@ void Monster_PC_BigFoot::SetInjuryType(eInjuryType type) {
 
 void Monster_PC_BigFoot::PlayInjury() {
   if (TeamDialog) TeamDialog->SetActive(false);
-  PlayFireDatas.clear();  // The rest of a salvo would go off when it gets up.
   SoundManager::Inst().PlaySound(MonsterData->DieSound(), Trans());
   TeamDrone::PlayInjury();
 }
