@@ -1,8 +1,10 @@
 #include "combat/character/BuffManager.h"
 #include "combat/character/InjuryObj.h"
 #include "combat/projectiles/BulletCollider.h"
+#include "combat/registry/CharPathfinder.h"
 #include "combat/rules/Inventory.h"
 #include "data/items/ItemInfo.h"
+#include "engine/base/Curve.h"
 #include "engine/physics/Trigger.h"
 #include "save/facade/USER.h"
 #include "tests/play/ArenaFixture.h"
@@ -74,7 +76,9 @@ TEST_F(CharHealth, AMemberGoesDownIsLeftDyingAndIsRevived) {
   TeamChar& lind = Arena::Member(LindID);
   lind.CurAmmo(0);
   lind.PlayRecovery(10, 5, 1);
+  lind.PlayDelay(60);
   Kill(lind);
+  EXPECT_TRUE(lind.PlayFireDatas.empty()) << "it would go on with that when it gets up";
   ASSERT_TRUE(lind.Injury);
   EXPECT_NE(lind.InjuryType, eInjuryType::Dying);
   EXPECT_FALSE(lind.Comp_BulletCollider_BodyT->Col->On());
@@ -115,6 +119,46 @@ TEST_F(CharHealth, WhoIsHiddenInTheMiddleOfSomethingComesBackReady) {
   EXPECT_EQ(lind.CurAmmo(), 0);
   Game.Pass(4);
   EXPECT_TRUE(lind.IsFullMag());
+}
+
+// Each row begins something and tells whether any of it is still there.
+TEST_F(CharHealth, WhateverAFoeWasDoingEndsWithHidingDeathAndRemoval) {
+  struct Deed {
+    std::string_view Name;
+    void (*Begin)(EnemyChar&);
+    bool (*GoesOn)(const EnemyChar&);
+  };
+  const auto isOnTheWay = [](const EnemyChar& c) {
+    return c.IsMoving || c.IsAIMoving || c.IsRun || c.IsDash || c.Pathfinder->Locked;
+  };
+  const Deed deeds[] = {
+      {"reload", [](EnemyChar& c) { c.ReloadAI(true); }, [](const EnemyChar& c) { return c.IsReloadAI; }},
+      {"fire", [](EnemyChar& c) { c.AtkLoop(10, true); }, [](const EnemyChar& c) { return c.IsAtkLoop; }},
+      {"heal", [](EnemyChar& c) { c.PlayRecovery(1, 9); },
+       [](const EnemyChar& c) { return c.IsHealing() || c.RemainRecovery > 0; }},
+      {"lost shield", [](EnemyChar& c) { c.BreakShield(); }, [](const EnemyChar& c) { return c.IsSturn(); }},
+      {"roll", [](EnemyChar& c) { c.MoveDash({1, 0}); }, isOnTheWay},
+      {"leap", [](EnemyChar& c) { c.DashAtk(c.Trans().Position() + Vec3(3, 0)); }, isOnTheWay},
+      {"flight", [](EnemyChar& c) { c.MoveRun({1, 0}, 9); }, isOnTheWay},
+      {"charge", [](EnemyChar& c) { c.MoveAI(Curve{{{0, 1}, {9, 1}}}, {1, 0}); }, isOnTheWay},
+      {"walk", [](EnemyChar& c) { c.MoveAI(c.Trans().Position() + Vec3(3, 0)); }, isOnTheWay},
+  };
+  const std::pair<std::string_view, void (*)(EnemyChar&)> ends[] = {
+      {"hidden", [](EnemyChar& c) { c.SetEnableChar(false); }},
+      {"killed", [](EnemyChar& c) { Kill(c); }},
+      {"removed", [](EnemyChar& c) { CharManager::DeleteChar(&c); }},
+  };
+  Begin();
+  for (const Deed& deed : deeds)
+    for (const auto& [name, end] : ends) {
+      SCOPED_TRACE(std::string(deed.Name) + ", " + std::string(name));
+      EnemyChar& clerk = Arena::AddFoe(ClerkID, {-6, 0}, false);
+      deed.Begin(clerk);
+      ASSERT_TRUE(deed.GoesOn(clerk));
+      end(clerk);
+      EXPECT_FALSE(deed.GoesOn(clerk));
+      if (!clerk.Removed) CharManager::DeleteChar(&clerk);
+    }
 }
 
 TEST_F(CharHealth, AMonsterFromThePoolKeepsNothingOfItsLastLife) {

@@ -3,6 +3,7 @@
 #include "core/Hooks.h"
 #include "core/text/STRING.h"
 #include "tests/Override.h"
+#include "tests/data/Tables.h"
 
 namespace {
 
@@ -11,12 +12,8 @@ eLanguage language;
 TEST(String, TextsFollowTheLanguageAndMissingOnesShowTheirKey) {
   EXPECT_EQ(STRING::Get("TXT_HELLO"), "TXT_HELLO");
 
-  const Override table(Hooks::TextTable, [] { return reinterpret_cast<TextDataTable*>(8); });
+  const Tables texts{{"TextData", {"Index=TXT_HELLO|Eng={0:D2} days|Deu={0} Tage"}}};
   const Override current(Hooks::Language, [] { return language; });
-  const Override text(Hooks::TextOf, [](const TextDataTable&, std::string_view key, eLanguage in) {
-    if (key != "TXT_HELLO") return std::optional<std::string>();
-    return std::optional<std::string>(in == eLanguage::DEU ? "{0} Tage" : in == eLanguage::ENG ? "{0:D2} days" : "");
-  });
   language = eLanguage::ENG;
   EXPECT_EQ(STRING::GetFormat("TXT_HELLO", 5), "05 days");
   language = eLanguage::DEU;

@@ -3,9 +3,8 @@
 #include <cstdlib>
 #include <ctime>
 
-#include "core/Hooks.h"
 #include "core/text/Times.h"
-#include "tests/Override.h"
+#include "tests/data/Tables.h"
 
 namespace {
 
@@ -42,9 +41,7 @@ TEST_F(Times, MomentsAndMillisecondsConvertBothWays) {
 }
 
 TEST_F(Times, DurationsShowAsClockTexts) {
-  const Override table(Hooks::TextTable, [] { return reinterpret_cast<TextDataTable*>(8); });
-  const Override text(
-      Hooks::TextOf, [](const TextDataTable&, std::string_view, eLanguage) { return std::optional<std::string>("d"); });
+  const Tables texts{{"TextData", {"Index=TEXT_DAYS|Eng=d"}}};
   const struct {
     std::string Text, Expected;
   } cases[] = {

@@ -265,7 +265,7 @@ TEST_F(Control, SelectorsChangeTheSquadAndStayOpenOnARefusal) {
   Begin();
   Game.Tap("formationOpen");
   Game.Pass(0.2);
-  Game.TapAt(UiRect::Of(Window().FormationSetting->Items[1]->Host())->Middle());
+  Game.Tap(*Window().FormationSetting->Items[1]);
   EXPECT_EQ(LastNotice(), STRING::Get("TXT_E_FORMATION_CAUSE_02"));
   EXPECT_EQ(USER::Data().FormationID, "1001");
   EXPECT_TRUE(Play::Find("formationSetting"));
@@ -274,7 +274,7 @@ TEST_F(Control, SelectorsChangeTheSquadAndStayOpenOnARefusal) {
   Game.Pass(0.2);
   EXPECT_FALSE(Play::Find("formationSetting"));
   Game.Tap("UIItemFireTypeAuto");
-  Game.TapAt(UiRect::Of(Window().FireTypeSetting->Items[1]->Host())->Middle());
+  Game.Tap(*Window().FireTypeSetting->Items[1]);
   EXPECT_EQ(USER::Data().FireTypeID, "FT1002");
   EXPECT_FALSE(Play::Find("fireTypeSetting"));
   const EnemyChar& burr = Arena::AddFoe(BurrID, {3, 0}, false);

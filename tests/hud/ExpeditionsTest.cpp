@@ -60,7 +60,6 @@ class Expedition : public WorldFixture {
       Game.Pass(0.2);
     }
   }
-  void Tap(const Component& entry) { Game.TapAt(UiRect::Of(entry.Host())->Middle()); }
   static std::vector<std::string> Words(const auto& rewards) {
     std::vector<std::string> words;
     for (const UIItemReward* const reward : rewards)
@@ -106,7 +105,7 @@ TEST_F(Expedition, AWorldMissionIsFlownToTwiceAndPaysAsItsTasksAreDone) {
   EXPECT_EQ(Missions().Missions[1]->Name->Text, "Close the Tally's counter (2/6)");
   EXPECT_THAT(Words(Missions().Rewards), ElementsAre("Claim", "Claim", "75%", "100%"));
   const int plates = Held("50011");
-  Tap(*Missions().Rewards[0]);
+  Game.Tap(*Missions().Rewards[0]);
   EXPECT_EQ(Held("50011"), plates + 6);
 
   Game.Tap("startBtn");
@@ -121,7 +120,7 @@ TEST_F(Expedition, AWorldMissionIsFlownToTwiceAndPaysAsItsTasksAreDone) {
   Visit("3007");
   EXPECT_THAT(Words(Missions().Rewards), ElementsAre("Complete", "Claim", "Claim", "Claim"));
   const std::array before{Held("42002"), Held("51001"), Held("10004", 1)};
-  for (const size_t index : {1, 2, 3}) Tap(*Missions().Rewards[index]);
+  for (const size_t index : {1, 2, 3}) Game.Tap(*Missions().Rewards[index]);
   EXPECT_THAT((std::array{Held("42002") - before[0], Held("51001") - before[1], Held("10004", 1) - before[2]}),
               ElementsAre(3, 4, 1));
   EXPECT_EQ(Missions().UnlockCount, 1);
@@ -152,7 +151,7 @@ TEST_F(Expedition, TheStoryRestsDuringAWorldMissionAndGoesOnAfterEachWayHome) {
 TEST_F(Expedition, ALockedWorldMissionCanBeReadAndStaysChosenUntilTheGroupChanges) {
   BeginIn(Camp, "");
   Visit("3007");
-  Tap(*Missions().GetLayoutItem(3));
+  Game.Tap(*Missions().GetLayoutItem(3));
   EXPECT_EQ(LastNotice(), STRING::GetFormat("TXT_UI_WM_04", 2));
   EXPECT_FALSE(Missions().GetLayoutItem(0)->Selected());
   Game.Tap("startBtn");
@@ -214,7 +213,7 @@ TEST_F(Expedition, AChallengeBeginsAnewUntilItIsWonAndThenPaysOnce) {
 
   Visit("4008");
   const int slots = std::exchange(PlayData::SquadInst().InvenSlotMax, USER::Inventory().ShowCount());
-  Tap(*Challenges().Rewards[4]);
+  Game.Tap(*Challenges().Rewards[4]);
   EXPECT_EQ(LastNotice(), STRING::Get("TXT_LACK_INVENTORY"));
   PlayData::SquadInst().InvenSlotMax = slots;
 
@@ -223,13 +222,13 @@ TEST_F(Expedition, AChallengeBeginsAnewUntilItIsWonAndThenPaysOnce) {
   };
   auto expected = owned();
   for (size_t i = 0; const int count : {20, 8, 40, 2, 1}) {
-    Tap(*Challenges().Rewards[i]);
+    Game.Tap(*Challenges().Rewards[i]);
     expected[i++] += count;
   }
   Restart();
   Visit("4008");
   EXPECT_THAT(Words(Challenges().Rewards), testing::Each("Complete"));
-  Tap(*Challenges().Rewards[0]);
+  Game.Tap(*Challenges().Rewards[0]);
   EXPECT_EQ(owned(), expected);
 }
 

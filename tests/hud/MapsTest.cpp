@@ -86,7 +86,7 @@ class WorldMap : public WorldFixture {
     Game.Tap(key);
     Game.Pass(0.3);
   }
-  void Tap(std::string_view map) { Game.TapAt(Tile(map).MyRect->Middle()); }
+  void Tap(std::string_view map) { Game.Tap(Tile(map)); }
   static void Visit(std::string_view map) { USER::Data().World.ActivatedZone.emplace_back(map); }
   static constexpr std::string_view CampPad = "6301";
 };

@@ -16,17 +16,9 @@ class CrewFixture : public WorldFixture {
     Run(steps);
     Game.Enter(Camp, {7.8f, 5.3f});
   }
-  // The rows of a list share their names, so a finger finds one of them by its place.
-  static Vec2 MiddleOf(const Component* widget) { return UiRect::Of(widget->Host())->Middle(); }
-  void TapOn(const Component* widget) {
+  void TapOn(const Component* widget, int times = 1) {
     Game.Pass(0.25);  // A window that has just opened is still sliding in.
-    Game.TapAt(MiddleOf(widget));
-  }
-  void DoubleTap(const Component* widget) {
-    Game.Pass(0.25);
-    const Vec2 place = MiddleOf(widget);
-    Game.TapAt(place);
-    Game.TapAt(place);
+    Game.Tap(*widget, times);
   }
   void WatchAd() {
     Game.Until("the ad runs", [] { return Scene::Find<HouseAdCard>() != nullptr; });

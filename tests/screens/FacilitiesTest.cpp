@@ -22,11 +22,11 @@ class Facilities : public FacilityFixture {
 
   void Choose(std::string_view itemID) {
     for (const LayoutItemProduction* const row : Bench().LayoutItemList)
-      if (row->Data->ProductItemID == itemID) return Game.TapAt(row->MyRect()->Middle());
+      if (row->Data->ProductItemID == itemID) return Game.Tap(*row);
     FAIL() << itemID << " isn't listed";
   }
 
-  void OpenSupplies() { Game.TapAt(UiRect::Of(Bench().MenuItems[3]->Host())->Middle()); }
+  void OpenSupplies() { Game.Tap(*Bench().MenuItems[3]); }
 };
 
 TEST_F(Facilities, ARepairIsPaidOnceFromBagAndStorage) {
@@ -39,7 +39,7 @@ TEST_F(Facilities, ARepairIsPaidOnceFromBagAndStorage) {
 
   Run("key Back; give 50003 21");
   Open(Workbench);
-  DoubleTap("action");
+  Game.Tap("action", 2);
   EXPECT_THAT(Totals({Scrap, Wire}), ElementsAre(25, 20));
 
   Game.Kill();
@@ -53,7 +53,7 @@ TEST_F(Facilities, TheKitchenCooksWhatTheSliderSaysAndThenShowsOneHelpingAgain) 
   Open(Kitchen);
   SlideToEnd();
   EXPECT_EQ(Shown("materialItems/count"), "7/6");
-  DoubleTap("action");
+  Game.Tap("action", 2);
   EXPECT_THAT(Totals({Roots, Soup}), ElementsAre(1, 6));
   EXPECT_EQ(USER::Inventory().GetTotalCount(Soup, 1), 6);
   EXPECT_EQ(USER::Data().Goal.GetCount(eGoalType::Cooking)->Count, 3);
@@ -80,7 +80,7 @@ TEST_F(Facilities, NeitherASecondTapNorTheBackKeyDisturbsSleep) {
   Begin(Camp);
   const UserGameTime evening = USER::Data().GameTime;
   Open(Bunkroom);
-  DoubleTap("action");
+  Game.Tap("action", 2);
   Game.Tap(Key::Back);
   EXPECT_TRUE(UIWindow::TopWindow());
   Game.Pass(6);
@@ -102,7 +102,7 @@ TEST_F(Facilities, TheLastUpgradeLeadsBackToTheFirstTab) {
     Open(npcID);
     const auto tabs = UIWindow::TopWindow()->Host().GetAllBelow<UIItemNpcMenu>();
     EXPECT_EQ(tabs[1]->ItemCount, 1);
-    Game.TapAt(UiRect::Of(tabs[1]->Host())->Middle());
+    Game.Tap(*tabs[1]);
     Game.Tap("action");
     EXPECT_EQ(USER::GetNPCGrade(npcID), grade + 1);
     for (const auto& [itemID, count] : price) EXPECT_EQ(Offer::Held(itemID), 0) << itemID;
@@ -125,7 +125,7 @@ TEST_F(Facilities, TheWorkbenchMakesOnlyWhatFits) {
 
   Choose(Tool);
   Choose(Grenade);
-  DoubleTap("action");
+  Game.Tap("action", 2);
   EXPECT_THAT(Totals({Scrap, Resin, Grenade}), ElementsAre(91, 56, grenades + 2));
 
   Choose(Tool);
@@ -153,7 +153,7 @@ TEST_F(Facilities, FromTheHudTheWorkbenchOnlyShowsRecipes) {
   Write(Edit(NPC_UPGRADE_INFO::Get(Workbench, 1)).EndStoryStepID, "M0004");
   Write(Edit(NPC_UPGRADE_INFO::Get(Workbench, 1)).StoryFailMSG, "TXT_NPC_BROKEN");
   Open(Workbench);
-  Game.TapAt(UiRect::Of(Bench().MenuUpgrade->Host())->Middle());
+  Game.Tap(*Bench().MenuUpgrade);
   EXPECT_EQ(Bench().MenuUpgrade->ItemCount, 0);
   EXPECT_EQ(Shown("condition"), "Broken");
   EXPECT_FALSE(Play::Find("action"));

@@ -15,15 +15,6 @@ class FacilityFixture : public WorldFixture {
     ASSERT_TRUE(UIWindow::TopWindow()) << npcID;
   }
 
-  // The second tap lands on the same spot, whatever is there by then.
-  void DoubleTap(std::string_view control) {
-    const Object* const key = Play::Find(control);
-    ASSERT_TRUE(key) << control;
-    const Vec2 spot = UiRect::Of(*key)->Middle();
-    Game.TapAt(spot);
-    Game.TapAt(spot);
-  }
-
   void SlideToEnd() {
     const UiRect& slider = *UiRect::Of(*Play::Find("slider"));
     Game.TapAt(slider.Middle() + Vec2(slider.Size().x / 2 * UiRoot::PixelsPerUnit(), 0));

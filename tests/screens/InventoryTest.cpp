@@ -60,10 +60,9 @@ class Inventory : public ArenaFixture {
     return names;
   }
 
-  void Tap(const Component& control) { Game.TapAt(UiRect::Of(control.Host())->Middle()); }
   void TapCell(std::string_view id, const UIWindowBackpack& window = Window()) {
     for (const auto& cell : window.LayoutItemList)
-      if (cell->Data && cell->Data->ID == id) return Tap(*cell);
+      if (cell->Data && cell->Data->ID == id) return Game.Tap(*cell);
     FAIL() << "no cell shows " << id;
   }
   void Command(std::string_view id, std::string_view key) {
@@ -74,16 +73,8 @@ class Inventory : public ArenaFixture {
     Command(id, "equip");
     if (UIWindow::TopWindow() != &Window() && !Card().IsShow()) Game.Tap(Key::Back);  // A page of help has opened.
   }
-  // The second tap meets whatever has come to lie there.
-  void TapTwice(std::string_view control) {
-    const Object* const found = Play::Find(control);
-    ASSERT_TRUE(found) << control;
-    const Vec2 place = UiRect::Of(*found)->Middle();
-    Game.TapAt(place);
-    Game.TapAt(place);
-  }
   void WatchAd() {
-    TapTwice("TXT_WATCH_ADS");
+    Game.Tap("TXT_WATCH_ADS", 2);
     Game.Until("the ad is over", [] { return USER::Data().AdsEndTime > 0; });
   }
 };
@@ -103,11 +94,11 @@ TEST_F(Inventory, CellsAreFilteredSortedAndFilledUpWithFreeOnes) {
   EXPECT_EQ(std::ssize(Window().LayoutItemList), PlayData::SquadInst().InvenSlotMax);
   EXPECT_EQ(Window().BulletCounts[0]->Text, "30");
 
-  Tap(*Window().Tabs[1]);
+  Game.Tap(*Window().Tabs[1]);
   EXPECT_THAT(Cells(), ElementsAre(Vest, Rifle));
   Game.Tap("sorting");
   EXPECT_THAT(Cells(), ElementsAre(Rifle, Vest));
-  Tap(*Window().Tabs[2]);
+  Game.Tap(*Window().Tabs[2]);
   EXPECT_THAT(Cells(), ElementsAre(Scrap));
 
   Game.Tap(Key::Back);
@@ -145,15 +136,15 @@ TEST_F(Inventory, ARifleTakesThePlaceOfPistolAndShieldInTheSaveAndOnTheMap) {
 TEST_F(Inventory, TheTabWithAWeaponPutsItIntoTheHand) {
   Begin("give 14002");
   const auto& tabs = Window().Weapon->Tabs;
-  Tap(*tabs[1]);
+  Game.Tap(*tabs[1]);
   EXPECT_EQ(Leader().GetCurWeaponSlot(), 0);
   Equip(Pistol);
   EXPECT_EQ(Leader().MainFireData->Item->ID, Pistol);
   EXPECT_FALSE(Window().Char->SlotShield->IsUse);
 
-  Tap(*tabs[0]);
+  Game.Tap(*tabs[0]);
   EXPECT_EQ(Leader().MainFireData->Item, Gun(0));
-  Tap(*tabs[1]);
+  Game.Tap(*tabs[1]);
   Game.Tap("weapon/weapon/btn");
   Game.Tap("unequip");
   EXPECT_FALSE(Gun(1));
@@ -212,7 +203,7 @@ TEST_F(Inventory, AGunInTheBackpackGivesUpItsPartsBeforeItIsDestroyed) {
   Game.Tap(Key::Back);
   EXPECT_TRUE(Owned().GetItem(old->Key()));
   Game.Tap("trash");
-  TapTwice("trashBtn");
+  Game.Tap("trashBtn", 2);
   EXPECT_FALSE(Owned().GetItem(old->Key()));
   EXPECT_THAT(Cells(), ElementsAre(Sight));
 }
@@ -226,7 +217,7 @@ TEST_F(Inventory, ARepairGoesAsFarAsTheTools) {
   EXPECT_EQ(LastNotice(), STRING::Get("TXT_E_REPAIR_02"));
 
   GameUtil::AddItem(Tool, 5, 0, 0);
-  TapTwice("btnNode/repair");
+  Game.Tap("btnNode/repair", 2);
   EXPECT_EQ(Item(Vest)->Durability(), 100);
   EXPECT_EQ(Held(Tool), 3);
 }
@@ -314,7 +305,7 @@ TEST_F(Inventory, AnUpgradeIsPaidOnceAndLeadsBackToTheCard) {
   for (const auto& [id, count] : cost) GameUtil::AddItem(id, count, 0, 0);
   Game.Tap("weapon/weapon/btn");
   Game.Tap("TXT_UPGRADE");
-  TapTwice("info/action");
+  Game.Tap("info/action", 2);
   EXPECT_EQ(Gun()->Upgrade(), 1);
   for (const auto& [id, count] : cost) EXPECT_EQ(Held(id), 0) << id;
   EXPECT_THAT(Window().Weapon->Name->Text, testing::HasSubstr("+1"));
@@ -375,7 +366,7 @@ TEST_F(Inventory, ElsewhereTheCardOnlyComparesWithTheMemberWhoIsChosen) {
   EXPECT_EQ(Card().CompareItemInfo->UserData(), Gun());
   EXPECT_GT(difference.Tint.g, difference.Tint.r);
 
-  Tap(*Card().Teams[1]);
+  Game.Tap(*Card().Teams[1]);
   EXPECT_EQ(Card().CompareItemInfo->UserData()->ID, "10008");
   EXPECT_LT(difference.Tint.g, difference.Tint.r);
 }

@@ -47,7 +47,7 @@ class Ledgers : public FacilityFixture {
   }
   void TapOn(const Component* widget) {
     Game.Pass(0.3);
-    Game.TapAt(UiRect::Of(widget->Host())->Middle());
+    Game.Tap(*widget);
   }
   // The choice is made with whatever is open left as it is, which is more than a player can do.
   void ChangeLanguage(eLanguage language) {
@@ -82,13 +82,13 @@ TEST_F(Ledgers, AnEveningInCampAddsUp) {
   ASSERT_EQ(gun->ID, Rifle);
 
   Run("tap weapon/weapon/btn; wait 0.3; tap TXT_UPGRADE; wait 0.3");
-  DoubleTap("info/action");
+  Game.Tap("info/action", 2);
   check("upgrade twice", Ledger::Upgrading(Rifle, 1) + Ledger::Upgrading(Rifle, 2));
 
   Run("key Back; give 41001 5");
   gun->Durability(40);
   Game.Pass(0.3);
-  DoubleTap("btnNode/repair");
+  Game.Tap("btnNode/repair", 2);
   check("repair", Ledger::Of(Tool, 5 - 3));
 
   Run("key Back; wait 0.3; cell 10001; wait 0.3; tap btnNode/disassemble; wait 0.3; key Back");
@@ -107,7 +107,7 @@ TEST_F(Ledgers, AnEveningInCampAddsUp) {
 
   GameUtil::OnFunction(eFunction::BC_Campfire, Kitchen);
   Game.Pass(0.3);
-  DoubleTap("action");
+  Game.Tap("action", 2);
   check("cook from the shelves", Ledger::Of(Soup, 1) - Ledger::Of("44001", 2));
   leave();
 
@@ -121,7 +121,7 @@ TEST_F(Ledgers, AnEveningInCampAddsUp) {
   leave();
 
   Run("tap btnSkillUp; wait 0.3");
-  DoubleTap("skillInfoBottom/action");
+  Game.Tap("skillInfoBottom/action", 2);
   check("learn", {});
   leave();
 

@@ -100,7 +100,7 @@ TEST_F(Machines, AWreckNeedsTheDroneAndLaterRepairsGoByTheDamage) {
     Open(Ox);
     Game.Tap("itemRepair");
     EXPECT_EQ(Shown("itemRepair"), "Repair (" + std::to_string(percent) + "%)");
-    if (Play::Find("action")) DoubleTap("action");
+    if (Play::Find("action")) Game.Tap("action", 2);
     EXPECT_EQ(before - Offer::Held(Scrap), price);
     EXPECT_EQ(ox.HP, price > 0 ? 3000 : hp);
   }
@@ -133,7 +133,7 @@ TEST_F(Machines, TheLabDevelopsALineUpToItsLastLevelAndTheOxFeelsIt) {
   Game.Tap(Key::Back);
   UserGoliathNPC& ox = *USER::GetGoliathNPC(Ox, true);
   Open("2008");
-  for (int taps = 0; taps < 3; ++taps) DoubleTap("action");
+  for (int taps = 0; taps < 3; ++taps) Game.Tap("action", 2);
   EXPECT_EQ(ox.GetUpgradeLv("GUN"), 5);
   EXPECT_THAT(Totals({"51001", "51013", Plate}), ElementsAre(1, 4, 0));
   EXPECT_TRUE(Play::Find("complete"));
@@ -149,7 +149,7 @@ TEST_F(Machines, AMortarIsLoadedWithMaterialsOrByAnAd) {
   const Saved<UserNPC> mortar = USER::GetNPC(Thump, true);
   Open(Thump);
   Game.Tap("itemCharge");
-  DoubleTap("charge");
+  Game.Tap("charge", 2);
   EXPECT_THAT((std::array{mortar->TW_Charge(), Offer::Held(Plate), Offer::Held(Resin)}), ElementsAre(1, 2, 30));
 
   Game.Tap("adsBtn/btn");
@@ -171,7 +171,7 @@ TEST_F(Machines, ALaunchIsOnlyPaidIfItCanArrive) {
   EXPECT_GT(Offer::Held(Fuel), 0);
 
   Write(Edit(ZONE_INFO::Get("O_X06Y01")).ZoneDateID, Weir);
-  DoubleTap("action");
+  Game.Tap("action", 2);
   Game.Until("the squad has arrived", [] { return Map().CurMapID == Weir; });
   EXPECT_EQ(Offer::Held(Fuel), 0);
 }

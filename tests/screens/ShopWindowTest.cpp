@@ -82,7 +82,7 @@ TEST_F(ShopWindow, GoodsArePaidOnceAndOnlyWhenConfirmed) {
   Game.Tap(Key::Back);
   EXPECT_EQ(Held(Stamps), 10);
   TapOn(Row("Shell").BtnItem);
-  DoubleTap(Question().BtnItem);
+  TapOn(Question().BtnItem, 2);
   UIWindowManager::Close<UIWindowShopConfirm>();
   EXPECT_EQ(Held(Stamps), 7);
   EXPECT_EQ(Held(Shell), 5);

@@ -52,7 +52,7 @@ TEST_F(SkillWindow, PointsAreSpentOneByOneAndTheFirstReasonAgainstItIsNamed) {
   EXPECT_GT(Leader().GetControl(), steadiness);
 
   EXPECT_EQ(Refusal(3), "");
-  DoubleTap(Window().SkillInfo->Action);
+  TapOn(Window().SkillInfo->Action, 2);
   EXPECT_EQ(voss->GetSkillLevel("RIFLE_2"), 1);
   EXPECT_EQ(voss->RemainSkillPoint(), 0);
   EXPECT_THAT(Refusal(0), HasSubstr("highest"));
@@ -221,7 +221,7 @@ TEST_F(FormationWindow, ANewcomerWhoReplacesTheLeaderTakesHerPlaceAndTheCameras)
   ask();
   Game.Tap(Key::Back);
   ask();
-  DoubleTap(Choice().Items[0]);
+  TapOn(Choice().Items[0], 2);
   EXPECT_THAT(answers, ElementsAre(false, true));
   ExpectSquad({Sano, Okoro, Lind});
   EXPECT_LT(DistanceTo(place), 0.1);

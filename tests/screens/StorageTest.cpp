@@ -26,7 +26,7 @@ class Storage : public FacilityFixture {
 
   void TapItem(const UIWindowItemGrid& grid, std::string_view itemID) {
     for (const LayoutItemInventory* const cell : grid.LayoutItemList)
-      if (cell->Data && cell->Data->ID == itemID) return Game.TapAt(cell->MyRect()->Middle());
+      if (cell->Data && cell->Data->ID == itemID) return Game.Tap(*cell);
     FAIL() << itemID << " isn't in a cell";
   }
 };
@@ -55,7 +55,7 @@ TEST_F(Storage, AFullLarderStillFillsItsStacksAndTakesOnlyFood) {
 TEST_F(Storage, GrenadesMoveOneByOneAndOnlyWhereThereIsRoom) {
   Begin(Camp, "give 40001 2");
   Open(SortingRoom);
-  DoubleTap("grenadeCount");
+  Game.Tap("grenadeCount", 2);
   Game.Tap("grenadeCount");
   EXPECT_THAT((std::array{Stored(Grenade), Held(Grenade)}), ElementsAre(2, 0));
 
@@ -75,7 +75,7 @@ TEST_F(Storage, AnUpgradeIsPaidFromTheShelvesAndOpensTheOnesForLooks) {
   TapItem(Bag(), price.front().first);
   Game.Tap("itemUpgrade");
   EXPECT_FALSE(Bag().IsShow());
-  DoubleTap("action");
+  Game.Tap("action", 2);
   Game.Tap("itemNPC");
   EXPECT_EQ(Shown("storage/inventoryCount"), "0/90");
   EXPECT_TRUE(Bag().IsShow());

@@ -61,10 +61,11 @@ class Play {
   // or by the key of the text that it shows. Of several matches, the control that a finger would reach is meant.
   static Object* Find(std::string_view control);
   // Each control is held by a finger of its own. All of these take frames, so that the game has seen them.
-  void Tap(std::string_view control);
+  void Tap(std::string_view control, int times = 1);  // All taps land where the control is at the first.
+  void Tap(const Component& part, int times = 1);     // The parts of a list share their names, so one is given itself.
   void Hold(std::string_view control);
   void Release(std::string_view control);
-  void TapAt(Vec2 pixel);
+  void TapAt(Vec2 pixel, int times = 1);
   void Tap(Key key);
   void Drag(Vec2 fromPixel, Vec2 toPixel);  // The finger rests before it lifts, so that a list doesn't run on.
   // `Stick` holds the stick in that direction, at full tilt for a length of 1. Zero lets go.

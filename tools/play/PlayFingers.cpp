@@ -77,13 +77,16 @@ void Play::Release(std::string_view control) {
   Frames(1);
 }
 
-void Play::Tap(std::string_view control) { TapAt(Middle(control)); }
+void Play::Tap(std::string_view control, int times) { TapAt(Middle(control), times); }
+void Play::Tap(const Component& part, int times) { TapAt(UiRect::Of(part.Host())->Middle(), times); }
 
-void Play::TapAt(Vec2 pixel) {
-  Touch::Land(TapFinger, pixel);
-  Frames(1);
-  Touch::Lift(TapFinger);
-  Frames(1);
+void Play::TapAt(Vec2 pixel, int times) {
+  for (int i = 0; i < times; ++i) {
+    Touch::Land(TapFinger, pixel);
+    Frames(1);
+    Touch::Lift(TapFinger);
+    Frames(1);
+  }
 }
 
 void Play::Tap(Key key) {

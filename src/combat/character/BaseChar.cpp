@@ -38,6 +38,8 @@ void BaseChar::Init() {
   IsRecovery = false;
   CurSturnType = eSturnFlag::None;
   InjuryType = eInjuryType::None;
+  IsUpSpeed = false;
+  MobilityRatio = 1;
 }
 
 void BaseChar::InitChar() {
@@ -130,26 +132,17 @@ void BaseChar::Show() {
   if (!Buffs.empty()) RefreshBuffs();
 }
 
-// Hiding ends all routines, so whatever one of them would have put right at its end is put right here.
 void BaseChar::Hide() {
-  CancelReloadAI();
+  const int healing = RemainRecovery;
   Stop_AllCoroutines();
-  ResetCharColor();
   Util::SetActive(MyLight, false);
   Util::SetActive(MyShadow, false);
   if (IsDelayRemove) return Remove();
 
   for (const auto& buff : Buffs) StopBuff(*buff);
-  if (HasSturnFlag(eSturnFlag::BrokenShield)) EndBreakShield();
   if (HasSturnFlag(eSturnFlag::StatusEffect)) EndSturn();
-  if (IsDash) EndDash(GetCurDir());
-  StopKnockback();
-  IsRun = false;
-  if (Pathfinder && Pathfinder->Locked) Pathfinder->SetLock(false, UsePathfinder);
   StopMove();
-
-  if (RemainRecovery > 0) AddHP(RemainRecovery);
-  EndRecovery();
+  if (healing > 0) AddHP(healing);  // What was left of it isn't lost.
   Trans().Active(IsActive = false);
 }
 
@@ -158,14 +151,13 @@ void BaseChar::Hide() {
 void BaseChar::Remove() {
   CharManager::Unregister(*this);
   Stop_AllCoroutines();
+  ResetMove();
   RemoveInjuryObj();
   RemoveAll();
   // The pool hands this object out again, and nothing of this life may show in the next.
   PlayFireDatas.clear();
   lastTargetPos_.reset();
-  ColorDic.clear();
-  ColorSlotDic.clear();
-  RemainRecovery = 0;
+  InvincibleTime = 0;
   AnimObject::Remove();
 }
 
@@ -218,9 +210,11 @@ void BaseChar::Remove_Coroutine(std::string_view key) {
   if (const auto found = CoroutineDic.find(key); found != CoroutineDic.end()) found->second = {};
 }
 
-void BaseChar::Stop_AllCoroutines() {
-  // A blink that is cut short could leave the figure invisible.
-  if (blink_.Running() && Anim) Anim->Tint.a = 1;
-  StopRoutines();
-  IsPlayRotateAim = IsReloadAI = IsAtkLoop = false;
+void BaseChar::Stop_AllCoroutines() { StopRoutines(); }
+
+// What somebody was doing ends with him, but a blow still throws the body.
+void BaseChar::EndActions() {
+  PlayFireDatas.clear();
+  for (const auto& [key, routine] : CoroutineDic)
+    if (key != KnockbackKey) routine.Stop();
 }

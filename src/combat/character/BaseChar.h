@@ -88,7 +88,9 @@ class BaseChar : public CharStats, public IChar {
   virtual void DestoryAttached();
   virtual void DestoryComp();
 
-  // A routine that must not run twice is started under a key, which is taken for as long as the routine runs.
+  // Whatever takes time is a routine, and an `AtEnd` in it says how that ends, since it may be cut short: by death, by
+  // hiding or by the return to the pool. What a character does itself runs under a key and ends with its death. What is
+  // done to it, such as a tint or a poison, has none. A key is taken for as long as its routine runs.
   void Play_Coroutine(std::string_view key, Routine routine);
   bool Has_Coroutine(std::string_view key) const;
   bool Stop_Coroutine(std::string_view key);
@@ -373,6 +375,25 @@ class BaseChar : public CharStats, public IChar {
   virtual Vec2 FollowDir() const;
   bool IsFollowAway(float length) const { return IsFollowAway(length, FollowPoint()); }
   bool IsFollowAway(float length, Vec2 followPoint) const;
+  static bool IsInFile();  // The formation gives everybody a distance to the leader instead of a place.
+
+  // Each frame a follower works out where it should be, and `Follow` takes it a step there: in a straight line to a
+  // goal within `stepRange`, along a path to one further off.
+  void Follow(Vec2 goal, float stepRange);
+  virtual bool IsMoveAble() const { return true; }  // Some formations are held by standing still.
+  // `Move` is one frame of walking. A direction shorter than 1 makes it slower, and a follower with little `movePower`
+  // is in its place and keeps the leader's speed, whatever its own.
+  virtual void Move(Vec2 dir, float movePower, bool useAni = true, bool lockFlip = false);
+  virtual float MovePower(float distance) const { return distance * distance; }
+  virtual void PlayMoveAni(float /*speed*/) { PlayRunAni(); }
+
+  static constexpr float UpSpeed = 1.15f;  // A follower who has fallen behind is this much faster.
+  bool IsUpSpeed = false;
+  float MobilityRatio = 1;
+
+  float GetMobility() const override { return CharStats::GetMobility() * MobilityRatio; }
+  void SetUpSpeed(bool on);
+  void UpdateUpSpeed(float slack);  // It has fallen behind when it is further than this from its place.
 
  protected:
   virtual Routine MoveAI_(Curve curve, Vec3 dir, Callback afterMove);
@@ -380,8 +401,11 @@ class BaseChar : public CharStats, public IChar {
 
  private:
   void OnFrame() final { OnUpdate(); }
+  static constexpr std::string_view KnockbackKey = "Knockback";
+
   void Show();
   void Hide();
+  void EndActions();
   void StartBuff(const std::shared_ptr<BuffData>& data);
   PlayFireData& QueueStep();
   void LoseHP(int damage);
@@ -389,6 +413,9 @@ class BaseChar : public CharStats, public IChar {
   void Collapse();
   void EnableHitBoxes(bool enabled);
   void MoveBy(Vec3 dir, float distance);
+  bool StepAlongWalls(Vec3 dir, float distance);
+  bool IsNewDir(Vec2 dir) const;  // It isn't moving this way yet.
+  float StepSpeed(float movePower) const;
   void LeavePath(Vec3 dir);
   void ReturnToPath();
 

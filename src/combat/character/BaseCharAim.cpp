@@ -1,5 +1,6 @@
 #include "combat/character/BaseChar.h"
 #include "data/weapons/WeaponInfo.h"
+#include "engine/scene/AtEnd.h"
 #include "engine/scene/Time.h"
 
 namespace {
@@ -43,6 +44,7 @@ void BaseChar::RotateAim(Object* target, Vec3 offset, bool checkFlip, float dela
 
 Routine BaseChar::RotateAim_(LifeRef<Object> target, Vec3 offset, bool checkFlip, float delay) {
   IsPlayRotateAim = true;
+  const AtEnd end([this] { IsPlayRotateAim = false; });
   if (delay > 0) co_await Seconds(delay);
   if (target && Aim) {
     Vec3 to = target->Position() + offset;
@@ -56,7 +58,6 @@ Routine BaseChar::RotateAim_(LifeRef<Object> target, Vec3 offset, bool checkFlip
     }
     if (Aim) Aim->Position(to);
   }
-  IsPlayRotateAim = false;
 }
 
 void BaseChar::FireAimPenalty() {

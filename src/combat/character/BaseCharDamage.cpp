@@ -1,6 +1,7 @@
 #include "combat/character/BaseChar.h"
 #include "combat/projectiles/Projectile.h"
 #include "data/GameColor.h"
+#include "engine/scene/AtEnd.h"
 #include "engine/scene/Time.h"
 #include "presentation/effects/EffectCtrl.h"
 
@@ -130,11 +131,13 @@ void BaseChar::SetInvincible(float duration) {
 }
 
 Routine BaseChar::SetInvincible_() {
+  const AtEnd end([this] {
+    if (Anim) Anim->Tint.a = 1;
+  });
   for (bool shown = false; InvincibleTime > Time::Now(); shown = !shown) {
     if (Anim) Anim->Tint.a = shown ? 1 : 0;
     co_await Seconds(shown ? BlinkShownTime : BlinkHiddenTime);
   }
-  if (Anim) Anim->Tint.a = 1;
 }
 
 // ---- Stuns

@@ -7,13 +7,14 @@
 #include "data/items/ItemInfo.h"
 #include "data/weapons/BustTypeInfo.h"
 #include "data/weapons/ShellInfo.h"
+#include "engine/scene/AtEnd.h"
 #include "engine/scene/Time.h"
 #include "presentation/sound/SoundManager.h"
 #include "save/combat/FireParams.h"
 
 namespace {
 
-constexpr std::string_view ReloadClipKey = "Reload", ReloadTimerKey = "EndReload";
+constexpr std::string_view AtkLoopKey = "AtkLoop", ReloadClipKey = "Reload", ReloadTimerKey = "EndReload";
 constexpr float AttackMix = 0.1f, ReloadMix = 0.2f;
 
 // Another fire id stands in shot for shot. It starts over where it has too few, and gives way where it has a gap.
@@ -93,11 +94,12 @@ bool BaseChar::IsAtkAnim() const { return AtkAnimTime > Time::Now(); }
 void BaseChar::AtkLoop(float duration, bool force, std::function<Vec3()> look) {
   if (duration <= 0 || IsAtkLoop || !Trans().Live()) return;
   IsAIMoving = false;
-  IsAtkLoop = true;
-  StartRoutine(AtkLoop_(duration, force, std::move(look)));
+  Play_Coroutine(AtkLoopKey, AtkLoop_(duration, force, std::move(look)));
 }
 
 Routine BaseChar::AtkLoop_(float duration, bool force, std::function<Vec3()> look) {
+  IsAtkLoop = true;
+  const AtEnd end([this] { IsAtkLoop = false; });
   StopMove();
   co_await PhysicsStep();
   if (IsNeedReload()) ReloadAI(false);
@@ -109,7 +111,6 @@ Routine BaseChar::AtkLoop_(float duration, bool force, std::function<Vec3()> loo
     }
     co_await NextFrame();
   }
-  IsAtkLoop = false;
 }
 
 // ---- Shots
@@ -185,6 +186,7 @@ Routine BaseChar::PlayReloadAnim_(eAnimClipType clipType, std::string sound, flo
     fitClipTo(reloadTime);
     co_return;
   }
+  const AtEnd end([this] { StopTrack(AnimTrackPlay1(), ReloadMix); });
   double due = Time::Now();
   for (int round = 0; round < emptyAmmo; ++round) {
     const float roundTime = reloadTime / static_cast<float>(emptyAmmo);
@@ -194,12 +196,9 @@ Routine BaseChar::PlayReloadAnim_(eAnimClipType clipType, std::string sound, flo
     due += roundTime;
     co_await Seconds(due - Time::Now());
   }
-  StopTrack(AnimTrackPlay1(), ReloadMix);
 }
 
-void BaseChar::StopReload() {
-  if (Stop_Coroutine(ReloadClipKey)) StopTrack(AnimTrackPlay1(), AttackMix);
-}
+void BaseChar::StopReload() { Stop_Coroutine(ReloadClipKey); }
 
 void BaseChar::EndReload(bool success) {
   if (success) CurAmmo(CurAmmo() + RoundsToLoad());
@@ -217,15 +216,16 @@ void BaseChar::ReloadAI(bool force) {
 }
 
 Routine BaseChar::EndReload_() {
+  bool isLoaded = false;
+  const AtEnd end([this, &isLoaded] {
+    if (!isLoaded) StopTrack(AnimTrackPlay1(), AttackMix);
+    EndReload(isLoaded);
+    IsReloadAI = false;
+  });
   co_await Seconds(ReloadTime);
-  EndReload(true);
-  IsReloadAI = false;
+  isLoaded = true;
 }
 
 void BaseChar::CancelReloadAI() {
-  if (!std::exchange(IsReloadAI, false)) return;
-  Stop_Coroutine(ReloadTimerKey);
-  Stop_Coroutine(ReloadClipKey);
-  StopTrack(AnimTrackPlay1(), AttackMix);
-  EndReload(false);
+  if (Stop_Coroutine(ReloadTimerKey)) StopReload();
 }

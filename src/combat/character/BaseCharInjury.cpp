@@ -4,6 +4,7 @@
 #include "core/math/Chance.h"
 #include "core/object/SceneObjects.h"
 #include "data/items/ItemInfo.h"
+#include "engine/scene/AtEnd.h"
 #include "engine/scene/Time.h"
 #include "presentation/effects/EffectCtrl.h"
 #include "presentation/sound/SoundManager.h"
@@ -20,11 +21,8 @@ constexpr std::array SeverityWeights{60.f, 30.f, 10.f};
 
 void BaseChar::PlayDie(BaseObject* attacker, eHitType hitType, bool grenade) {
   // Whatever still runs would play its clip over the body, or heal it back to life.
-  if (HasSturnFlag(eSturnFlag::BrokenShield)) EndBreakShield();
+  EndActions();
   if (HasSturnFlag(eSturnFlag::StatusEffect)) EndSturn();
-  EndRecovery();
-  CancelReloadAI();
-  StopReload();
 
   const eAnimClipType clip = GetClip_Die();
   if (Anim) StopAll();
@@ -109,7 +107,6 @@ void BaseChar::OnHeal(int value) {
 void BaseChar::OnHeal(const ItemInfo& data, int quality) {
   const int amount = CalRecoveryHP(data, quality);
   if (amount <= 0 || !IsLive()) return;
-  IsRecovery = true;
   const float ratio = GetRecoveryRatio(data), haste = ratio > 0 ? 1 / ratio : 1;
   if (HasAnimClip(data.UseAnimation)) {
     PlayOnce(data.UseAnimation, AnimTrackPlay2());
@@ -117,6 +114,7 @@ void BaseChar::OnHeal(const ItemInfo& data, int quality) {
   }
   if (AudioSource* const sound = SoundManager::Inst().PlaySound(data.UseSound(), Trans())) sound->Pitch = haste;
   PlayRecovery(amount, data.RecoveryTime(), ratio);
+  IsRecovery = Has_Coroutine(RecoveryKey);
 }
 
 int BaseChar::CalRecoveryHP(const ItemInfo& data, int quality) const { return ITEM_INFO::GetRecoveryHP(data, quality); }
@@ -127,6 +125,10 @@ void BaseChar::PlayRecovery(int value, int loop, float ratio) {
 
 Routine BaseChar::PlayRecovery_(int value, int loop, float tick) {
   RemainRecovery = loop * value;
+  const AtEnd end([this] {
+    RemainRecovery = 0;
+    IsRecovery = false;
+  });
   double due = Time::Now();
   for (int i = 0; i < loop && IsLive(); ++i) {
     due += tick;
@@ -134,13 +136,8 @@ Routine BaseChar::PlayRecovery_(int value, int loop, float tick) {
     OnHeal(value);
     RemainRecovery -= value;
   }
-  EndRecovery();
 }
 
 bool BaseChar::IsHealing() const { return IsRecovery || Has_Coroutine(RecoveryKey); }
 
-void BaseChar::EndRecovery() {
-  RemainRecovery = 0;
-  IsRecovery = false;
-  Stop_Coroutine(RecoveryKey);
-}
+void BaseChar::EndRecovery() { Stop_Coroutine(RecoveryKey); }

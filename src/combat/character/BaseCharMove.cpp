@@ -1,22 +1,21 @@
 #include "combat/character/BaseChar.h"
-#include "combat/character/Steps.h"
 #include "combat/registry/CharPathfinder.h"
 #include "core/math/Geometry.h"
 #include "data/texts/CommonInfo.h"
 #include "engine/physics/ColliderTree.h"
 #include "engine/physics/Obstacle.h"
 #include "engine/physics/PathGrid.h"
+#include "engine/scene/AtEnd.h"
 #include "engine/scene/Time.h"
 #include "save/combat/GameData.h"
 
 namespace {
 
-constexpr std::string_view WalkKey = "MoveAI", CurveMoveKey = "MoveAI_Curve", RunKey = "MoveRun",
-                           KnockbackKey = "Knockback";
+constexpr std::string_view WalkKey = "MoveAI", CurveMoveKey = "MoveAI_Curve", RunKey = "MoveRun", DashKey = "Dash";
 constexpr float SpawnShare = 0.95f;
 constexpr float WallProbe = 0.1f;  // A wall counts this far ahead, and at full speed twice as far.
 constexpr float DashDistance = 2.33f;
-constexpr float SameDirection = 1e-10f, Rounding = 1e-3f;
+constexpr float Rounding = 1e-3f;
 
 // The answer is the direction that the wall faces. The ray starts at the feet: one that started further ahead could
 // begin inside a wall that is being brushed, and would take it for one that is met head-on.
@@ -83,20 +82,21 @@ Vec3 BaseChar::CalulatorDir(Vec3 dir) const {
   return Dot(onwards, *wall) < -Rounding ? Vec2() : onwards;
 }
 
-// In a long frame a step may be longer than the way that was looked along for walls, so it is taken in pieces.
-bool GameUtil::StepAlongWalls(BaseChar& c, Vec3 dir, float distance) {
+// The answer is false if nothing gives way. In a long frame a step may be longer than the way that was looked along for
+// walls, so it is taken in pieces.
+bool BaseChar::StepAlongWalls(Vec3 dir, float distance) {
   const float pieces = std::max(1.f, std::ceil(std::abs(distance) / WallProbe));
   bool isFree = false;
   for (float i = 0; i < pieces; ++i) {
-    const Vec2 free = c.CalulatorDir(dir);
+    const Vec2 free = CalulatorDir(dir);
     isFree |= free != Vec2();
-    c.Translate(free * (distance / pieces));
+    Translate(free * (distance / pieces));
   }
   return isFree;
 }
 
 void BaseChar::MoveBy(Vec3 dir, float distance) {
-  GameUtil::StepAlongWalls(*this, dir, distance);
+  StepAlongWalls(dir, distance);
   AdjustPos();
   UpdateSorting();
 }
@@ -147,6 +147,11 @@ void BaseChar::UpdateMoveFlip(float dirX, bool lockFlip) {
     SetFlip(dirX > 0);
 }
 
+bool BaseChar::IsNewDir(Vec2 dir) const {
+  constexpr float SameDirection = 1e-10f;
+  return (dir - MoveDir).LengthSquared() >= SameDirection;
+}
+
 // ---- Along a path
 
 void BaseChar::MoveAI(Vec3 pos) {
@@ -170,7 +175,7 @@ Routine BaseChar::MoveAI_(Vec3 pos) {
       PlayRunAni();
       UpdateMoveAniSpeed();
       UpdateSorting();
-      if (const Vec2 dir = Pathfinder->GetCurDir(); (dir - MoveDir).LengthSquared() >= SameDirection) {
+      if (const Vec2 dir = Pathfinder->GetCurDir(); IsNewDir(dir)) {
         MoveDir = dir;
         ChangeMoveDir(dir);
       }
@@ -196,11 +201,13 @@ Routine BaseChar::MoveAI_(Curve curve, Vec3 dir, Callback afterMove) {
   IsAIMoving = true;
   PlayMoveSound();
   LeavePath(dir);
-  for (float time = 0; IsValid() && time <= curve.Duration(); time += Time::Delta()) {
-    MoveBy(dir, curve.At(time) * Time::Delta());
-    co_await NextFrame();
+  {
+    const AtEnd end([this] { ReturnToPath(); });
+    for (float time = 0; IsValid() && time <= curve.Duration(); time += Time::Delta()) {
+      MoveBy(dir, curve.At(time) * Time::Delta());
+      co_await NextFrame();
+    }
   }
-  ReturnToPath();
   afterMove ? ResetMove() : StopMove();
   if (afterMove) afterMove();
 }
@@ -214,8 +221,12 @@ void BaseChar::MoveRun(Vec3 dir, float duration) {
 Routine BaseChar::MoveRun_(Vec3 dir, float duration) {
   IsMoving = IsRun = true;
   LeavePath(dir);
+  const AtEnd end([this] {
+    ReturnToPath();
+    EndRun();
+  });
   const float speed = GetMobility();
-  for (float time = 0; IsValid() && IsLive() && IsRun && time <= duration; time += Time::Delta()) {
+  for (float time = 0; IsValid() && IsRun && time <= duration; time += Time::Delta()) {
     if (!IsSturn()) {
       MoveBy(dir, speed * Time::Delta());
       Play(GetClip_Run(), AnimTrackBase(), true);
@@ -223,8 +234,6 @@ Routine BaseChar::MoveRun_(Vec3 dir, float duration) {
     }
     co_await NextFrame();
   }
-  ReturnToPath();
-  EndRun();
 }
 
 void BaseChar::EndRun() {
@@ -246,11 +255,12 @@ void BaseChar::ReturnToPath() {
 // ---- Rolling
 
 void BaseChar::MoveDash(Vec3 dir) {
-  if (IsLive() && !IsDash && !IsRun && !IsSturn()) StartRoutine(Dash_(dir));
+  if (IsLive() && !IsDash && !IsRun && !IsSturn()) Play_Coroutine(DashKey, Dash_(dir));
 }
 
 Routine BaseChar::Dash_(Vec3 dir) {
   IsDash = true;
+  const AtEnd end([this, dir] { EndDash(dir); });
   const bool forwards = (GetAtkDir().x > 0) == (dir.x > 0);
   const eAnimClipType roll = forwards ? eAnimClipType::Front_Roll : eAnimClipType::Back_Roll;
   PlayOnce(roll, AnimTrackPlay2());
@@ -264,7 +274,6 @@ Routine BaseChar::Dash_(Vec3 dir) {
     }
     co_await NextFrame();
   }
-  EndDash(dir);
 }
 
 void BaseChar::EndDash(Vec3) {
@@ -275,7 +284,7 @@ void BaseChar::EndDash(Vec3) {
 // ---- Being knocked back
 
 void BaseChar::Knockback(Vec3 dir, float power, float playTime) {
-  if (Stop_Coroutine(KnockbackKey)) StopKnockback();
+  Stop_Coroutine(KnockbackKey);
   Play_Coroutine(KnockbackKey, Knockback_(dir, power, playTime));
 }
 
@@ -286,6 +295,7 @@ Routine BaseChar::Knockback_(Vec3 dir, float power, float playTime) {
     playTime *= lastHit;
   }
   if (UsePathfinder) Pathfinder->StopSave();
+  const AtEnd end([this] { StopKnockback(); });
 
   const bool inSteps = IsFixedFrame();
   const auto stepTime = [inSteps] { return inSteps ? Time::Step : Time::Delta(); };
@@ -294,7 +304,6 @@ Routine BaseChar::Knockback_(Vec3 dir, float power, float playTime) {
     if (const float step = shove.Step(time, stepTime()); step > 0) UpdateKnockbackMove(dir, step);
     co_await (inSteps ? PhysicsStep() : NextFrame());
   }
-  StopKnockback();
 }
 
 void BaseChar::UpdateKnockbackMove(Vec3 dir, float power) {

@@ -4,6 +4,7 @@
 #include "combat/rules/Placing.h"
 #include "core/math/Chance.h"
 #include "data/items/ItemInfo.h"
+#include "engine/scene/AtEnd.h"
 #include "engine/scene/Time.h"
 #include "presentation/effects/EffectCtrl.h"
 
@@ -99,12 +100,18 @@ Routine BaseChar::BreakShield_() {
   DropBrokenShield(GetItem(eItemType::Shield, CurWeaponSlot()));
 
   OnSturn(eSturnFlag::BrokenShield);
+  const AtEnd end([this] {
+    StopTrack(AnimTrackPlay3());
+    DelSturnFlag(eSturnFlag::BrokenShield);
+    // The pose may have shown one that is gone, but the player can take up a spare one meanwhile.
+    if (!IsEquiped(eItemType::Shield, CurWeaponSlot())) EnableSlot(eSlotType::Shield, false);
+    UpdateAnimClip();
+  });
   Play(eAnimClipType::ShieldBreak_Start, AnimTrackPlay3());
   const float startTime = GetClipLength(eAnimClipType::ShieldBreak_Start);
   if (startTime > 0) co_await Seconds(startTime);
   Play(eAnimClipType::ShieldBreak_Loop, AnimTrackPlay3(), true, 0);
   co_await Seconds(playTime - startTime);
-  EndBreakShield();
 }
 
 void BaseChar::DropBrokenShield(const SharedItem& shieldItem) {
@@ -112,11 +119,4 @@ void BaseChar::DropBrokenShield(const SharedItem& shieldItem) {
   UpdateStat(false, true);
 }
 
-void BaseChar::EndBreakShield() {
-  Stop_Coroutine(BreakKey);
-  StopTrack(AnimTrackPlay3());
-  DelSturnFlag(eSturnFlag::BrokenShield);
-  // The pose may have shown one that is gone, but the player can take up a spare one meanwhile.
-  if (!IsEquiped(eItemType::Shield, CurWeaponSlot())) EnableSlot(eSlotType::Shield, false);
-  UpdateAnimClip();
-}
+void BaseChar::EndBreakShield() { Stop_Coroutine(BreakKey); }

@@ -1,6 +1,7 @@
 #include "combat/character/CharFigure.h"
 #include "combat/objects/Shadow.h"
 #include "engine/motion/Tween.h"
+#include "engine/scene/AtEnd.h"
 
 void CharFigure::Alpha(float alpha) {
   if (Anim) AnimObject::Alpha(alpha);
@@ -21,16 +22,18 @@ void CharFigure::SetColor(Color c) {
 void CharFigure::SetColor(Color c, int layer, float duration) {
   // A hidden character runs no routine that could end the tint.
   if (!Trans().Live()) return;
-  CharColor& tint = ColorDic[layer];
-  tint.Stop();
-  tint = CharColor::Create(c, StartRoutine(SetColor_(layer, duration)));
+  if (const auto last = ColorDic.find(layer); last != ColorDic.end()) last->second.Stop();
+  const RoutineHandle end = StartRoutine(SetColor_(layer, duration));
+  ColorDic[layer] = CharColor::Create(c, end);
   UpdateCharColor();
 }
 
 Routine CharFigure::SetColor_(int layer, float duration) {
+  const AtEnd end([this, layer] {
+    ColorDic.erase(layer);
+    UpdateCharColor();
+  });
   co_await Seconds(duration);
-  ColorDic.erase(layer);
-  UpdateCharColor();
 }
 
 // The base colour is only ever a shade of grey, which its red tells well enough.
@@ -48,11 +51,8 @@ void CharFigure::UpdateCharColor() {
 
 void CharFigure::ResetCharColor() {
   for (const auto& [layer, tint] : std::exchange(ColorDic, {})) tint.Stop();
+  for (const auto& [slotName, tint] : std::exchange(ColorSlotDic, {})) tint.Stop();
   UpdateCharColor();
-  for (const auto& [slotName, tint] : std::exchange(ColorSlotDic, {})) {
-    SetSlotColor(slotName, {});
-    tint.Stop();
-  }
 }
 
 // ---- Single slots
@@ -61,14 +61,16 @@ void CharFigure::SetSlotColor(std::string_view slotName, Color c) { SetSlotColor
 
 void CharFigure::SetSlotColor(Color c, std::string_view slotName, float duration) {
   if (!Trans().Live()) return;
-  CharColor& tint = ColorSlotDic[std::string(slotName)];
-  tint.Stop();
-  tint = CharColor::Create(c, StartRoutine(SetSlotColor_(std::string(slotName), duration)));
+  if (const auto last = ColorSlotDic.find(slotName); last != ColorSlotDic.end()) last->second.Stop();
+  const RoutineHandle end = StartRoutine(SetSlotColor_(std::string(slotName), duration));
+  ColorSlotDic[std::string(slotName)] = CharColor::Create(c, end);
   SetSlotColor(slotName, c);
 }
 
 Routine CharFigure::SetSlotColor_(std::string slotName, float duration) {
+  const AtEnd end([this, &slotName] {
+    SetSlotColor(slotName, {});
+    ColorSlotDic.erase(slotName);
+  });
   co_await Seconds(duration);
-  SetSlotColor(slotName, {});
-  ColorSlotDic.erase(slotName);
 }

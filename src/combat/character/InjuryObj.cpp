@@ -3,13 +3,13 @@
 #include "combat/character/BaseChar.h"
 #include "combat/objects/ObjectManager.h"
 #include "combat/rules/Placing.h"
+#include "core/math/Geometry.h"
 #include "data/GameColor.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/physics/Trigger.h"
 #include "engine/scene/ComponentClass.h"
 #include "hud/dialogs/InjuryDialog.h"
 #include "presentation/sound/SoundManager.h"
-#include "units/Following.h"
 
 COMPONENT(InjuryObj);
 
@@ -70,7 +70,7 @@ void InjuryObj::OnRevive() {
 void InjuryObj::UpdatePos() {
   if (!Owner) return;
   const Vec2 body = Owner->Trans().Position();
-  Trans().Position(Within(TreatingReach, GameUtil::WithinReach(body), body) + Lift);
+  Trans().Position(Util::Within(TreatingReach, GameUtil::WithinReach(body), body) + Lift);
 }
 
 void InjuryObj::UpdateColor() { Sprite->Tint = GameColor::GetInjury(InjuryType()).Alpha(MarkerAlpha); }

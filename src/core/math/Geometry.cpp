@@ -56,6 +56,11 @@ float ContAngle(Vec3 fwd, Vec3 targetDir) {
   return 360 - angle > 359.9999f ? -angle : 360 - angle;
 }
 
+Vec2 Within(float gap, Vec2 point, Vec2 from) {
+  const Vec2 way = point - from;
+  return way.Length() > gap ? point - way.Normalized() * gap : from;
+}
+
 Vec3 GetDir(float angle) { return GetDir({0, 1, 0}, angle); }
 Vec3 GetDir(Vec3 axis, float angle) { return ::Rotate(axis, std::fmod(angle, 360.f)); }
 

@@ -97,6 +97,7 @@ bool IsInArc(Vec3 start, Vec3 target, Vec3 forward, float radius, float angle);
 bool IsInBounds(std::span<const Bounds> bounds, Vec3 point);
 // `AdjustPos` moves a position into an area. With `is2D`, a position that was outside loses its third coordinate.
 Vec3 AdjustPos(Vec3 pos, const Rect& area, bool is2D);
+Vec2 Within(float gap, Vec2 point, Vec2 from);  // Whoever is at `from` gets here on the shortest way into `gap` of it.
 constexpr bool PointIsValid(Vec2) { return true; }
 constexpr Vec2 GetCloserEdgePoint(Vec2) { return {}; }
 Bounds SumBounds(std::span<const Bounds> bounds);

@@ -16,6 +16,10 @@ UserEvent& Event();
 UserStory& Story();
 UserREvent& REvent();
 
+// The game saves when the squad leaves a map and when it has arrived on the next, and after each thing that must not be
+// lost or taken back: a step of the story, something made, built, bought or taken apart. The program also saves when it
+// goes into the background or ends. What happens in between (steps, shots, finds, a change of gear) waits for the next
+// of these moments; so a crash sets the player back to the last one, but never undoes half of what belongs together.
 bool SAVE(bool force);  // If saving fails, the player is told.
 std::string ToJson();   // The result is the document for the cloud.
 

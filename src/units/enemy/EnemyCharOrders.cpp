@@ -2,6 +2,7 @@
 #include "combat/registry/CharManager.h"
 #include "data/monsters/MonsterInfo.h"
 #include "engine/base/Log.h"
+#include "engine/scene/AtEnd.h"
 #include "engine/scene/Time.h"
 #include "hud/dialogs/TimedBarDialog.h"
 #include "save/combat/GameData.h"
@@ -100,20 +101,21 @@ void EnemyChar::Circle(float delay) {
 }
 
 void EnemyChar::DashAtk(Vec3 targetPos) {
-  if (IsLive() && !IsDash && !IsRun && !IsSturn()) StartRoutine(DashAtk_(targetPos));
+  if (IsLive() && !IsDash && !IsRun && !IsSturn()) Play_Coroutine("DashAtk", DashAtk_(targetPos));
 }
 
 Routine EnemyChar::DashAtk_(Vec3 targetPos) {
   constexpr float Reach = 0.5f, Recovery = 0.5f;
   ConfirmAtkDelay(true);
   IsDash = IsMoving = true;
+  const AtEnd end([this] { IsDash = false; });
 
   const Vec2 from = Trans().Position(), way = Vec2(targetPos) - from, dir = way.Normalized();
   const float distance = way.Length() - Reach, mobility = GetMobility();
   UpdateMoveFlip(dir.x);
   // A target that is within reach already is struck without a run-up.
   const float duration = distance > 0 ? mobility / 4 : 0;
-  for (float time = 0; time < duration && IsLive();) {
+  for (float time = 0; time < duration;) {
     Trans().Position(from + dir * (distance * Clamp01(GameData::Inst().CurveDashAtk.At(time / duration))));
     time = std::min(time + Time::Delta(), duration);
     UpdateSorting();
@@ -123,13 +125,10 @@ Routine EnemyChar::DashAtk_(Vec3 targetPos) {
   }
   SetSpeed(1, AnimTrackBase());
 
-  if (IsLive()) {
-    StopMove();
-    Atk(true);
-    SetAtkDir(dir);
-    co_await Seconds(Recovery);
-  }
-  IsDash = false;
+  StopMove();
+  Atk(true);
+  SetAtkDir(dir);
+  co_await Seconds(Recovery);
 }
 
 void EnemyChar::PlayWindUp(eAnimClipType clip, float time) {

@@ -52,8 +52,7 @@ std::string TeamChar::CharID() const { return CharData ? CharData->CharID() : ""
 void TeamChar::Init() {
   BaseChar::Init();
   ResetSlide();
-  IsFishing = IsLook = IsPressShoot = IsUpSpeed = IsInitGoliathWeapon = false;
-  MobilityRatio = 1;
+  IsFishing = IsLook = IsPressShoot = IsInitGoliathWeapon = false;
   WeaponLvData = nullptr;
   CharSkinUsedSlots.clear();
 }
@@ -95,7 +94,6 @@ void TeamChar::DestoryAttached() {
 void TeamChar::Remove() {
   SetTarget(nullptr);
   BaseChar::DestoryAttached();
-  PlayFireDatas.clear();
   IsOnHeadScope = false;
   UnderAttack = nullptr;
   RemoveMinimap();

@@ -70,15 +70,10 @@ class TeamChar : public BaseChar {
 
   // ---- Walking and keeping a place in the formation: TeamCharMove.cpp
 
-  static constexpr float UpSpeed = 1.15f;  // A member who has fallen behind walks this much faster.
-  bool IsUpSpeed = false;
-  float MobilityRatio = 1;
   bool IsPressShoot = false;  // The controls set this on the leader, who walks more slowly while he fires.
 
-  bool IsMoveAble() const;
-  void SetUpSpeed(bool on);
-  // This is one frame of walking. A direction shorter than 1 makes it slower.
-  virtual void Move(Vec2 dir, float movePower, bool useAni = true, bool lockFlip = false);
+  bool IsMoveAble() const override;
+  void PlayMoveAni(float speed) override;
   void Look(Vec3 dir) override;
   Vec3 GetLookDir(Vec3 dir) const;
   void AdjustPos() override;
@@ -260,9 +255,6 @@ class TeamChar : public BaseChar {
   bool IsFree(Vec2 place) const;
   bool IsWalkingAwayFrom(Vec2 place) const;
   void Trail(Vec2 leader);
-  void GoTo(Vec2 goal, float stepRange);
-  float StepSpeed(float movePower) const;
-  void UpdateUpSpeed();
   void UpdateSlide();
 
   Routine FireThrow_(SharedFire throwData, int damage, float delay, Callback callback);

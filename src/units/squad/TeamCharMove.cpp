@@ -1,4 +1,3 @@
-#include "combat/character/Steps.h"
 #include "combat/objects/ObjectManager.h"
 #include "combat/registry/CharManager.h"
 #include "combat/registry/CharPathfinder.h"
@@ -7,11 +6,9 @@
 #include "core/math/Geometry.h"
 #include "core/view/Skeletons.h"
 #include "data/squad/FormationInfo.h"
-#include "engine/scene/Time.h"
 #include "presentation/effects/PlayEffect.h"
 #include "save/combat/FireData.h"
 #include "save/facade/USER.h"
-#include "units/Following.h"
 #include "units/squad/TeamChar.h"
 
 namespace {
@@ -24,15 +21,6 @@ constexpr float Stroll = 1.8f, BriskStroll = 2;  // units a second; who is hurt 
 constexpr float StrollMix = 0.2f;
 
 using GameUtil::IsInSight;
-
-// Who barely pushes the stick walks. People have a walk beside each run, for the same weapon. Once begun it goes on up
-// to a slightly higher speed, or an unsteady thumb would have the leader break into a run again and again.
-const SkeletonClip* WalkFor(const Skeleton* figure, std::string_view run, int track, float speed) {
-  if (!figure || speed > BriskStroll) return nullptr;
-  const std::string_view set = run.substr(0, run.rfind('/') + 1);
-  const SkeletonClip* const walk = Extension::GetAnim(figure, std::string(set) + "Walk");
-  return walk && (speed < Stroll || figure->Tracks.IsCurrent(track, *walk)) ? walk : nullptr;
-}
 
 // A member who stopped at the first glimpse round a corner would lose sight of a walking leader again, and stutter.
 bool IsRoundTheCorner(Vec2 pos, Vec2 heading, Vec2 leader) {
@@ -63,10 +51,10 @@ void TeamChar::UpdateMove() {
   if (isCutOff)
     MoveAI(leader);
   else if (hasPlace_)
-    GoTo(IsFollowAway(0.1f, place) ? place : pos, IsInSight(pos, place) ? 1.5f : 0);
+    Follow(IsFollowAway(0.1f, place) ? place : pos, IsInSight(pos, place) ? 1.5f : 0);
   else
     Trail(leader);
-  UpdateUpSpeed();
+  UpdateUpSpeed(0.5f + (IsInFile() ? static_cast<float>(TeamSlot() - 1) : 0));
 }
 
 // A place in a wall or beyond a fence is given up for the time being, and its member falls into file. He may then come
@@ -87,61 +75,23 @@ bool TeamChar::IsWalkingAwayFrom(Vec2 place) const {
 }
 
 void TeamChar::Trail(Vec2 leader) {
-  const Vec2 pos = Trans().Position();
   const float slot = static_cast<float>(TeamSlot());
   const float gap = slot - 1 + (GameUtil::IsRidingGoliath() ? 0.7f : 0);
-  GoTo(Within(gap, leader, pos), std::max((5 - slot) * 0.5f, 1.f) + 0.1f);
+  Follow(Util::Within(gap, leader, Trans().Position()), std::max((5 - slot) * 0.5f, 1.f) + 0.1f);
 }
 
-// A goal within `stepRange` is walked to in a straight line, one further off along a path.
-void TeamChar::GoTo(Vec2 goal, float stepRange) {
-  const Vec2 way = goal - Trans().Position();
-  const float length = way.Length(), movePower = way.LengthSquared();
-  if (length > stepRange) return MoveAI(goal);
-  if (length > 0) return Move(way / length * Pace(length, StepSpeed(movePower) * Time::Delta()), movePower);
-  if (IsMoving) StopMove();
-}
-
-// A member in its place keeps the leader's speed, whatever its own.
-float TeamChar::StepSpeed(float movePower) const {
-  return movePower < 0.5f && FollowOwner ? FollowOwner->GetMobility() : GetMobility();
-}
-
-void TeamChar::UpdateUpSpeed() {
-  const float slack = 0.5f + (IsInFile() ? static_cast<float>(TeamSlot() - 1) : 0);
-  if (const bool isBehind = IsMoving && IsFollowAway(slack); isBehind != IsUpSpeed) SetUpSpeed(isBehind);
-}
-
-// The ratio counts twice on a path, where there is more ground to make up.
-void TeamChar::SetUpSpeed(bool on) {
-  IsUpSpeed = on;
-  MobilityRatio = on ? UpSpeed : 1;
-  Pathfinder->Speed = GetMobility() * MobilityRatio;
-}
-
-void TeamChar::Move(Vec2 dir, float movePower, bool useAni, bool lockFlip) {
-  if (!IsLive() || IsDash || IsRun || IsSturn()) return;
-  if (!IsMoveAble()) return Look(dir);
-  if (!SetOff(*this, dir)) return;
-  Look(MoveDir);
-  UpdateMoveFlip(MoveDir.x, lockFlip);
-
-  const float speed = StepSpeed(movePower);
-  const bool isFree = GameUtil::StepAlongWalls(*this, dir, speed * Time::Delta());
-  if (IsLeader() || isFree) {
-    if (useAni) {
-      const int track = AnimTrackBase();
-      const auto* const walk = WalkFor(Anim, GetAnimClip(GetClip_Run()), track, speed * dir.Length());
-      if (!walk)
-        PlayRunAni();
-      else if (!Anim->Tracks.IsCurrent(track, *walk))
-        PlayForce(walk->Name, track, true, StrollMix);
-    }
-  } else {
-    Play(GetClip_Idle(), AnimTrackBase(), true);
-  }
-  UpdateSorting();
-  AdjustPos();
+// Who barely pushes the stick walks. People have a walk beside each run, for the same weapon. Once begun it goes on up
+// to a slightly higher speed, or an unsteady thumb would have the leader break into a run again and again.
+void TeamChar::PlayMoveAni(float speed) {
+  const std::string_view run = GetAnimClip(GetClip_Run());
+  const std::string_view set = run.substr(0, run.rfind('/') + 1);
+  const SkeletonClip* const walk = speed > BriskStroll ? nullptr : Extension::GetAnim(Anim, std::string(set) + "Walk");
+  const bool isWalking = walk && Anim->Tracks.IsCurrent(AnimTrackBase(), *walk);
+  if (isWalking) return;
+  if (walk && speed < Stroll)
+    PlayForce(walk->Name, AnimTrackBase(), true, StrollMix);
+  else
+    PlayRunAni();
 }
 
 void TeamChar::Look(Vec3 dir) {
@@ -166,7 +116,7 @@ void TeamChar::AdjustPos() {
 float TeamChar::MobilityRate() const { return BaseChar::MobilityRate() + GetValue(eOptionType::Mobility); }
 
 float TeamChar::GetMobility() const {
-  return IsLeader() && USER::Tutorial().IsWeakness() ? WeakMobility : BaseChar::GetMobility() * MobilityRatio;
+  return IsLeader() && USER::Tutorial().IsWeakness() ? WeakMobility : BaseChar::GetMobility();
 }
 
 float TeamChar::GetMobilityRate() const {

@@ -13,7 +13,6 @@
 #include "save/combat/FireData.h"
 #include "save/combat/PlayData.h"
 #include "save/facade/USER.h"
-#include "units/Following.h"
 
 COMPONENT(Monster_PC_BigFoot);
 
@@ -80,7 +79,8 @@ void Monster_PC_BigFoot::CalFollowTo(float& checkLen, Vec2& to) const {
   if (!FollowOwner) return;
   const auto ahead = static_cast<float>(FollowOwner->FollowerCount);
   checkLen = std::max((4 - ahead) * 0.5f, 1.f) + 0.1f;
-  to = Within(ahead + (GameUtil::IsRidingGoliath() ? 0.7f : 0), FollowOwner->Trans().Position(), Trans().Position());
+  const float gap = ahead + (GameUtil::IsRidingGoliath() ? 0.7f : 0);
+  to = Util::Within(gap, FollowOwner->Trans().Position(), Trans().Position());
 }
 
 // ---- Fighting
@@ -137,7 +137,6 @@ void Monster_PC_BigFoot::SetInjuryType(eInjuryType type) {
 
 void Monster_PC_BigFoot::PlayInjury() {
   if (TeamDialog) TeamDialog->SetActive(false);
-  PlayFireDatas.clear();  // The rest of a salvo would go off when it gets up.
   SoundManager::Inst().PlaySound(MonsterData->DieSound(), Trans());
   TeamDrone::PlayInjury();
 }

@@ -2,6 +2,7 @@
 
 #include "combat/objects/TargetManager.h"
 #include "combat/rules/Stats.h"
+#include "engine/scene/AtEnd.h"
 #include "engine/scene/ComponentClass.h"
 #include "presentation/effects/EffectCtrl.h"
 #include "units/support/Monster_PC_BigFoot.h"
@@ -18,17 +19,6 @@ constexpr float RepairReach = 0.5f, RepairTick = 1;
 void Monster_PC_EB::SetBigFoot(Monster_PC_BigFoot* walker) {
   BigFoot = walker;
   RepairValue = GameUtil::GetDroneSkillValue<int>(eDroneSkill::RepairBigFoot);
-}
-
-void Monster_PC_EB::Init() {
-  TeamDrone::Init();
-  IsRepairing = false;
-}
-
-// Hiding ends the routines, and the Wren would otherwise stay over the Mule for good.
-bool Monster_PC_EB::SetEnableChar(bool enabled) {
-  if (!enabled && IsRepairing) StopRepair();
-  return TeamDrone::SetEnableChar(enabled);
 }
 
 void Monster_PC_EB::UpdateState() {
@@ -62,6 +52,10 @@ void Monster_PC_EB::UpdateBigFoot() {
 
 Routine Monster_PC_EB::PlayRepair() {
   IsRepairing = true;
+  const AtEnd end([this] {
+    IsRepairing = false;
+    StopTrack(AnimTrackPlay1(), 0.3f);
+  });
   while (IsBigFootLive() && IsFollowAway(RepairReach, BigFoot->Trans().Position())) co_await Seconds(0.1f);
 
   if (IsBigFootLive()) PlayAction(true);
@@ -80,8 +74,6 @@ Routine Monster_PC_EB::CheckRepair() {
 }
 
 void Monster_PC_EB::StopRepair() {
-  IsRepairing = false;
-  Stop(AnimTrackPlay1(), 0.3f);
   Stop_Coroutine(RepairKey);
   Stop_Coroutine(CheckKey);
 }

@@ -16,8 +16,6 @@ class Monster_PC_EB : public TeamDrone {
 
   void SetBigFoot(Monster_PC_BigFoot* walker);
 
-  void Init() override;
-  bool SetEnableChar(bool enabled) override;
   void UpdateState() override;
   void CalTo(float& checkLen, Vec2& to) const override;
   void PlayAction(bool loop) override;

@@ -1,19 +1,14 @@
 #include "units/support/TeamDrone.h"
 
-#include "combat/character/Steps.h"
 #include "combat/registry/CharManager.h"
-#include "combat/registry/CharPathfinder.h"
 #include "combat/rules/Squad.h"
 #include "core/math/Geometry.h"
 #include "data/squad/FormationInfo.h"
-#include "engine/scene/Time.h"
 #include "hud/control/UIWindowControl.h"
-#include "units/Following.h"
 
 void TeamDrone::SetByData(const MonsterInfo& data, const DroneStatInfo& droneData, int upgrade, Vec3 pos) {
   DroneData = &droneData;
   SetByData(data, upgrade, pos);
-  SetUpSpeed(false);  // It may have gone into the pool in a hurry, or as a drone of another grade.
 }
 
 void TeamDrone::UpdateState() {
@@ -30,20 +25,14 @@ bool TeamDrone::IsMoveAble() const {
 
 void TeamDrone::UpdateMove() {
   if (IsAIMoving || !IsMoveAble()) return UpdateCheckFollow();
-  const Vec2 pos = Trans().Position();
   float checkLen = 0;
-  Vec2 to = pos;
+  Vec2 to = Trans().Position();
   CalTo(checkLen, to);
+  Follow(to, checkLen);
 
-  const Vec2 way = to - pos;
-  const float distance = way.Length(), movePower = way.LengthSquared();
-  if (distance > checkLen)
-    MoveAI(to);
-  else if (distance > 0)
-    Move(way / distance * Pace(distance, StepSpeed(movePower) * Time::Delta()), movePower);
-  else if (IsMoving)
-    StopMove();
-  UpdateUpSpeed();
+  float slack = 0.5f;
+  if (Vec2 unused; IsInFile()) CalFollowTo(slack, unused);
+  UpdateUpSpeed(slack);
 }
 
 void TeamDrone::CalTo(float& checkLen, Vec2& to) const {
@@ -60,26 +49,7 @@ void TeamDrone::CalFollowTo(float& checkLen, Vec2& to) const {
   if (!FollowOwner) return;
   const Vec2 offset{0.5f, GameUtil::IsRidingGoliath() ? -0.3f : 0.5f};
   const Vec2 leader = FollowOwner->Trans().Position();
-  to = Within(Slack, leader + Extension::Rotate(offset, Vec2(FollowOwner->GetCurDir())), Trans().Position());
-}
-
-// A drone in its place keeps the leader's speed, whatever its own.
-float TeamDrone::StepSpeed(float movePower) const {
-  return movePower <= 0.5f && FollowOwner ? FollowOwner->GetMobility() : GetMobility();
-}
-
-void TeamDrone::Move(Vec2 dir, float movePower) {
-  if (!IsLive() || IsDash || IsRun || IsSturn()) return;
-  if (!IsMoveAble()) return Look(dir);
-  if (!SetOff(*this, dir)) return;
-  Look(MoveDir);
-  UpdateMoveFlip(MoveDir.x);
-
-  if (!GameUtil::StepAlongWalls(*this, dir, StepSpeed(movePower) * Time::Delta()))
-    return Play(GetClip_Idle(), AnimTrackBase(), true);
-  UpdateSorting();
-  AdjustPos();
-  PlayRunAni();
+  to = Util::Within(Slack, leader + Extension::Rotate(offset, Vec2(FollowOwner->GetCurDir())), Trans().Position());
 }
 
 void TeamDrone::Look(Vec3 dir) {
@@ -88,19 +58,6 @@ void TeamDrone::Look(Vec3 dir) {
     SetFlip(dir.x > 0);
   else
     SetAim(Vec2(dir).Normalized());
-}
-
-void TeamDrone::UpdateUpSpeed() {
-  float slack = 0.5f;
-  if (Vec2 unused; IsInFile()) CalFollowTo(slack, unused);
-  if (const bool isBehind = IsMoving && IsFollowAway(slack); isBehind != IsUpSpeed) SetUpSpeed(isBehind);
-}
-
-// The ratio counts twice on a path, where there is more ground to make up.
-void TeamDrone::SetUpSpeed(bool on) {
-  IsUpSpeed = on;
-  MobilityRatio = on ? UpSpeed : 1;
-  Pathfinder->Speed = GetMobility() * MobilityRatio;
 }
 
 // ---- Stats and hits

@@ -8,11 +8,7 @@ struct DroneStatInfo;
 // idles nor fights as monsters do: each frame it takes a step towards its place, and then may attack.
 class TeamDrone : public EnemyChar {
  public:
-  static constexpr float UpSpeed = 1.15f;  // A drone that has fallen behind is this much faster.
-
   const DroneStatInfo* DroneData = nullptr;
-  bool IsUpSpeed = false;
-  float MobilityRatio = 1;
 
   using EnemyChar::SetByData;
   void SetByData(const MonsterInfo& data, const DroneStatInfo& droneData, int upgrade, Vec3 pos);
@@ -24,20 +20,18 @@ class TeamDrone : public EnemyChar {
   bool IsMember() const override { return true; }
   bool IsTargetable() const override { return false; }
 
-  virtual bool IsMoveAble() const;
+  bool IsMoveAble() const override;
   virtual void UpdateCheckFollow() {}  // This runs in place of a step while the drone is on a path or must not move.
   // These two move `to`, which starts where the drone is, to where it should be. A goal further off than `checkLen` is
   // reached along a path. The second is for formations in file.
   virtual void CalTo(float& checkLen, Vec2& to) const;
   virtual void CalFollowTo(float& checkLen, Vec2& to) const;
-  virtual void Move(Vec2 dir, float movePower);
   virtual bool GetUseWeapon() const { return false; }
   virtual void UpdateAtk() {}
   virtual void PlayAction(bool /*loop*/) {}
 
   void UpdateState() override;
   void Look(Vec3 dir) override;
-  float GetMobility() const override { return EnemyChar::GetMobility() * MobilityRatio; }
   float GetEtcValue(eOptionType optionType, IgnoreValues ignoreValues) const override;
   OptionList GetEtcOptions() const override;
   using EnemyChar::OnDamage;
@@ -48,7 +42,4 @@ class TeamDrone : public EnemyChar {
 
  private:
   void UpdateMove();
-  float StepSpeed(float movePower) const;
-  void UpdateUpSpeed();
-  void SetUpSpeed(bool on);
 };

@@ -1,12 +1,12 @@
 #include "units/support/TeamTactical.h"
 
 #include "combat/registry/CharManager.h"
+#include "core/math/Geometry.h"
 #include "core/view/Cameras.h"
 #include "data/supports/TacticalInfo.h"
 #include "engine/scene/Time.h"
 #include "presentation/camera/CameraUtil.h"
 #include "save/combat/PlayData.h"
-#include "units/Following.h"
 
 namespace {
 
@@ -40,34 +40,16 @@ bool TeamTactical::FindTarget() {
 }
 
 void TeamTactical::UpdateMove() {
-  const Vec2 pos = Trans().Position();
   float checkLen = 0;
-  Vec2 to = pos;
+  Vec2 to = Trans().Position();
   CalTo(checkLen, to);
-
-  const Vec2 way = to - pos;
-  if (const float distance = way.Length(); distance > 0)
-    Move(way / distance * Pace(distance, StepSpeed(distance) * Time::Delta()), distance);
-  else if (IsMoving)
-    StopMove();
+  Follow(to, Infinity);  // In the air the straight way is always free.
 }
 
 void TeamTactical::CalTo(float& checkLen, Vec2& to) const {
   if (IsValidTarget() || !FollowOwner) return;
   checkLen = Slack;
-  to = Within(Slack, Vec2(FollowOwner->Trans().Position()) + Left * Distance, Trans().Position());
-}
-
-float TeamTactical::StepSpeed(float movePower) const {
-  return movePower <= 0.5f && FollowOwner ? FollowOwner->GetMobility() : GetMobility();
-}
-
-void TeamTactical::Move(Vec2 dir, float movePower) {
-  if (!IsLive() || IsDash || IsRun || IsSturn() || !SetOff(*this, dir)) return;
-  Look(dir);
-  PlayRunAni();
-  Translate(dir * (StepSpeed(movePower) * Time::Delta()));
-  UpdateSorting();
+  to = Util::Within(Slack, Vec2(FollowOwner->Trans().Position()) + Left * Distance, Trans().Position());
 }
 
 Routine TeamTactical::Leave(float delay) {

@@ -21,7 +21,8 @@ class TeamTactical : public HeliChar {
 
   // This moves `to`, which starts where the unit is, to where it should be; `checkLen` tells how near is near enough.
   virtual void CalTo(float& checkLen, Vec2& to) const;
-  virtual void Move(Vec2 dir, float movePower);
+
+  float MovePower(float distance) const override { return distance; }  // It keeps its own speed for longer.
 
   void UpdateState() override;
   bool FindTarget() override;
@@ -37,6 +38,5 @@ class TeamTactical : public HeliChar {
 
  private:
   void UpdateMove();
-  float StepSpeed(float movePower) const;
   Routine Leave(float delay);
 };

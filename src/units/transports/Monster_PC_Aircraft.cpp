@@ -6,6 +6,7 @@
 #include "core/math/Geometry.h"
 #include "data/SortingLayerUtil.h"
 #include "engine/draw/SpriteRenderer.h"
+#include "engine/scene/AtEnd.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/scene/Time.h"
 #include "save/facade/USER.h"
@@ -31,7 +32,6 @@ BaseChar* Monster_PC_Aircraft::CreateMob(std::string_view mobID, int level) {
 
 void Monster_PC_Aircraft::SetByData(const MonsterInfo& data, int level, Vec3 pos) {
   EnemyChar::SetByData(data, level, pos);
-  IsFoceMove = false;
   if (Anim) Anim->ScaleX(-1);  // It always heads to the right.
 }
 
@@ -66,12 +66,12 @@ void Monster_PC_Aircraft::Move(Vec3 to, float playTime) {
 Routine Monster_PC_Aircraft::Move_(Vec3 to, float playTime) {
   Play("Run_F", 0, true, MixDuration());
   IsFoceMove = true;
+  const AtEnd end([this] { IsFoceMove = false; });
   const Vec3 from = Trans().Position();
   for (float flown = 0; flown < playTime; flown += Time::Delta()) {
     SetPos(from + (to - from) * (flown / playTime));
     co_await NextFrame();
   }
   SetPos(to);
-  IsFoceMove = false;
   Play("Idle", 0, true, MixDuration());
 }

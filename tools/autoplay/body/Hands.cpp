@@ -111,7 +111,7 @@ void Hands::Press(Key key) {
   game_.Tap(key);
 }
 
-void Hands::Flick(const Component& control) { game_.TapAt(MiddleOf(control.Host())); }
+void Hands::Flick(const Component& control) { game_.Tap(control); }
 
 void Hands::CloseWindows() {
   for (int closed = 0; UIWindow::TopWindow(); ++closed) {

@@ -59,7 +59,7 @@ class UIWindowOfferList : public UIWindowScrollView<Data, Item> {
  protected:
   virtual UIItemNpcInfo& Panel() const = 0;
   virtual bool& LackOption() const = 0;
-  virtual std::vector<Data> Offers()
-      const = 0;  // These are all that the open tab has, whether they can be paid or not.
+  // These are all that the open tab has, whether they can be paid or not.
+  virtual std::vector<Data> Offers() const = 0;
   virtual bool CanPay(const Data& data) const = 0;
 };
