@@ -42,10 +42,11 @@ def sunpatch():
     panes = "".join(rect(x, y, 48, 58, LAMP[1]) for x in (-51, 3) for y in (-62, 3))
     return lies(
         group(
-            group(panes, opacity=0.34) + group(rect(-51, -135, 102, 200, LAMP[1]), opacity=0.06), transform="skewX(-28)"
+            group(panes, opacity=0.24) + group(rect(-51, -135, 102, 200, LAMP[1]), opacity=0.06), transform="skewX(-28)"
         ),
         160,
         LIGHT,
+        points=dict(Pane=(51, -62)),  # the corner of the panes before they slant
     )
 
 

@@ -73,7 +73,7 @@ def hole(svg, a, b):
 
 def pool(tone, a=200, strength=0.12):
     light = halftone(a, a * 0.56, tone, 0.5, opacity=strength) + disc(0, 0, a * 0.5, tone, a * 0.28, opacity=strength)
-    return lies(light, 2 * a, LIGHT)
+    return lies(light, 2 * a, LIGHT, light=(0, a * 1.25, a))
 
 
 def inner_walls(name, style):

@@ -110,6 +110,7 @@ def pane(seed, a=170, b=96):
         2 * a,
         DECK,
         keeps=[(-a, -b, a, b)],
+        points=dict(Glass=(a, -b)),
     )
 
 
@@ -125,7 +126,7 @@ def gulf(seed, a=316, b=118):
     picture = shape(box(-a - 12, -b - 12, a + 12, b + 12), ENAMEL[2], 34) + layer(
         box(-a, -b, a, b), INK, r=26, over=below
     )
-    thing = lies(picture, 2 * a, DECK, keeps=[(-a, -b, a, b)], brings=rails)
+    thing = lies(picture, 2 * a, DECK, keeps=[(-a, -b, a, b)], brings=rails, points=dict(Glass=(a, -b)))
     thing.foot = [units(-a, -b - 8, a, b + 8)]
     return thing
 
