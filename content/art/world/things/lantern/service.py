@@ -6,7 +6,7 @@ from world.joinery import folded, line, placed, ring, searched, standing, tank
 from world.movement import drifts, moving
 from world.parts import halftone
 from world.thing import DECK, MARK, SHADOW, hangs, lies, several, sprouts, stands, units
-from world.things.lantern.decor import BRASS, ENAMEL, LIVERY, STEEL, farfall, model, pool, sign, words
+from world.things.lantern.decor import BRASS, ENAMEL, LIVERY, STEEL, farfall, model, pendant, pool, sign, words
 from world.things.undergrowth import fern, foxgloves
 
 BONE, CYAN, GUN, HEATHER, HIDE, LAMP, MOSS, PINE, RUST, STRAW, UMBER, WATER = ramps(
@@ -245,6 +245,7 @@ THINGS = {
     "deck_runner": lies(runner(), 0, MARK),
     "deck_runner_up": lies(placed(runner(), turn=90), 0, MARK),
     "deck_sconce": sconce(),
+    "deck_pendant": pendant(BONE[0], "deck_light"),
     "deck_light": pool(mix(BONE[0], WATER[0], 0.4), strength=0.09),
     "deck_dark": lies(halftone(330, 190, INK, 0.35, 14, opacity=0.3), 0, SHADOW),
     "deck_locker": searched(locker),
