@@ -85,7 +85,7 @@ class Thing:
         if not self.light:
             return self.points
         up, a, b = self.light
-        return {"Light": (0, -up), "Reach": (a, -up - b)}
+        return {"Light": (0, -up), "Reach": (a, -up - b)} | self.points
 
     def box(self):
         """The game takes a sprite's size for the area of a hazard, and puts a skeleton on its middle."""

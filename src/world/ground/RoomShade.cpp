@@ -75,7 +75,8 @@ void RoomShade::FindPools(const BgManager& map) {
     else if (const Vec2* const edge = picture->FindPoint("Glass"))
       pools_.push_back({Shape::Glass, at, *edge * scale, 1});
     else if (const Vec2* const reach = picture->FindPoint("Reach"))
-      pools_.push_back({Shape::Lamp, at, Vec2(reach->x, reach->x * FloorDepth) * (LitFloor * scale), 1});
+      pools_.push_back({Shape::Lamp, at, Vec2(reach->x, reach->x * FloorDepth) * (LitFloor * scale),
+                        isDay_ || !picture->FindPoint("Sky") ? 1 : Moonlight});
   }
   for (const Gate* const gate : map.Gates)
     if (gate->Type() == eMapGateType::Exit) pools_.push_back({Shape::Doorway, gate->Trans().Position(), Doorway, 1});

@@ -297,7 +297,7 @@ def scuttle():
         + disc(0, -126, 25, LAMP[0])
         + shape("-24,-120 24,-122 16,-106 0,-101 -16,-106", SILT[0], 4),
         66,
-        (("glow_small", -0.4, -1),),
+        (("port_light", -0.4, -1),),
         points=DAYLIGHT,
     )
 
