@@ -30,7 +30,6 @@ constexpr float GlassRim = 0.4f;     // How far the light from below spreads ove
 constexpr float Moonlight = 0.3f;
 constexpr Vec2 Doorway{0.7f, 1.6f};    // What comes in through the way out begins half so wide, and reaches so far
 constexpr float DoorwaySpread = 0.4f;  // while it widens by this.
-constexpr float Beyond = 0.5f;         // Slanting panes, rims and the spread reach no further than this past `Reach`.
 constexpr float WallTop = 0.2f;        // The tops of the walls lie so far beyond the map's own area.
 
 // How much of a dot lies inside an edge that is so many units away. It keeps edges smooth.
@@ -87,7 +86,7 @@ void RoomShade::PrintSheet() {
   const int rows = static_cast<int>(std::ceil(area_.height * DotsPerUnit));
   std::vector<uint8_t> dark(static_cast<size_t>(columns) * static_cast<size_t>(rows), 255);
   for (const Pool& pool : pools_) {
-    const float far = std::max(pool.Reach.x, pool.Reach.y) + Beyond;
+    const float far = std::max(pool.Reach.x + pool.Reach.y * Slant, pool.Reach.y) + GlassRim;  // No shape is larger.
     const auto dots = [](float units, int count) { return std::clamp(RoundToInt(units * DotsPerUnit), 0, count); };
     const Vec2 from = pool.Middle - Vec2(far, far) - area_.Min(), to = pool.Middle + Vec2(far, far) - area_.Min();
     for (int row = dots(area_.height - to.y, rows); row < dots(area_.height - from.y, rows); ++row)
