@@ -1,8 +1,12 @@
 #include "core/util/Collections.h"
+#include "data/zones/MapItemInfo.h"
 #include "engine/draw/Darkness.h"
 #include "presentation/effects/WeatherEffects.h"
 #include "presentation/sound/SoundManager.h"
 #include "tests/world/MapFixture.h"
+#include "world/ground/BgInside.h"
+#include "world/ground/RoomShade.h"
+#include "world/props/BgItem.h"
 
 namespace {
 
@@ -52,6 +56,23 @@ TEST_F(Sky, ARoomKnowsNeitherNightNorRainButHearsIt) {
   EXPECT_EQ(Heard(1), "S_Weather_Rain_02");
   Run("weather Snow");
   EXPECT_EQ(Heard(1), "");
+}
+
+TEST_F(Sky, InARoomLampsTakeTheDarkAwayAndWindowsKnowTheHour) {
+  const auto tint = [&](std::string_view itemID) {
+    for (const BgItem* const item : Map().BgObjs)
+      if (item->Data->ItemId() == itemID) return item->Sprite->Tint;
+    return Color(0, 0, 0, 0);
+  };
+  Enter(Weir, {0, 3});
+  Run("move Zone_X12Y15_Mill");
+  const Color lit = Color(), dark = Map().Inside->Shade->Dimmed;
+  EXPECT_EQ(tint("stove"), lit);
+  EXPECT_EQ(tint("cart"), dark);
+  EXPECT_EQ(tint("window"), lit);
+  Run("night");
+  EXPECT_EQ(tint("stove"), lit);
+  EXPECT_EQ(tint("window"), Map().Inside->Shade->NightSky);
 }
 
 }  // namespace

@@ -12,6 +12,7 @@ from kit.sprite import Sprite
 # The order of what lies flat. The sheets are lower still, and the border of a field is at 0. The floor of a room is
 # lower than FLOOR.
 PATCH, SKY, FLOOR, MARK, DECK, SHADOW, LIGHT, MOVING = -2, -1, 1, 2, 3, 4, 5, 10
+DAYLIGHT = {"Sky": (0, 0)}  # the point of what shows the sky, and so is bright by day and dark by night
 PACE = 0.75  # in map units
 LOW_SUN = 1.7  # A thing has one shadow for all hours, which is this much longer than at noon.
 
@@ -45,6 +46,7 @@ class Thing:
     floats: bool = False  # it is sown on water only
     hazard: Hazard = None
     light: tuple = ()  # by night it lights an ellipse: how high its middle lies, and its half width and height
+    points: dict = field(default_factory=dict)  # what else the game asks the picture for by name
     movement: object = None  # see movement.py
     stops: float = 1  # the share of its foot that holds up a runner; small things mustn't cost him his life
 
@@ -81,9 +83,9 @@ class Thing:
 
     def light_points(self):
         if not self.light:
-            return {}
+            return self.points
         up, a, b = self.light
-        return {"Light": (0, -up), "Reach": (a, -up - b)}
+        return {"Light": (0, -up), "Reach": (a, -up - b)} | self.points
 
     def box(self):
         """The game takes a sprite's size for the area of a hazard, and puts a skeleton on its middle."""
@@ -123,9 +125,9 @@ def lies(svg, wide, order=MARK, opens=(), keeps=(), **more):
     return Thing(svg, "Ground", wide / UNIT, order=order, opens=opens, keeps=keeps, **more)
 
 
-def hangs(svg, wide, brings=()):
+def hangs(svg, wide, brings=(), **more):
     """Something on the upper wall of a room. It is placed on that wall's foot line."""
-    return Thing(svg, wide=wide / UNIT, high=2, brings=brings)
+    return Thing(svg, wide=wide / UNIT, high=2, brings=brings, **more)
 
 
 def overhead(svg, wide):

@@ -8,6 +8,7 @@
 #include "data/zones/MapInsideInfo.h"
 #include "presentation/sprites/SpriteCollectionExtension.h"
 #include "world/ground/BgInsidePrefab.h"
+#include "world/ground/RoomShade.h"
 
 COMPONENT(BgInside);
 
@@ -64,6 +65,7 @@ void BgInside::Remove() {
 std::string BgInside::GetData() const { return Prefab ? Prefab->GetData() : std::string(); }
 
 void BgInside::ResetResource() {
+  Shade->Clear();
   for (SpriteRenderer* const sprite : NodeGround->GetAllBelow<SpriteRenderer>())
     SpriteCollectionExtension::Reset(sprite);
   if (const BgInsidePrefab* const room = std::exchange(Prefab, nullptr)) room->Host().DestroyNow();

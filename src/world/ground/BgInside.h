@@ -6,6 +6,7 @@
 #include "engine/scene/Component.h"
 
 class BgInsidePrefab;
+class RoomShade;
 class SpriteRenderer;
 struct MapInsideInfo;
 
@@ -17,8 +18,9 @@ class BgInside : public Component {
   Ref<SpriteRenderer> Ground_T, Ground_B;
   Ref<SpriteRenderer> Ground_T_Frame, Ground_B_Frame, Ground_L_Frame, Ground_R_Frame;  // Strips around the floor.
   Ref<SpriteRenderer> Wall_T, Wall_TL, Wall_TR, Wall_B, Wall_BL, Wall_BR, Frame_L, Frame_R;
-  FIELDS(NodeGround, NodePrefab, Ground_T, Ground_B, Ground_T_Frame, Ground_B_Frame, Ground_L_Frame, Ground_R_Frame,
-         Wall_T, Wall_TL, Wall_TR, Wall_B, Wall_BL, Wall_BR, Frame_L, Frame_R)
+  Ref<RoomShade> Shade;
+  FIELDS(NodeGround, NodePrefab, Shade, Ground_T, Ground_B, Ground_T_Frame, Ground_B_Frame, Ground_L_Frame,
+         Ground_R_Frame, Wall_T, Wall_TL, Wall_TR, Wall_B, Wall_BL, Wall_BR, Frame_L, Frame_R)
   Ref<BgInsidePrefab> Prefab;
   Rect Pos;                                   // The room, in map units.
   const MapInsideInfo* InsideData = nullptr;  // Doors, gates and NPCs take their pictures from this row too.

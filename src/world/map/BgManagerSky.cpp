@@ -9,6 +9,8 @@
 #include "save/facade/USER.h"
 #include "save/map/MapData.h"
 #include "units/squad/TeamChar.h"
+#include "world/ground/BgInside.h"
+#include "world/ground/RoomShade.h"
 #include "world/map/BgManager.h"
 #include "world/missions/MissionManager.h"
 #include "world/props/BgItem.h"
@@ -48,7 +50,10 @@ void BgManager::UpdateDayNight() {
 
 void BgManager::BeforeDayNight() {
   LightRenderer->Host().Active(!IsInside());
-  if (IsInside()) return;
+  if (IsInside()) {
+    if (Inside && Inside->Shade->IsPrintedFor(Clock().IsNight())) PlaceLights();
+    return;
+  }
   if (IsDay()) {
     LightRenderer->Tint.a = 0;
     return;
@@ -89,6 +94,7 @@ Routine BgManager::FadeLight_(bool isDay, float duration) {
 // Lamps are items whose picture has the points "Light" and "Reach": the middle of what it lights, and a corner of that.
 void BgManager::PlaceLights() {
   LightRenderer->Lights.clear();
+  if (Inside) return Inside->Shade->Print(*this, Clock().IsDay());
   for (const BgItem* const item : BgObjs) {
     const Sprite* const picture = item->Sprite->Sprite.Get();
     const Vec2* const middle = picture ? picture->FindPoint("Light") : nullptr;

@@ -13,7 +13,7 @@ LAND = Land(
     "acre",
     dict(
         plough=Sheet(
-            mix(SOIL[0], SOIL[1], 0.6), SOIL[2], "furrows", mix(LYING, SOIL[0], 0.72), letter=".", weeds="dry_docks"
+            mix(SOIL[0], SOIL[1], 0.75), SOIL[2], "furrows", mix(SOIL[0], SOIL[1], 0.4), letter=".", weeds="dry_docks"
         ),
         snow=Sheet(
             LYING, SNOW[2], "ripples", mix(LYING, SNOW[0]), deep=7, letter=",", weeds="dry_docks", follows=dict(hedge=1)

@@ -13,8 +13,10 @@ LAND = Land(
     "canyon",
     dict(
         floor=Sheet(FLOOR, BANDED[2], "ripples", BANDED[1], letter=".", weeds="blown_grass"),
-        slick=Sheet(mix(FLOOR, SAND[0], 0.5), BANDED[1], "furrows", letter=",", weeds="blown_grass"),
-        grating=Sheet(GUN[1], GUN[2], "plates", mix(GUN[1], GUN[0], 0.3), "straight", rough=0),
+        slick=Sheet(
+            mix(FLOOR, SAND[0], 0.5), BANDED[1], "furrows", mix(FLOOR, BANDED[1], 0.3), letter=",", weeds="blown_grass"
+        ),
+        grating=Sheet(mix(GUN[2], BANDED[2], 0.35), NIGHT, "plates", mix(GUN[1], BANDED[2], 0.5), "straight", rough=0),
         **crags(dim(BANDED, mix(PLUM[2], ROCK[2]), 0.62)),
     ),
     *patches("floor", "slick"),
@@ -22,6 +24,7 @@ LAND = Land(
     Grow("slick", INSIDE, "blown_grass blown_bush stone pebbles", 1.6, 0.5),
     Grow("crag", (0.3, 9), "hoodoo_2 blown_bush blown_bush blown_grass", 1.5, 0.8),
     Grow("peak", (0.3, 9), "hoodoo hoodoo mine_turbine blown_grass", 2.6, 0.7),
+    sun=True,
 )
 
 BORDER = Border(

@@ -25,8 +25,8 @@ LAND = Land(
         dust=Sheet(mix(SAND[1], SAND[0], 0.2), SAND[2], "ripples", letter=",", weeds="oats saltwort"),
         scrub=sward(mix(STRAW[2], STRAW[1], 0.4), '"', "oats saltwort", follows=dict(grove=1.2)),
         crust=Sheet(
-            mix(SALT[1], SALT[2], 0.12),
-            SALT[2],
+            mix(SALT[1], SALT[2], 0.45),
+            mix(SALT[2], CLAY[1], 0.3),
             "cracks",
             letter="s",
             follows=dict(brine=0.6, lye=0.6, bittern=0.6),

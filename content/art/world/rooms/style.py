@@ -39,7 +39,9 @@ class Style:
         )
         sill = lambda left, wide: rect(left, CAP, wide, 18, self.stone[2]) + cap(0, left, wide)
         return dict(
-            floor=Sprite(self.floor, (0, 0, *FLOOR_SIZE), clip=True),
+            floor=Sprite(
+                self.floor + rect(0, 0, *FLOOR_SIZE, self.daylight, opacity=0.09), (0, 0, *FLOOR_SIZE), clip=True
+            ),
             wall=Sprite(self.wall + cap(top, 0, WALL_LONG), (0, top, WALL_LONG, -top), clip=True),
             sill=Sprite(sill(0, 90), (0, 0, 90, 30), clip=True),
             side=Sprite(side(0, 90), (-a, 0, THICK, 90), clip=True),

@@ -25,12 +25,13 @@ def boards():
 
 
 def squares(size, joint, tones, r):
-    """A floor of squares, whose tones take turns as on a chessboard."""
+    """A floor of squares, whose tones take turns as on a chessboard, but quietly: people have to stand out from it."""
     rng, (wide, deep) = random.Random(5), FLOOR_SIZE
+    tones = [mix(tone, mix(tones[0], tones[1]), 0.45) for tone in tones]
     parts = [rect(0, 0, wide, deep, joint)]
     for column, x in enumerate(range(0, wide, size)):
         for row, y in enumerate(range(0, deep, size)):
-            tone = mix(tones[(column + row) % len(tones)], joint, rng.choice((0, 0, 0.15, 0.35)))
+            tone = mix(tones[(column + row) % len(tones)], joint, rng.choice((0, 0, 0.1, 0.2)))
             parts.append(rect(x + 1, y + 1, size - 2, size - 2, tone, rx=r))
     return "".join(parts)
 

@@ -11,7 +11,7 @@ from world.joinery import line, placed, ring
 from world.materials import TEAL, TILES, UP, WOOD
 from world.movement import moving, swings
 from world.parts import flames, limb, post
-from world.thing import found, hangs, house, several, stands
+from world.thing import DAYLIGHT, found, hangs, house, several, stands
 from world.things.houses import plank_door
 from world.things.moorings import BLEACHED, OXIDE, SILT, lifebuoy, railing, silted
 from world.things.tally import strokes, tag
@@ -297,7 +297,8 @@ def scuttle():
         + disc(0, -126, 25, LAMP[0])
         + shape("-24,-120 24,-122 16,-106 0,-101 -16,-106", SILT[0], 4),
         66,
-        (("glow_small", -0.4, -1),),
+        (("port_light", -0.4, -1),),
+        points=DAYLIGHT,
     )
 
 

@@ -223,21 +223,33 @@ def pump_house(a=200):
 
 
 def beam_engine():
-    model = cuboid(Model(), (-150, 150), (0, 50), (0, 20), ASHLAR)
-    spokes = "".join(placed(rect(-62, -3, 124, 6, PINE[1]), 84, -88, turn) for turn in (0, 60, 120))
+    """It could fill the canal in a week, and is polished daily instead."""
+    brass = dim(AMBER, LAMP[1], 0.35)
+    model = cuboid(Model(), (-230, 230), (0, 56), (0, 24), ASHLAR)
+    spokes = "".join(placed(rect(-104, -5, 208, 10, PINE[1]), 118, -130, turn) for turn in (15, 75, 135))
     model.add(
-        tank(-100, -24, 30, 80, PINE, (14, 66)),
         spokes,
-        ring(84, -88, 64, PINE[0], 11),
-        line("-100,-110 -100,-186", GUN[0], 6),
-        line("70,-164 104,-76", GUN[0], 7),
+        ring(118, -130, 106, PINE[2], 20),
+        ring(118, -130, 108, PINE[0], 8),
+        disc(118, -130, 17, brass[1]) + disc(118, -130, 8, brass[0]),
+        tank(-158, -28, 46, 116, PINE, (18, 98)),
+        *(ring(-158, -38 - z, 46, brass[0], 5, 14) for z in (14, 94)),
+        line("-158,-160 -158,-250", GUN[0], 9) + line("118,-130 140,-236", GUN[0], 11),
+    )
+    governor = line("40,-28 40,-120", brass[1], 6) + "".join(
+        line(f"40,-118 {x},-92", brass[1], 4) + disc(x, -88, 10, brass[0]) for x in (20, 60)
     )
     model.add(
-        folded("-26,-24 -16,-172 0,-172 10,-24", PINE),
-        folded("-108,-192 -8,-194 80,-168 80,-158 -8,-162 -108,-180", dim(RUST, UMBER[1], 0.4), shade=0),
-        disc(-8, -178, 8, LAMP[1]),
+        folded("-58,-26 -40,-236 -2,-236 16,-26", PINE),
+        rect(-50, -120, 58, 8, brass[1]),
+        governor,
+        folded("-172,-262 -20,-278 152,-246 152,-230 -20,-226 -172,-242", brass, shade=0),
+        disc(-21, -250, 14, PINE[1]) + disc(-21, -250, 7, PINE[0]),
     )
-    return stands(bulk(model, (-130, 150), 40, 160), (300, 36), True)
+    lamp = lambda x: line(f"{x},-20 {x},-74 {x + 16},-74", GUN[2], 5) + disc(x + 16, -62, 25, LAMP[1], opacity=0.2)
+    model.add(*(lamp(x) + folded(f"{x + 9},-72 {x + 23},-72 {x + 21},-50 {x + 11},-50", LAMP) for x in (-224, 210)))
+    model = plaque(model, "LAST POLISHED: TODAY", -20, 2, 12, brass[1], INK, -2)
+    return stands(bulk(model, (-200, 220), 40, 230), (460, 40), True, (("glow", -1.6, -0.5), ("glow", 1.8, -0.5)))
 
 
 def pollard(seed, high):

@@ -6,7 +6,7 @@ from kit.shapes import disc, group, join, layer, rect, shape
 from kit.solid import Model, block
 from world.materials import BEAM, TEAL, TILES, WOOD
 from world.parts import blot, flames, halftone, limb, post
-from world.thing import DECK, FLOOR, SHADOW, hangs, lies, stands
+from world.thing import DAYLIGHT, DECK, FLOOR, SHADOW, hangs, lies, stands
 from world.things.undergrowth import bramble
 
 BONE, CRUST, LIME, HIDE, GUN, UMBER, ROCK, STRAW, AMBER, HEATHER, WATER, LAMP = ramps(
@@ -29,6 +29,7 @@ def window():
         + rect(-53, -92, 106, 7, WOOD[0]),
         100,
         (("sunpatch", -0.9, -1.5),),
+        points=DAYLIGHT,
     )
 
 

@@ -5,17 +5,18 @@ import random
 from kit.palette import NIGHT, mix, ramps
 from kit.shapes import disc, group, number, rect, shape
 from world.parts import blot, halftone
-from world.thing import LIGHT, SKY, lies, several
+from world.thing import DAYLIGHT, LIGHT, SKY, lies, several
 
 CYAN, LIME, LAMP, FOG = ramps("cyan lime lamp fog")
 
 
-def glow(a, tone=LAMP[1], strength=0.13):
+def glow(a, tone=LAMP[1], strength=0.13, **more):
     return lies(
         halftone(a, a * 0.56, tone, 0.55, opacity=strength) + disc(0, 0, a * 0.45, tone, a * 0.25, opacity=strength),
         a * 2,
         LIGHT,
         light=(a * 0.25, a * 1.3, a * 1.05),  # It reaches up to the lamp, fire or window that it comes from.
+        **more,
     )
 
 
@@ -42,10 +43,11 @@ def sunpatch():
     panes = "".join(rect(x, y, 48, 58, LAMP[1]) for x in (-51, 3) for y in (-62, 3))
     return lies(
         group(
-            group(panes, opacity=0.34) + group(rect(-51, -135, 102, 200, LAMP[1]), opacity=0.06), transform="skewX(-28)"
+            group(panes, opacity=0.24) + group(rect(-51, -135, 102, 200, LAMP[1]), opacity=0.06), transform="skewX(-28)"
         ),
         160,
         LIGHT,
+        points=dict(Pane=(51, -62)),  # the corner of the panes before they slant
     )
 
 
@@ -66,6 +68,7 @@ THINGS = {
     "glow_wort": glow(170, LIME[1], 0.1),
     "glow": glow(230),
     "glow_small": glow(130),
+    "port_light": glow(130, points=DAYLIGHT),  # of a round window
     "glow_cold": glow(120, CYAN[0], 0.11),
     **several("mist", [mist(1), mist(2)]),
 }

@@ -146,7 +146,7 @@ def ceiling_lamp():
     shade = shape("-24,0 -7,-17 7,-17 24,0", TEAL[1], 2) + shape("-24,0 -7,-17 -3,-17 -10,0", TEAL[2], 0)
     # The ceiling has been taken off to look in, so the cord is printed ever thinner until it is gone.
     cord = "".join(
-        rect(-1, top, 2, long, INK) for top, long in ((-62, 46), (-86, 19), (-102, 10), (-114, 5), (-123, 2))
+        rect(-1, top, 2, long, GUN[1]) for top, long in ((-62, 46), (-86, 19), (-102, 10), (-114, 5), (-123, 2))
     )
     thing = overhead(disc(0, 5, 30, LAMP[1], opacity=0.15) + cord + disc(0, 1, 8, LAMP[0]) + shade, 48)
     thing.brings = (("glow", 0, -1.7),)

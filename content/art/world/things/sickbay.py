@@ -7,7 +7,7 @@ from kit.solid import Model, block
 from kit.stencil import stencil
 from world.joinery import placed, ring, standing, tank
 from world.materials import TEAL
-from world.thing import FLOOR, hangs, lies, stands
+from world.thing import DAYLIGHT, FLOOR, hangs, lies, stands
 
 BONE, SLATE, CYAN, LIME, GUN, UMBER, STRAW, AMBER, LAMP = ramps("bone slate cyan lime gun umber straw amber lamp")
 
@@ -19,7 +19,12 @@ def cabin_port():
         + rect(10, -149, 4, 50, BONE[0])
         + disc(0, -142, 20, STRAW[1], 10)
     )
-    return hangs(disc(0, -124, 38, GUN[2]) + view + ring(0, -124, 32, GUN[0], 5), 76, (("glow_small", -0.3, -0.8),))
+    return hangs(
+        disc(0, -124, 38, GUN[2]) + view + ring(0, -124, 32, GUN[0], 5),
+        76,
+        (("port_light", -0.3, -0.8),),
+        points=DAYLIGHT,
+    )
 
 
 def eye_chart():

@@ -14,6 +14,8 @@ class UIWindowVista : public UIWindowScene {
   FIELDS_AFTER(UIWindow, MyBG, WhiteFade, TouchBtn, Next)
   OPERATIONS_AFTER(UIWindow, OnTouch)
 
+  virtual bool ShowsCrew() const { return false; }  // Then nobody stands before his own picture while he talks.
+
   void OnShow() override;
   void UpdateBg();
   void PlayBG();
@@ -25,4 +27,7 @@ class UIWindowVista : public UIWindowScene {
 };
 
 class UIWindowJoinCitadel final : public UIWindowVista {};
-class UIWindowReadyOlympus final : public UIWindowVista {};
+class UIWindowReadyOlympus final : public UIWindowVista {
+ public:
+  bool ShowsCrew() const override { return true; }
+};

@@ -5,7 +5,7 @@ from kit.stencil import stencil
 from world.fittings import rope
 from world.joinery import folded, line, ring, standing
 from world.parts import scatter
-from world.thing import FLOOR, LIGHT, hangs, lies, several, sprouts
+from world.thing import DAYLIGHT, FLOOR, LIGHT, hangs, lies, several, sprouts
 from world.things.farside.bell_marsh import BRONZE, MERE, PEW, RIPPLE, STAINS, bell, lancet
 from world.things.farside.common import IRON
 
@@ -14,7 +14,7 @@ BONE, PLUM, LAMP = ramps("bone plum lamp")
 
 def lancet_light():
     panes = (rect(u * 28 - 42, v * 34 - 68, 25, 31, STAINS[(u * 2 + v * 3) % 5]) for u in range(3) for v in range(4))
-    return lies(group(panes, transform="skewX(-28)", opacity=0.26), 160, LIGHT)
+    return lies(group(panes, transform="skewX(-28)", opacity=0.26), 160, LIGHT, points=dict(Pane=(42, -68)))
 
 
 def bell_well(a=170, b=80):
@@ -70,7 +70,8 @@ def hassocks():
 
 THINGS = {
     **several(
-        "stained_lancet", [hangs(lancet(0, -50, 54, 120, k), 70, (("lancet_light", -0.5, -1.2),)) for k in (1, 2)]
+        "stained_lancet",
+        [hangs(lancet(0, -50, 54, 120, k), 70, (("lancet_light", -0.5, -1.2),), points=DAYLIGHT) for k in (1, 2)],
     ),
     "lancet_light": lancet_light(),
     "bell_well": bell_well(),

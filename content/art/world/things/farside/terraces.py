@@ -6,9 +6,9 @@ from kit.shapes import box, disc, join, rect, shape
 from kit.solid import Model
 from kit.stencil import stencil
 from world.fittings import signboard
-from world.joinery import folded, lettered, line, paper, placed, ring, searched, slack, standing
+from world.joinery import folded, lettered, line, paper, placed, ring, searched, slack, standing, tank
 from world.materials import BARK, TEAL, TILES, WOOD
-from world.parts import limb, masonry, scatter, spears
+from world.parts import flames, limb, lobes, masonry, scatter, spears
 from world.thing import MARK, lies, several, sprouts, stands
 from world.things.farside.common import IRON, banked, building, flight, front_door, icicles, sash, snowcap, spoked
 from world.things.houses import plank_door
@@ -20,6 +20,7 @@ STRAW, AMBER, HEATHER, WATER, SNOW, LAMP = ramps("straw amber heather water snow
 BLUE, MAUVE = dim(SLATE, HEATHER[1], 0.3), dim(HEATHER, SLATE[1], 0.45)  # the two veins of the quarry
 RUBBLE = dim(GUN, SLATE[1], 0.35)
 PAINTS = TEAL, dim(PLUM, UMBER[1], 0.3), MOSS, dim(STRAW, AMBER[1], 0.3), TILES
+BRICKS = dim(TILES, NIGHT, 0.2)
 POT_BLUE = "#7FB2D6", "#4A8FD0", SLATE[1]
 HALF, EAVES, RIDGE = 135, 168, 268  # of a house in a row
 
@@ -337,6 +338,39 @@ def boot_track(seed):
     return lies("".join(steps), 150, small=True)
 
 
+def cloud(x, y, a, seed):
+    """Steam, with its label: what goes up may come down, and is to be paid for twice."""
+    puff = shape(lobes(random.Random(seed), x, y, a, a * 0.5, 9, 0.24), SNOW[1], 6)
+    return puff + shape(lobes(random.Random(seed), x + a * 0.1, y - a * 0.12, a * 0.8, a * 0.34, 9, 0.24), SNOW[0], 6)
+
+
+def steam_boiler():
+    """It heats the water of both streets."""
+    copper = dim(AMBER, TILES[1], 0.35)
+    rivets = "".join(disc(x, -76 - z, 2.6, copper[2]) for z in (24, 120) for x in range(-88, 100, 18))
+    dial = disc(36, -150, 25, copper[2]) + disc(36, -150, 20, BONE[0]) + line("36,-150 47,-163", RUST[1], 4)
+    body = tank(0, -56, 104, 128, copper, (16, 112))
+    dome = folded(
+        "-104,-216,8 -84,-250,30 -30,-268,40 30,-268,40 84,-250,30 104,-216,8 74,-190,30 -74,-190,30",
+        copper,
+        r=20,
+        light=0.3,
+    )
+    door = folded(box(-46, -58, 30, -10), GUN) + rect(-34, -48, 52, 24, INK) + placed(flames(0.75), -8, -24)
+    parts = [
+        folded(
+            box(-116, -62, 116, 0), BRICKS, over="".join(masonry(Model(), (-112, 116), (4, 62), 3, ramp=BRICKS).out)
+        ),
+        line("70,-236 138,-236 138,-40", copper[1], 15, 14) + line("70,-238 138,-238", copper[0], 5),
+        body + dome + rivets + dial + door,
+        line("0,-260 0,-284", copper[1], 16),
+        cloud(18, -292, 62, 4) + tag(46, -282),
+        cloud(-78, -272, 40, 7) + tag(-92, -262, -12),
+        lettered(["STEAM", "PAY ON ASCENT"], -40, -96, 11, dim(RUST, INK, 0.1), BONE[0]),
+    ]
+    return standing(parts, 250, 260, 44, brings=(("glow", -0.1, -0.4),))
+
+
 THINGS = {
     **{
         f"row_house_{number}": shut_house(number, number in (2, 5, 7, 11, 13)) for number in range(1, 14) if number != 9
@@ -367,6 +401,7 @@ THINGS = {
     "jam_shelf": searched(jam_shelf, 72),
     "terrace_mangle": mangle(),
     "terrace_copper": copper(),
+    "steam_boiler": steam_boiler(),
     **several(
         "dust_sheet",
         [

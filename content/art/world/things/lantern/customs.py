@@ -9,7 +9,7 @@ from world.movement import Part, flickers, moving
 from world.parts import blot, scatter
 from world.rooms.styles.customs import STYLE
 from world.thing import DECK, FLOOR, MARK, Hazard, hangs, lies, several, sprouts, stands, units
-from world.things.lantern.decor import BRASS, ENAMEL, LIVERY, STEEL, inner_walls, model, pool, sign, words
+from world.things.lantern.decor import BRASS, ENAMEL, LIVERY, STEEL, inner_walls, model, pendant, pool, sign, words
 from world.things.mail import suitcase
 
 BONE, CLAY, CYAN, FOG, GUN, HIDE, LAMP, MOSS, PINE, PLUM, RUST, SLATE, UMBER, WATER = ramps(
@@ -284,6 +284,8 @@ THINGS = inner_walls("customs", STYLE) | {
     "customs_turnstile": turnstile(),
     "customs_lane_red": lane(RED),
     "customs_lane_green": lane(GREEN),
+    "customs_pendant_red": pendant(RUST[0], "customs_light_red"),
+    "customs_pendant_green": pendant(MOSS[0], "customs_light_green"),
     "customs_light_red": pool(RUST[0], strength=0.1),
     "customs_light_green": pool(MOSS[0]),
     "customs_ink": ink(),

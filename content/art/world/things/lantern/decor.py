@@ -9,7 +9,7 @@ from world.joinery import lettered
 from world.materials import VIOLET
 from world.parts import blot, halftone
 from world.rooms.style import CAP, HIGH, THICK, WALL_LONG
-from world.thing import DECK, LIGHT, Thing, lies, units
+from world.thing import DECK, LIGHT, Thing, lies, overhead, units
 
 BONE, GUN, SLATE, LAMP, AMBER, HEATHER, CLAY, MOSS, STRAW, WATER = ramps(
     "bone gun slate lamp amber heather clay moss straw water"
@@ -73,7 +73,17 @@ def hole(svg, a, b):
 
 def pool(tone, a=200, strength=0.12):
     light = halftone(a, a * 0.56, tone, 0.5, opacity=strength) + disc(0, 0, a * 0.5, tone, a * 0.28, opacity=strength)
-    return lies(light, 2 * a, LIGHT)
+    return lies(light, 2 * a, LIGHT, light=(0, a * 1.25, a))
+
+
+def pendant(tone, light):
+    """The ceiling has been taken off to look in, so its cord is printed ever thinner until it is gone."""
+    cord = "".join(rect(-1, top, 2, long, STEEL[0]) for top, long in ((-104, 62), (-130, 20), (-148, 11), (-161, 5)))
+    shade = shape("-30,0 -24,-22 -7,-34 -5,-46 5,-46 7,-34 24,-22 30,0", ENAMEL[1], 3)
+    shade += shape("-30,0 -24,-22 -7,-34 -5,-46 -1,-46 -9,-20 -13,0", ENAMEL[2], 3) + rect(-30, -4, 60, 4, BRASS[2])
+    thing = overhead(disc(0, 5, 40, tone, 24, opacity=0.18) + cord + disc(0, 0, 17, LAMP[0], 7) + shade, 60)
+    thing.brings = ((light, 0, -1.7),)
+    return thing
 
 
 def inner_walls(name, style):

@@ -355,6 +355,6 @@ THINGS = {
     "garden_kerb": lies(shape(oval(0, 2, 112, 93), mix(PINE[2], NIGHT), 30), 0, SKY),
     **several("garden_blight", [blight(1), blight(2)]),
     "garden_slick": slick(),
-    "garden_light": pool(PLUM[0], 170),
+    "garden_light": pool(PLUM[0], 290, 0.09),
     "wort_jars": searched(jars),
 }

@@ -8,7 +8,7 @@ from world.joinery import folded, line, placed, ring, searched, standing, tank
 from world.movement import flickers, moving, swings
 from world.parts import blot, envelope
 from world.thing import DECK, FLOOR, MARK, Hazard, hangs, lies, several, sprouts, stands
-from world.things.lantern.decor import BRASS, ENAMEL, LIVERY, STEEL, hole, model, pool, shaft, sign, words
+from world.things.lantern.decor import BRASS, ENAMEL, LIVERY, STEEL, hole, model, pendant, pool, shaft, sign, words
 from world.things.mail import suitcase
 
 BONE, CLAY, CYAN, GUN, HIDE, LAMP, MOSS, PINE, RUST, SLATE, STRAW, UMBER, WATER = ramps(
@@ -377,6 +377,7 @@ THINGS = {
     **several("kennel_toys", [toys(1), toys(5)]),
     "kennel_paws": paws(),
     "kennel_charger": charger(),
+    "kennel_pendant": pendant(BLUE[0], "kennel_light"),
     "kennel_light": pool(BLUE[1], strength=0.11),
     "kennel_rosettes": rosettes(),
     "kennel_walkies": hangs(sign("WALKS AT/NIGHTFALL", 0, -100, 13, BLUE[1:] + (INK,)), 150),

@@ -6,7 +6,7 @@ from world.joinery import folded, line, placed, ring, searched, standing, tank
 from world.movement import drifts, moving
 from world.parts import halftone
 from world.thing import DECK, MARK, SHADOW, hangs, lies, several, sprouts, stands, units
-from world.things.lantern.decor import BRASS, ENAMEL, LIVERY, STEEL, farfall, model, pool, sign, words
+from world.things.lantern.decor import BRASS, ENAMEL, LIVERY, STEEL, farfall, model, pendant, pool, sign, words
 from world.things.undergrowth import fern, foxgloves
 
 BONE, CYAN, GUN, HEATHER, HIDE, LAMP, MOSS, PINE, RUST, STRAW, UMBER, WATER = ramps(
@@ -110,6 +110,7 @@ def pane(seed, a=170, b=96):
         2 * a,
         DECK,
         keeps=[(-a, -b, a, b)],
+        points=dict(Glass=(a, -b)),
     )
 
 
@@ -125,7 +126,7 @@ def gulf(seed, a=316, b=118):
     picture = shape(box(-a - 12, -b - 12, a + 12, b + 12), ENAMEL[2], 34) + layer(
         box(-a, -b, a, b), INK, r=26, over=below
     )
-    thing = lies(picture, 2 * a, DECK, keeps=[(-a, -b, a, b)], brings=rails)
+    thing = lies(picture, 2 * a, DECK, keeps=[(-a, -b, a, b)], brings=rails, points=dict(Glass=(a, -b)))
     thing.foot = [units(-a, -b - 8, a, b + 8)]
     return thing
 
@@ -244,6 +245,7 @@ THINGS = {
     "deck_runner": lies(runner(), 0, MARK),
     "deck_runner_up": lies(placed(runner(), turn=90), 0, MARK),
     "deck_sconce": sconce(),
+    "deck_pendant": pendant(BONE[0], "deck_light"),
     "deck_light": pool(mix(BONE[0], WATER[0], 0.4), strength=0.09),
     "deck_dark": lies(halftone(330, 190, INK, 0.35, 14, opacity=0.3), 0, SHADOW),
     "deck_locker": searched(locker),

@@ -2,10 +2,10 @@
 import random
 
 from kit.palette import dim, ramps
-from kit.shapes import disc, rect, shape
+from kit.shapes import box, disc, rect, shape
 from kit.solid import Model
-from world.fittings import bulk, cutout, lit_window, plaque, signboard
-from world.joinery import folded, girder, line, placed, ring, standing
+from world.fittings import bulk, cutout, lit_window, plaque, signboard, tyre
+from world.joinery import folded, girder, lettered, line, placed, ring, standing, tank
 from world.materials import TEAL, TILES, WOOD
 from world.movement import moving, spins
 from world.thing import several, sprouts, stands
@@ -77,6 +77,38 @@ def drift_fence(a=100):
     return standing([*slats, line(f"{-a},-44 {a},-48", GUN[2], 1.6), mound(a, 26, 0, 2)], 2 * a, 62, 14)
 
 
+def harvester(a=190):
+    """It was built to bring in wheat, and brings in what there is."""
+    teal, iron = dim(TEAL, SAND[2], 0.25), dim(GUN, UMBER[2], 0.4)
+    reel = "".join(placed(rect(-4, -62, 8, 124, WOOD[k % 3]), -a - 34, -66, k * 30) for k in range(6))
+    stream = shape("150,-226 238,-190,20 262,-70,20 230,-40 216,-120,20 150,-206", DUST[0], 6, opacity=0.7)
+    parts = [
+        mound(120, 96, 236),
+        stream,
+        line("70,-170 130,-236 170,-214", teal[2], 26, 8) + line("70,-176 130,-242 170,-220", teal[0], 6, 8),
+        folded(f"{-a},-40 {-a + 30},-150 70,-176 {a},-130 {a},-40", teal, light=0.12),
+        folded(box(-110, -238, -6, -146), teal) + lit_window(-98, -222, 80, 52, teal[2], LAMP[1], 1),
+        reel + ring(-a - 34, -66, 62, iron[1], 7) + disc(-a - 34, -66, 9, iron[0]),
+        *(tyre(x, -r, r, iron) for x, r in ((-112, 46), (116, 62))),
+        lettered(["THIS YEAR: ALL OF IT"], 40, -94, 12, DUST, UMBER[2]),
+        mound(150, 34, -70, 4) + mound(110, 26, 130, 4),
+    ]
+    return standing(parts, 2 * a + 60, 230, 60, brings=(("glow_small", -1, -0.3),))
+
+
+def dust_silo(a=62):
+    """It is full, and so is everything else."""
+    iron = dim(GUN, SAND[1], 0.4)
+    parts = [
+        tank(0, 0, a, 236, iron, (40, 100, 160, 220)),
+        folded(f"{-a},-240,10 0,-300 {a},-240,10 0,-222", iron, shade=0.3),
+        folded(box(-16, -58, 16, -30), UMBER),
+        mound(70, 46, 6, 4),
+        lettered(["FULL"], 0, -150, 17, DUST, UMBER[2]),
+    ]
+    return standing(parts, 2 * a, 290, 44)
+
+
 def tumbleweed(seed):
     rng = random.Random(seed)
     loops = (
@@ -88,6 +120,8 @@ def tumbleweed(seed):
 THINGS = {
     "buried_farmhouse": buried_house(),
     "dust_wheel": wind_wheel(),
+    "dust_harvester": harvester(),
+    "dust_silo": dust_silo(),
     **several("dust_sacks", [sacks(grade) for grade in ("FINE", "COARSE", "HOUSEHOLD")]),
     "dust_fence": drift_fence(),
     "dust_rick": standing(

@@ -1,10 +1,10 @@
 """Last Pump: a filling station at the end of the last road. Its only customers have four legs and don't pay."""
 
 from kit.palette import INK, dim, ramps
-from kit.shapes import disc, rect, shape
+from kit.shapes import box, disc, rect, shape
 from kit.solid import Model
 from world.fittings import cuboid, cutout, lit_window, plaque, tyre
-from world.joinery import folded, line, placed, standing, tank
+from world.joinery import folded, lettered, line, placed, standing, tank
 from world.materials import TEAL
 from world.parts import post
 from world.thing import FLOOR, lies, several, stands
@@ -84,6 +84,37 @@ def cactus(high):
     )
 
 
+def great_nozzle():
+    """People used to drive out to see it, and then needed petrol."""
+    coat, hose = dim(ENAMEL, GUN[1], 0.1), dim(GUN, INK, 0.55)
+    plinth = folded(box(-150, -40, 150, 0), dim(BONE, FOG[2], 0.4))
+    parts = [
+        plinth,
+        line("78,-40 96,-180 40,-250 -10,-196", hose[1], 34, 46) + line("70,-50 88,-178 38,-240", hose[0], 6, 46),
+        folded("-34,-128 -8,-232,16 66,-214,16 40,-110,16 20,-60 -30,-66", coat, light=0.14),
+        line("-22,-104 -58,-74 -26,-48 12,-64", coat[2], 9, 12),
+        folded("-22,-216 -116,-172,14 -136,-92 -112,-88 -96,-152,14 -14,-182", GUN, shade=0.3),
+        folded(box(-42, -226, -4, -176), dim(AMBER, GUN[1], 0.2)),
+        lettered(["THE WORLD'S LARGEST NOZZLE"], 0, -10, 13, BONE, ENAMEL[2]),
+    ]
+    return standing(parts, 300, 260, 50)
+
+
+def tanker(a=200):
+    """It was on its way."""
+    steel = dim(BONE, FOG[1], 0.45)
+    hull = folded(f"{-a},-44,30 {-a},-140,40 {a - 90},-140,40 {a - 90},-44,30", steel, light=0.2, shade=0.06)
+    bands = "".join(rect(x, -140, 7, 96, steel[2]) for x in (-120, -30, 50))
+    parts = [
+        hull + bands + rect(-a + 8, -86, 2 * a - 106, 14, ENAMEL[1]),
+        folded(f"{a - 78},-30 {a - 78},-126,8 {a - 40},-132,8 {a},-84,8 {a},-30", ENAMEL),
+        shape(f"{a - 56},-88 {a - 56},-118 {a - 38},-118 {a - 12},-88", SLATE[2], 2),
+        *(tyre(x, -20, 22) for x in (-150, -98, 30, a - 36)),
+        lettered(["NEARLY THERE"], -36, -92, 14, BONE, ENAMEL[2]),
+    ]
+    return standing(parts, 2 * a, 136, 40)
+
+
 def hoarding(text):
     return stands(
         plaque(post(post(Model(), -60, 74, y=4), 60, 74, y=4), text, 0, 60, 15, BONE[1], ENAMEL[2]), (130, 12)
@@ -95,6 +126,8 @@ THINGS = {
     "petrol_pump": pump(),
     **several("queued_car", [wreck(TEAL), wreck(AMBER), wreck(dim(BONE, FOG[1], 0.4))]),
     "tyre_stack": tyres(),
+    "great_nozzle": great_nozzle(),
+    "stranded_tanker": tanker(),
     "fuel_bowl": standing(
         [tank(0, 0, 46, 20, GUN, top=AMBER[2]), *Model().word("GOOD DOG", 0, 8, 9, BONE[0]).out], 92, 44
     ),

@@ -2,7 +2,7 @@
 from kit.palette import INK, dim, ramps
 from kit.shapes import disc, layer, rect, stroke
 from kit.solid import Model, along, block
-from world.fittings import lit_window, plaque, signboard, track, wheel
+from world.fittings import bulk, lit_window, plaque, signboard, track, wheel
 from world.joinery import girder, placed
 from world.materials import TEAL, TILES, UP, WOOD
 from world.movement import moving, spins
@@ -61,6 +61,46 @@ def pepper_pot():
     return stands(model, (90, 40), True)
 
 
+def foreman():
+    """He asked for a small bust. They had forty lunch hours a year."""
+    outline = (
+        "-120,-44 -128,-110 -96,-150,20 -112,-250,30 -40,-304,40 62,-296,40 108,-230,30 104,-120,20 134,-96 130,-44"
+    )
+    tones = [
+        ("-140,-320 -52,-320 -44,-180 -70,-120 -60,-40 -140,-40", SALT[2]),
+        ("-50,-226 84,-232 80,-212 -46,-204", ROSE[2]),  # the brow
+        ("6,-206 34,-206 44,-146 -8,-140", SALT[0]),
+        ("-8,-140 44,-146 36,-134 0,-130", ROSE[2]),
+        ("-34,-110,10 18,-124,12 76,-112,10 66,-96 20,-104 -26,-94", ROSE[2]),  # the moustache
+        ("-140,-318 140,-318 120,-262 -120,-250", ROSE[1]),  # the helmet
+        ("-140,-262 140,-274 140,-262 -140,-248", ROSE[2]),
+    ]
+    model = carving(outline, tones, "OUR FOREMAN", 280)
+    eyes = "".join(disc(x, -194, 9, HEATHER[2], 5) for x in (-20, 62))
+    lamp = disc(4, -284, 34, LAMP[1], opacity=0.2) + disc(4, -284, 13, LAMP[0])
+    return stands(bulk(model.add(eyes, lamp), (-110, 110), 30, 290), (280, 44), True, (("glow", 0, -0.5),))
+
+
+def lunch():
+    """The table has never been cleared."""
+    model = Model(SALT[0]).solid(block((-130, 130), (0, 60), (34, 50), 3), ROSE)
+    for x in (-104, 78):
+        model.solid(block((x, x + 26), (4, 40), (0, 34), 2), ROSE)
+    loaf = lambda x: layer(
+        f"{x - 26},-74 {x - 24},-92,8 {x + 24},-92,8 {x + 26},-74",
+        SALT[1],
+        [(f"{x - 30},-84 {x + 30},-84 {x + 30},-80 {x - 30},-80", ROSE[2])],
+        SALT[0],
+        UP,
+        2,
+        2,
+    )
+    model.add(loaf(-70), loaf(64)).add(
+        disc(0, -74, 16, SALT[0], 6), rect(-10, -98, 20, 22, SALT[1]), disc(0, -98, 10, SALT[0], 4)
+    )
+    return stands(model.word("LUNCH", 0, 38, 9, HEATHER[2]), (260, 44), True)
+
+
 def crystals():
     model = Model(SALT[0])
     for x, y, size in ((6, 20, 34), (-26, 4, 24), (26, 0, 18)):
@@ -73,6 +113,8 @@ THINGS = {
     **several("mine_tub", [tub(True), tub(False)]),
     **several("salt_pillar", [pillar(190, ROSE), pillar(140, SALT)]),
     "salt_pony": pony(),
+    "salt_foreman": foreman(),
+    "salt_lunch": lunch(),
     "salt_pepper": pepper_pot(),
     "salt_cubes": crystals(),
     "tub_track": lies(track(360, 30), 360, FLOOR),

@@ -2,10 +2,10 @@
 import random
 
 from kit.palette import INK, dim, ramps
-from kit.shapes import disc, rect, shape
+from kit.shapes import box, disc, rect, shape
 from kit.solid import Model, along
 from world.fittings import bulk, cuboid, plaque, signboard, tyre
-from world.joinery import folded, line, placed, standing
+from world.joinery import folded, lettered, line, placed, standing
 from world.materials import VIOLET
 from world.movement import moving, spins, swings
 from world.parts import arch, post, spears
@@ -76,6 +76,25 @@ def baffle(a=84):
     return stands(model.add(*(rect(x, -38, 22, 28, GUN[2]) for x in range(-a + 12, a - 20, 31))), (2 * a, 20), True)
 
 
+def gale_bag():
+    """It is never filled on a Monday."""
+    balloon = folded(
+        "-20,-96 -150,-170,60 -170,-262,60 -96,-330,60 96,-330,60 170,-262,60 150,-170,60 20,-96",
+        BONE,
+        r=30,
+        light=0.16,
+        over=rect(-200, -246, 400, 26, VIOLET)
+        + "".join(line(f"{x * 0.2},-90 {x},-210 {x * 0.6},-340", BONE[2], 2.4, 60) for x in (-120, -50, 40, 112)),
+    )
+    ropes = "".join(line(f"{x},-24 {x * 0.86},-190", ROCK[2], 3) for x in (-150, 150)) + line(
+        "0,-24 0,-100", GUN[1], 22
+    )
+    winch = "".join(folded(box(x - 26, -30, x + 26, 0), GUN) for x in (-150, 150)) + folded(box(-60, -44, 60, 0), GUN)
+    words = lettered(["TUESDAY'S GALE"], 0, -252, 17, BONE, GUN[2]) + lettered(["STAND CLEAR"], 0, -8, 9, GUN, BONE[0])
+    still = standing([ropes, winch], 350, 300, 30)
+    return moving(still, 5, swings(balloon + words, (0, -60), 2))
+
+
 def lost_hat(turn):
     return sprouts(
         placed(
@@ -104,6 +123,7 @@ THINGS = {
     "blown_bush": sprouts(placed(bush(2, 28, dim(STRAW, PLUM[2], 0.35)).svg, turn=-16), 60, 36),
     "wind_adit": adit(),
     "mine_turbine": turbine(),
+    "gale_bag": gale_bag(),
     "wind_tub": laden_tub(),
     "wind_baffle": baffle(),
     **several("hoodoo", [hoodoo(190, 50), hoodoo(120, 42), hoodoo(250, 56)]),
