@@ -52,12 +52,13 @@ Vec2 FindPlace(int teamSlot, Vec2 leader, const std::vector<Vec2>& taken) {
   const auto& places = CharManager::Inst().TeamPosDic;
   const auto found = places.find(teamSlot);
   if (found == places.end()) return leader;
-  const Vec2 usual = found->second, across{usual.y, -usual.x};
-  for (const Vec2 offset : {usual, usual * -1, across, across * -1, usual * 2, usual * -2, across * 2, across * -2}) {
-    const Vec2 place = leader + offset;
+  const auto isFree = [&](Vec2 place) {
     const auto isThere = [place](Vec2 other) { return (other - place).LengthSquared() < sameSpot * sameSpot; };
-    if (std::ranges::none_of(taken, isThere) && GameUtil::IsInSight(leader, place)) return place;
-  }
+    return std::ranges::none_of(taken, isThere) && GameUtil::IsInSight(leader, place);
+  };
+  for (const float far : {1.f, 2.f})
+    for (const float turn : {0.f, 180.f, 90.f, 270.f, 45.f, 225.f, 135.f, 315.f})
+      if (const Vec2 place = leader + Rotate(found->second * far, turn); isFree(place)) return place;
   return leader;
 }
 

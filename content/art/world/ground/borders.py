@@ -16,7 +16,7 @@ from world.materials import WOOD
 from world.parts import blot, spears
 
 # All are measured from the edge of the field outwards.
-INNER, NEAR, FAR, REACH = -12, 16, 132, 430
+INNER, NEAR, FAR, REACH = -12, 16, 132, 460
 HUNG = 76.5  # The game hangs the lower row and its corners 0.85 units below the field.
 CROSSING = 200, 270  # where a bridge lies along an upper or lower strip, and along one at a side
 DECK = 140  # how wide a bridge is
@@ -136,8 +136,8 @@ class Border:
         rng, places = random.Random(2), []
         for k in range(24 * bool(self.grows)):
             things = [rng.choice(self.grows) for _ in range(4)]
-            x, y = (k * 7 % 24 + rng.random()) * WIDE / 24, (k * 7 % 24 + rng.random()) * HIGH / 24
-            back = k % 6 * 46 + rng.uniform(0, 20)
+            x, y = ((k + rng.uniform(-0.5, 1.5)) * side / 24 for side in (WIDE, HIGH))
+            back = (k * 7 % 24 + rng.uniform(-1, 1)) * 12
             aside = [FAR + thing.wide * 38 + back for thing in things]
             for tile in -1, 0, 1:
                 places += [
