@@ -59,6 +59,16 @@ TEST_F(Overlay, TheLastOfSeveralBubblesInOneFrameReplacesTheOldOne) {
   EXPECT_THAT(Bubbles(), ElementsAre()) << "nobody is left to say it";
 }
 
+TEST_F(Overlay, WhoSpeaksAmidOthersSpeaksAboveThem) {
+  for (const float x : {0.3f, 0.6f, 0.9f})
+    ChatDialog::Play(Arena::AddFoe(BurrID, {x, 0}, false), ChatDialogData::CreateText("Me too"));
+  Game.Pass(0.5);
+  ASSERT_EQ(ChatDialog::List.size(), 3);
+  for (const ChatDialog* const a : ChatDialog::List)
+    for (const ChatDialog* const b : ChatDialog::List)
+      if (a != b) EXPECT_FALSE(a->PlaceOnScreen().Overlaps(b->PlaceOnScreen()));
+}
+
 TEST_F(Overlay, LootIsNamedWhereThatCoversNeitherTheSquadNorOtherNames) {
   const Vec3 place = Leader().Trans().Position() + Leader().LocalTop * 0.8f;
   for (const std::string_view item : {"44001", "41001"})
