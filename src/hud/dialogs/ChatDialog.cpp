@@ -128,6 +128,7 @@ void ChatDialog::ClearOthers() {
         moved = true;
       }
   UIOffset = {0, (mine.y - low) / Extension::GetSizeByScreen({0, 1}).y};
+  UpdatePos();
 }
 
 void ChatDialog::Show(Vec2 size, float toScale) {
