@@ -95,9 +95,9 @@ void BgManager::CullItems(Slice slice) {
   const float reach = GetActiveLen(MinimapCamRect, ActiveRatio);
   for (ItemPlace& place : slice.Of(itemPlaces_)) {
     const bool near = (place.At - center).LengthSquared() <= reach;
-    BgItem* const item = BgObjs[&place - itemPlaces_.data()];
-    if (std::exchange(place.Active, near) != near) item->SetActive(near);
-    if (MayHide.Contains(leader - place.At)) item->LetSeeThrough();
+    const auto item = [&] { return BgObjs[&place - itemPlaces_.data()].Get(); };
+    if (std::exchange(place.Active, near) != near) item()->SetActive(near);
+    if (MayHide.Contains(leader - place.At)) item()->LetSeeThrough();
   }
 }
 
