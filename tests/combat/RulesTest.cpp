@@ -109,6 +109,15 @@ TEST_F(Rules, ANewcomerJoinsWithFullHealthAndAWholeShieldWhereHeIsSeen) {
   EXPECT_EQ(GameUtil::UnlockChar(OkoroID)->HP, 10) << "he is no newcomer any more";
 }
 
+TEST_F(Rules, InANarrowPlaceTheSquadArrivesOneBehindTheOther) {
+  Begin("join 10002 10003 10004");
+  for (const float x : {-0.4f, 0.3f}) Arena::AddWall({x, -3, 0.1f, 6});
+  CharManager::Inst().MoveTeams(Arena::Middle, true);
+  for (const TeamChar* const a : CharManager::Inst().Teams)
+    for (const TeamChar* const b : CharManager::Inst().Teams)
+      if (a != b) EXPECT_GT((a->Trans().Position() - b->Trans().Position()).Length(), 0.2f);
+}
+
 TEST_F(Rules, ADroppedWeaponTakesItsPartsAndItsRoundsAlong) {
   Begin();
   UserInventory& inventory = USER::Inventory();

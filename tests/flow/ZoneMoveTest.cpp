@@ -1,6 +1,9 @@
+#include "combat/objects/ObjectManager.h"
+#include "core/view/Cameras.h"
 #include "data/npcs/NPCActionInfo.h"
 #include "engine/device/Input.h"
 #include "engine/draw/Atlas.h"
+#include "engine/ui/UiRoot.h"
 #include "presentation/windows/UIWindow.h"
 #include "tests/play/WorldFixture.h"
 #include "units/enemy/EnemyChar.h"
@@ -70,6 +73,18 @@ TEST_F(ZoneMove, ANewGameBeginsAtTheWreck) {
   EXPECT_EQ(Map().CurMapID, HullField);
   EXPECT_LT(DistanceTo({-59.2f, 0.1f}), 0.5f);
   EXPECT_EQ(USER::Data().TotalPlayCount, 1);
+}
+
+TEST_F(ZoneMove, AtTheEdgeOfAFieldNobodyStandsUnderTheControls) {
+  Begin(Camp);
+  for (const float range : {450.f, 800.f})
+    for (const Gate* const gate : Map().Gates) {
+      ObjectManager::Inst().OnChangeRange(range);
+      Leader().SetPos(gate->LinkPos());
+      Game.Pass(2);
+      const Vec2 leader = Util::WorldToScreenPoint(CharManager::LeaderCenter());
+      EXPECT_THAT(UiRoot::Hits(leader), testing::IsEmpty()) << gate->LinkMapID << " at range " << range;
+    }
 }
 
 TEST_F(ZoneMove, AFieldIsFoundAsItWasLeftAlsoAfterARestart) {

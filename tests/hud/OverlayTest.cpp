@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "data/GameColor.h"
+#include "engine/ui/UiGroup.h"
 #include "hud/dialogs/ChatDialog.h"
 #include "hud/dialogs/DropItemDialog.h"
 #include "hud/dialogs/TeamDialog.h"
@@ -58,17 +59,34 @@ TEST_F(Overlay, TheLastOfSeveralBubblesInOneFrameReplacesTheOldOne) {
   EXPECT_THAT(Bubbles(), ElementsAre()) << "nobody is left to say it";
 }
 
-TEST_F(Overlay, LootIsNamedBesideThePlatesOfTheSquad) {
+TEST_F(Overlay, WhoSpeaksAmidOthersSpeaksAboveThem) {
+  for (const float x : {0.3f, 0.6f, 0.9f})
+    ChatDialog::Play(Arena::AddFoe(BurrID, {x, 0}, false), ChatDialogData::CreateText("Me too"));
+  Game.Pass(0.5);
+  ASSERT_EQ(ChatDialog::List.size(), 3);
+  for (const ChatDialog* const a : ChatDialog::List)
+    for (const ChatDialog* const b : ChatDialog::List)
+      if (a != b) EXPECT_FALSE(a->PlaceOnScreen().Overlaps(b->PlaceOnScreen()));
+}
+
+TEST_F(Overlay, LootIsNamedWhereThatCoversNeitherTheSquadNorOtherNames) {
   const Vec3 place = Leader().Trans().Position() + Leader().LocalTop * 0.8f;
   for (const std::string_view item : {"44001", "41001"})
     DropItemBox::Create(place.x, place.y, item, 2)->PlayDrop(place, place, 0);
+  const auto countLabels = [] {
+    std::vector<Rect> taken{Leader().TeamDialog->PlaceOnScreen()};
+    for (const auto* const label : UIWindowManager::Inst().UIDialog->GetAllBelow<DropItemDialog>(false)) {
+      if (label->Get<UiGroup>()->Alpha == 0) continue;
+      for (const Rect& other : taken) EXPECT_FALSE(label->PlaceOnScreen().Overlaps(other)) << label->Name->Text;
+      taken.push_back(label->PlaceOnScreen());
+    }
+    return taken.size() - 1;
+  };
   Game.Pass(1);
-  std::vector<Rect> taken{Leader().TeamDialog->PlaceOnScreen()};
-  for (const auto* const label : UIWindowManager::Inst().UIDialog->GetAllBelow<DropItemDialog>(false)) {
-    for (const Rect& other : taken) EXPECT_FALSE(label->PlaceOnScreen().Overlaps(other)) << label->Name->Text;
-    taken.push_back(label->PlaceOnScreen());
-  }
-  EXPECT_EQ(taken.size(), 3);
+  EXPECT_LT(countLabels(), 2);
+  Leader().SetPos(place + Vec3(0, -3));
+  Game.Pass(1);
+  EXPECT_EQ(countLabels(), 2);
 }
 
 TEST_F(Overlay, BarsStackAndCallBackOnceUnlessStopped) {

@@ -223,9 +223,10 @@ TEST(WorldCamera, SeesAndHearsFromWhereTheLeaderIs) {
   Play game;
   game.Enter("Zone_X11Y15", {7.8f, 5.3f});
   game.Pass(1);
-  EXPECT_NEAR((CameraUtil::MainWorldPos() - Vec3(7.8f, 5.3f)).Length(), 0, 1);
-  EXPECT_EQ(AudioListener::Place(), Vec2(CameraUtil::MainWorldPos()));
-  EXPECT_EQ(&CameraEffector::Inst().Host(), &CameraUtil::Main()->Host());
+  const Object& follower = CameraEffector::Inst().Host();
+  EXPECT_NEAR((follower.Position() - Vec3(7.8f, 5.3f)).Length(), 0, 1);
+  EXPECT_EQ(AudioListener::Place(), Vec2(follower.Position()));
+  EXPECT_EQ(CameraUtil::Main()->Host().Parent(), &follower) << "it has to shake along";
 }
 
 }  // namespace

@@ -142,7 +142,7 @@ TEST_F(MapBuild, OnlyWhatIsNearIsActiveAndAScreenshotShowsAll) {
 
   Map().MakeScreenShot(true, {});
   EXPECT_TRUE(std::ranges::all_of(Map().BgObjs, [](const BgItem* item) { return item->Trans().Active(); }));
-  EXPECT_EQ(Map().ScreenShotCam->TargetSize(), Vec2(2048, 772));
+  EXPECT_EQ(Map().ScreenShotCam->TargetSize(), Vec2(2048, 810));
   Game.Frames(1 + Map().FrameMax());
   expectCulled();
 }

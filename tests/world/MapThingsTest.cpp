@@ -21,6 +21,19 @@ TEST_F(MapThings, AnItemLiesOnTheParentThatItNamesLetterForLetter) {
   EXPECT_LT(Map().BgObjs[1]->SortingOrder(), Map().BgObjs[2]->SortingOrder());
 }
 
+TEST_F(MapThings, WhateverHidesTheLeaderFades) {
+  Enter(Mill, {});
+  MapData field = Field(3, 3);
+  field.Obj_F = {Item("mail_van", {-3, 0})};
+  Build(field);
+  const SpriteRenderer& van = *Map().BgObjs[0]->Sprite;
+  for (const auto& [feet, alpha] : {std::pair{Vec2(-3, 0.9f), 0.2f}, {Vec2(-3, -0.4f), 1.f}}) {
+    Leader().SetPos(feet);
+    Game.Pass(0.6);
+    EXPECT_EQ(van.Tint.a, alpha) << feet.y;
+  }
+}
+
 TEST_F(MapThings, HotGroundHurtsAtItsBeatAndForgetsWhoIsGone) {
   Run("join 10002");
   Enter(Mill, {});

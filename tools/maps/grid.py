@@ -2,7 +2,7 @@
 import math
 
 from geometry import contains, corners, distance
-from record import MARGIN
+from record import FOG
 
 WALKER, SQUAD = 0.5, 0.9  # how far the middle of a way stays from obstacles, for one and for four
 SIGHT = 10  # Walkers lift the fog 11 units far. One is to spare.
@@ -52,6 +52,6 @@ class Grid:
     def explorable(self):
         """The share of the fog that a walker can lift."""
         places = {(round(x / 2) * 2, round(y / 2) * 2) for x, y in self.open}
-        a, b = (int(side / 2) + MARGIN for side in self.layout.size)
+        a, b = (int(side / 2) + FOG for side in self.layout.size)
         cells = [(x, y) for x in range(-a, a + 1, 2) for y in range(-b, b + 1, 2)]
         return sum(any(math.dist(cell, place) < SIGHT for place in places) for cell in cells) / len(cells)

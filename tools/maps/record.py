@@ -4,7 +4,9 @@ import json
 from layout import text
 from world import modules
 
-MARGIN = 3  # With this much border the path grid covers exactly the tiles.
+# One sees so much of the border, less a unit, that who stands at the edge of a field stands clear of the HUD.
+MARGIN = 5
+FOG = 3  # The fog reaches less far, as it did in the oldest saves, which would lose what was explored.
 LISTS = {"Field": "Obj_F", "Ground": "Obj_G", "Effect": "Obj_E", "Ceiling": "Obj_C"}
 EDGES = {"north": "Top", "south": "Bottom", "west": "Left", "east": "Right"}
 WALLS = "top", "bottom", "left", "right"
@@ -46,6 +48,7 @@ class Record:
         tiles, pieces = ground.cut()
         self.data |= dict(W=ground.blocks[0], H=ground.blocks[1], Tiles=list(self.blocks_of(tiles)))
         self.data |= dict(FrameGroup=ground.land.name.upper(), FrameBoard=str((MARGIN,) * 4), Frames=self.frames())
+        self.data["AddFog"] = dict(x=FOG - MARGIN, y=FOG - MARGIN)
         self.sheets(pieces)
 
     def blocks_of(self, tiles):

@@ -47,6 +47,23 @@ float SquadRange(const std::vector<Ref<TeamChar>>& members) {
 
 bool IsDown(const BaseChar& c) { return c.IsInjury() || !c.IsLive(); }
 
+// Whoever arrived beyond a fence could never follow, and so he comes to another side of the leader, where nobody stands
+// yet. Only where there is no room at all does he share the leader's spot.
+Vec2 FindPlace(int teamSlot, Vec2 leader, const std::vector<Vec2>& taken) {
+  constexpr float sameSpot = 0.09f;
+  const auto& places = CharManager::Inst().TeamPosDic;
+  const auto found = places.find(teamSlot);
+  if (found == places.end()) return leader;
+  const auto isFree = [&](Vec2 place) {
+    const auto isThere = [place](Vec2 other) { return (other - place).LengthSquared() < sameSpot * sameSpot; };
+    return std::ranges::none_of(taken, isThere) && GameUtil::IsInSight(leader, place);
+  };
+  for (const float far : {1.f, 2.f})
+    for (const float turn : {0.f, 180.f, 90.f, 270.f, 45.f, 225.f, 135.f, 315.f})
+      if (const Vec2 place = leader + Rotate(found->second * far, turn); isFree(place)) return place;
+  return leader;
+}
+
 }  // namespace
 
 TeamChar* CharManager::LeaderInst() { return IsValid() ? Inst().Leader.Get() : nullptr; }
@@ -79,7 +96,7 @@ TeamChar* CharManager::CreateTeamChar(int teamSlot, bool active, bool update) {
   Teams.emplace_back(member);
   member->SetEnableChar(active);
   if (active && Leader)
-    member->SetPos((teamSlot == LeaderSlot ? USER::Data().World.LastPos : LeaderPos()) + ArrivalOffset(teamSlot));
+    member->SetPos(teamSlot == LeaderSlot ? USER::Data().World.LastPos : LeaderPos() + ArrivalOffset(teamSlot));
   if (update) {
     UpdateLeader();
     UpdateTeamOption();
@@ -87,15 +104,11 @@ TeamChar* CharManager::CreateTeamChar(int teamSlot, bool active, bool update) {
   return member;
 }
 
-// Whoever arrived beyond a fence could never follow, and so he comes to another side of the leader. Only where there is
-// no room at all does he share the leader's spot.
 Vec2 CharManager::ArrivalOffset(int teamSlot) const {
-  const auto place = TeamPosDic.find(teamSlot);
-  if (place == TeamPosDic.end()) return {};
-  const Vec2 leader = LeaderPos(), usual = place->second, across{usual.y, -usual.x};
-  for (const Vec2 offset : {usual, usual * -1, across, across * -1})
-    if (GameUtil::IsInSight(leader, leader + offset)) return offset;
-  return {};
+  std::vector<Vec2> taken;
+  for (const TeamChar* const member : Teams)
+    if (member->TeamSlot() != teamSlot) taken.emplace_back(member->Trans().Position());
+  return FindPlace(teamSlot, LeaderPos(), taken) - LeaderPos();
 }
 
 void CharManager::DeleteTeamChar(std::string_view charID, bool update) {
@@ -120,8 +133,10 @@ void CharManager::MoveTeams(Vec2 pos, bool active) {
     if (!member->IsLeader() && IsDown(*member)) GameUtil::SendBaseCamp(member);
   if (TeamDrone* const walker = GetDroneBF(); walker && IsDown(*walker)) LoseWalkerDrone(*walker);
 
+  std::vector<Vec2> taken;
   const auto place = [&](BaseChar& c, int teamSlot) {
-    c.SetPos(pos + ArrivalOffset(teamSlot));
+    taken.push_back(FindPlace(teamSlot, pos, taken));
+    c.SetPos(taken.back());
     c.StopMove();
   };
   for (TeamChar* const member : Teams) {

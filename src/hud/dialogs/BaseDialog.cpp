@@ -2,6 +2,7 @@
 
 #include "combat/registry/CharManager.h"
 #include "core/view/Cameras.h"
+#include "hud/dialogs/Overhead.h"
 #include "presentation/Hooks.h"
 #include "presentation/windows/UIWindowManager.h"
 
@@ -18,13 +19,6 @@ Object* BaseDialog::DialogLayer() { return UIWindowManager::Inst().UIDialog; }
 bool BaseDialog::IsCrowded() {
   constexpr size_t crowd = 7;
   return CharManager::IsValid() && CharManager::Inst().InCameraChars.size() > crowd;
-}
-
-bool BaseDialog::CoversLeader(Vec2 feet) {
-  constexpr float wide = 0.9f, above = 0.4f, below = 1.3f;
-  if (!CharManager::IsValid() || !CharManager::LeaderInst()) return false;
-  const Vec2 away = Vec2(CharManager::LeaderPos()) - feet;
-  return std::abs(away.x) < wide && away.y > -above && away.y < below;
 }
 
 void BaseDialog::Init() {
@@ -55,9 +49,6 @@ void BaseDialog::UpdatePos() {
     Host().Position(Util::WorldToScreenPoint(owner->Position() + Offset) + Extension::GetSizeByScreen(UIOffset));
 }
 
-Rect BaseDialog::PlaceOnScreen() const {
-  const Rect area = MyRect()->Area();
-  return Rect::Between(Host().ToWorld(area.Min()), Host().ToWorld(area.Max()));
-}
+Rect BaseDialog::PlaceOnScreen() const { return Overhead::PlaceOf(*MyRect()); }
 
 void BaseDialog::ToFront() { Host().Index(static_cast<int>(Host().Parent()->Children().size())); }

@@ -26,8 +26,6 @@ class BaseDialog : public BaseUI {
  protected:
   static Object* DialogLayer();
   static bool IsCrowded();  // So many fight in view that words over them would cover the fight.
-  // The words over somebody who stands here would lie on the leader, or on his own.
-  static bool CoversLeader(Vec2 feet);
   template <class T>
   static T* Spawn() {
     return ObjectPool::Spawn<T>(DialogLayer());

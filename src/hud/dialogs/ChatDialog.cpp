@@ -2,6 +2,7 @@
 
 #include "combat/character/BaseChar.h"
 #include "core/object/SceneObjects.h"
+#include "core/view/Cameras.h"
 #include "data/texts/SpriteInfo.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/UiImage.h"
@@ -61,6 +62,7 @@ ChatDialog* ChatDialog::Create(Object& owner, ChatDialogData::List datas, Vec3 o
 
 void ChatDialog::Init() {
   BaseDialog::Init();
+  fullScale_ = 0;
   Util::SetActive(ContentsText, false);
   Util::SetActive(ContentsImage, false);
 }
@@ -106,8 +108,33 @@ void ChatDialog::ShowImage(std::string_view sprite, float scale, Color color, fl
   Show(ImageBubble, bubbleScale);
 }
 
+// It grows from its lower left corner.
+Rect ChatDialog::PlaceWhenGrown() const {
+  const Vec2 corner = Host().Position(), size = MyRect()->Size() * Host().Parent()->Scale() * fullScale_;
+  return {corner.x, corner.y, size.x, size.y};
+}
+
+// Several often speak at once in a fight. Whoever begins speaks above the others.
+void ChatDialog::ClearOthers() {
+  constexpr float gap = 6;
+  UIOffset = {};
+  UpdatePos();
+  Rect mine = PlaceWhenGrown();
+  const float low = mine.y;
+  for (bool moved = true; std::exchange(moved, false);)
+    for (const ChatDialog* const other : List)
+      if (const Rect taken = other && other != this ? other->PlaceWhenGrown() : Rect(); taken.Overlaps(mine)) {
+        mine.y = taken.Max().y + gap;
+        moved = true;
+      }
+  UIOffset = {0, (mine.y - low) / Extension::GetSizeByScreen({0, 1}).y};
+  UpdatePos();
+}
+
 void ChatDialog::Show(Vec2 size, float toScale) {
   MyRect()->Size(size);
+  fullScale_ = toScale;
+  ClearOthers();
   tween_.Stop();
   tween_ = Tween::Scale(&Host(), {}, Vec3(1, 1, 1) * toScale, GrowTime).OnEnd([this] {
     Close(duration_, [this] { OnNext(); });
@@ -121,6 +148,7 @@ void ChatDialog::Close(float delay, std::function<void()> callback) {
 }
 
 void ChatDialog::OnNext() {
+  fullScale_ = 0;
   if (datas_.empty())
     Close(duration_, [this] { RemovePooly(); });
   else

@@ -1,37 +1,19 @@
 #include "hud/dialogs/DropItemDialog.h"
 
-#include "combat/registry/CharManager.h"
+#include <array>
+
 #include "core/object/SceneObjects.h"
 #include "core/text/Format.h"
 #include "core/text/Texts.h"
+#include "core/view/Cameras.h"
 #include "data/GameColor.h"
 #include "data/items/ItemInfo.h"
-#include "engine/scene/Time.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/UiGroup.h"
 #include "engine/ui/UiImage.h"
-#include "hud/dialogs/TeamDialog.h"
-#include "units/squad/TeamChar.h"
 #include "world/pickups/DropItemBox.h"
 
 COMPONENT(DropItemDialog);
-
-namespace {
-
-// The highest comes first.
-std::vector<Rect> SquadPlates() {
-  std::vector<Rect> plates;
-  if (!CharManager::IsValid()) return plates;
-  for (const TeamChar* const member : CharManager::Inst().Teams)
-    if (member && Util::IsActive(member->TeamDialog)) {
-      member->TeamDialog->UpdatePos();  // It may not have followed its member yet in this frame.
-      plates.push_back(member->TeamDialog->PlaceOnScreen());
-    }
-  std::ranges::sort(plates, std::greater(), &Rect::y);
-  return plates;
-}
-
-}  // namespace
 
 DropItemDialog* DropItemDialog::Create(DropItemBox& box) {
   DropItemDialog* const label = Spawn<DropItemDialog>();
@@ -44,6 +26,7 @@ DropItemDialog* DropItemDialog::Create(DropItemBox& box) {
 
 void DropItemDialog::Set(DropItemBox& box) {
   Item = &box;
+  side_ = 0;
   UpdateName();
   UpdateIcon();
   SetDialog(&box.Trans(), {0, box.ItemType() == eItemType::Weapon ? 0.35f : 0.5f});
@@ -68,22 +51,24 @@ void DropItemDialog::UpdateIcon() {
 
 void DropItemDialog::OnUpdate() {
   BaseDialog::OnUpdate();
-  const bool isShown = !IsCrowded();
-  Get<UiGroup>()->Alpha = isShown ? 1 : 0;
-  if (isShown) KeepClearOfOthers();
+  Get<UiGroup>()->Alpha = patience_.Shows(!IsCrowded() && FindRoom()) ? 1 : 0;
 }
 
-// Loot falls in heaps, and often amid the squad. Each label sinks below the members' plates, and below the labels that
-// were placed before it in this frame.
-void DropItemDialog::KeepClearOfOthers() {
-  static std::vector<Rect> taken;
-  static auto frame = Time::Frame();
-  if (std::exchange(frame, Time::Frame()) != Time::Frame()) taken = SquadPlates();
-
-  const Rect placed = PlaceOnScreen();
-  Rect mine = placed;
-  for (const Rect& other : taken)
-    if (mine.Overlaps(other)) mine.y = other.y - mine.height - 1;
-  taken.insert(std::ranges::upper_bound(taken, mine.y, std::greater(), &Rect::y), mine);
-  Host().Position(Host().Position() + Vec2(0, mine.y - placed.y));
+// Loot falls in heaps, and often amid the squad. A label may stand over its thing or under it, and a line further off.
+// It stays on its side while it can, or it would jump about whenever somebody walks by.
+bool DropItemDialog::FindRoom() {
+  const Rect above = PlaceOnScreen();
+  const float line = above.height + 1, under = Util::WorldToScreenPoint(Owner->Position()).y - above.y - line;
+  const std::array<float, 4> sides{0, under, line, under - line};
+  for (size_t i = 0; i < sides.size(); ++i) {
+    const size_t side = (side_ + i) % sides.size();
+    Rect place = above;
+    place.y += sides[side];
+    if (!Overhead::IsFree(place)) continue;
+    side_ = side;
+    Host().Position(Host().Position() + Vec2(0, sides[side]));
+    Overhead::Take(place);
+    return true;
+  }
+  return false;
 }

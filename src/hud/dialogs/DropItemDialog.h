@@ -1,12 +1,14 @@
 #pragma once
 
 #include "hud/dialogs/BaseDialog.h"
+#include "hud/dialogs/Overhead.h"
 
 class DropItemBox;
 class Label;
 class UiImage;
 
-// The label over a box on the ground names what is in it. It waits until a crowded fight is over.
+// The label beside a box on the ground names what is in it. It waits until there is room for it, and a crowded fight
+// over.
 class DropItemDialog : public BaseDialog {
  public:
   Ref<Label> Name;
@@ -22,5 +24,8 @@ class DropItemDialog : public BaseDialog {
   void OnUpdate() override;
 
  private:
-  void KeepClearOfOthers();
+  bool FindRoom();
+
+  size_t side_ = 0;
+  Overhead::Patience patience_;
 };

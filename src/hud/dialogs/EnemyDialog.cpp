@@ -55,7 +55,15 @@ void EnemyDialog::SetTargeting(bool on) {
 void EnemyDialog::OnUpdate() {
   BaseDialog::OnUpdate();
   if (MyChar) HP->FillAmount = MyChar->HPRate();
-  Util::SetActive(Name, isTarget_ || !YieldsToCrowd || !IsCrowded());
+  const bool nameFits = name_.Shows(isTarget_ || !YieldsToCrowd || (!IsCrowded() && Overhead::IsFree(PlaceOfName())));
+  Util::SetActive(Name, nameFits);
+  if (nameFits) Overhead::Take(PlaceOfName());
+}
+
+Rect EnemyDialog::PlaceOfName() const {
+  const Rect area = Overhead::PlaceOf(Name->Area());
+  const float width = area.width * std::min(1.f, Name->PreferredWidth() / Name->Area().Size().x);
+  return Rect::Around(area.Center(), {width, area.height});
 }
 
 void EnemyDialog::RemovePooly() {

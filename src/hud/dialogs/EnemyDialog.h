@@ -1,6 +1,7 @@
 #pragma once
 
 #include "hud/dialogs/BaseDialog.h"
+#include "hud/dialogs/Overhead.h"
 
 class EnemyChar;
 class Label;
@@ -11,7 +12,7 @@ class EnemyDialog : public BaseDialog {
  public:
   Ref<Label> Name;
   Ref<UiImage> HP;
-  bool YieldsToCrowd = false;  // In a crowd it shows its name only while its monster is the target.
+  bool YieldsToCrowd = false;  // Its name gives way to a crowd and to other plates, unless its monster is the target.
   FIELDS(Name, HP, YieldsToCrowd)
   LifeRef<EnemyChar> MyChar;
 
@@ -26,7 +27,10 @@ class EnemyDialog : public BaseDialog {
   void RemovePooly() override;
 
  private:
+  Rect PlaceOfName() const;
+
   bool isTarget_ = false;
+  Overhead::Patience name_;
 };
 
 // The plate of a boss stands at the root of its skeleton, whatever size the boss takes.

@@ -5,6 +5,7 @@
 #include "data/GameColor.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/UiGroup.h"
 #include "engine/ui/UiImage.h"
 
 COMPONENT(TeamDialog);
@@ -37,12 +38,23 @@ void TeamDialog::UpdateShield() {
 void TeamDialog::OnUpdate() {
   BaseDialog::OnUpdate();
   if (!MyChar) return;
-  Util::SetActive(Name, MyChar->IsLeader() || !(IsCrowded() || CoversLeader(MyChar->Trans().Position())));
+  Overhead::Update();
   BarHP->FillAmount = MyChar->HPRate();
   if (isShield_) BarShield->FillAmount = MyChar->ShieldRate();
   if (!isShowMag_) return;
   UpdateAmmo();
   UpdateReload();
+}
+
+void TeamDialog::TakePlace() {
+  BaseDialog::OnUpdate();  // It may not have followed its member yet in this frame.
+  const Rect whole = PlaceOnScreen(), lowerHalf{whole.x, whole.y, whole.width, whole.height / 2};
+  const bool isLeader = MyChar->IsLeader();
+  const bool barsFit = bars_.Shows(isLeader || Overhead::IsFree(lowerHalf));
+  const bool nameFits = name_.Shows(isLeader || (barsFit && !IsCrowded() && Overhead::IsFree(whole)));
+  Util::SetActive(Name, nameFits);
+  Host().GetOrAdd<UiGroup>().Alpha = barsFit ? 1 : 0;
+  if (barsFit) Overhead::Take(nameFits ? whole : lowerHalf);
 }
 
 void TeamDialog::UpdateAmmo() {

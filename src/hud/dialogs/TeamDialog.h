@@ -1,6 +1,7 @@
 #pragma once
 
 #include "hud/dialogs/BaseDialog.h"
+#include "hud/dialogs/Overhead.h"
 
 class BaseChar;
 class Label;
@@ -24,6 +25,8 @@ class TeamDialog : public BaseDialog {
   void EndReload();
 
   void OnUpdate() override;
+  // Where the plate has no room it leaves out the name, and then all of it, unless it is the leader's.
+  void TakePlace();
 
  private:
   void UpdateAmmo();
@@ -33,4 +36,5 @@ class TeamDialog : public BaseDialog {
   double reloadEndTime_ = 0;
   bool isShield_ = false, isShowMag_ = true;
   int cachedAmmo_ = -1;
+  Overhead::Patience name_, bars_;
 };

@@ -19,6 +19,8 @@ namespace {
 
 constexpr float LeastActiveLen = 500, ActiveRatio = 1.2f;  // Both are about squared distances.
 constexpr float MobViewGrowth = 1.0001f;
+// Who stands here, as seen from the foot of the largest thing, may be hidden by it.
+constexpr Rect MayHide{-5, 0, 10, 7};
 
 Rect MinimapView(float scale) { return Util::GetCameraRect(MinimapCamera::Inst().Cam, scale); }
 
@@ -89,11 +91,13 @@ void BgManager::CullItems(Slice slice) {
   for (size_t i = itemPlaces_.size(); i < BgObjs.size(); ++i)
     itemPlaces_.push_back({BgObjs[i]->Trans().Position(), BgObjs[i]->IsActive});
 
-  const Vec2 center = MinimapCamRect.Center();
+  const Vec2 center = MinimapCamRect.Center(), leader = CharManager::LeaderPos();
   const float reach = GetActiveLen(MinimapCamRect, ActiveRatio);
   for (ItemPlace& place : slice.Of(itemPlaces_)) {
     const bool near = (place.At - center).LengthSquared() <= reach;
-    if (std::exchange(place.Active, near) != near) BgObjs[&place - itemPlaces_.data()]->SetActive(near);
+    const auto item = [&] { return BgObjs[&place - itemPlaces_.data()].Get(); };
+    if (std::exchange(place.Active, near) != near) item()->SetActive(near);
+    if (MayHide.Contains(leader - place.At)) item()->LetSeeThrough();
   }
 }
 

@@ -35,6 +35,9 @@ class BgItem : public BaseObject {
   virtual void ClearAttach();
   void Remove() override;
 
+  // Whoever may come to stand behind the item will be seen through it from now on.
+  virtual void LetSeeThrough() {}
+
   void PlayRand();
 
   void SetSortingLayer(int layer) override;

@@ -4,7 +4,10 @@
 #include "core/view/Skeletons.h"
 #include "data/zones/MapItemInfo.h"
 #include "engine/draw/SpriteRenderer.h"
+#include "engine/physics/Obstacle.h"
 #include "engine/scene/ComponentClass.h"
+#include "engine/skeleton/Skeleton.h"
+#include "presentation/camera/CameraAlphaObj.h"
 #include "save/facade/USER.h"
 #include "save/map/MapObjData.h"
 #include "world/props/BgActionCollider.h"
@@ -50,6 +53,7 @@ void BgItemObject::SetAnim(const MapItemInfo& data) {
 
 void BgItemObject::ClearAttach() {
   BgItem::ClearAttach();
+  if (const CameraAlphaObj* const seeThrough = std::exchange(AlphaObj, nullptr)) seeThrough->Host().DestroyNow();
   Blockers::Remove(Cols);
   if (BgActionCollider* const touch = std::exchange(ActionCollider, nullptr)) touch->Remove();
 }
@@ -57,6 +61,21 @@ void BgItemObject::ClearAttach() {
 void BgItemObject::UpdateBlock() {
   if (const auto objData = Data ? MapObjData::Load(Data->ItemId(), false) : nullptr)
     Cols = Blockers::Create(Host(), objData->ColDatas);
+}
+
+void BgItemObject::LetSeeThrough() {
+  if (AlphaObj) return;
+  Object& child = Object::Create("AlphaObj");
+  child.Parent(&Host());
+  child.LocalPosition({});
+  child.Layer(Layers::Find("CameraAlphaObj"));
+  child.Add<Obstacle>();
+  AlphaObj = &child.Add<CameraAlphaObj>();
+  Drawable* const picture = Anim ? static_cast<Drawable*>(Anim.Get()) : Sprite.Get();
+  AlphaObj->Init({picture}, [this](float alpha) {
+    Sprite->Tint.a = alpha;
+    if (Anim) Anim->Tint.a = alpha;
+  });
 }
 
 void BgItemObject::Action() {

@@ -7,7 +7,7 @@ import random
 from collections import namedtuple
 from dataclasses import dataclass
 
-from kit.palette import INK, NIGHT, mix
+from kit.palette import INK, NIGHT, mix, ramps
 from kit.shapes import cut, group, join, rect, shape, stroke
 from kit.sprite import Sprite
 from world.ground import grains
@@ -16,12 +16,13 @@ from world.materials import WOOD
 from world.parts import blot, spears
 
 # All are measured from the edge of the field outwards.
-INNER, NEAR, FAR, REACH = -12, 16, 132, 270
+INNER, NEAR, FAR, REACH = -12, 16, 132, 460
 HUNG = 76.5  # The game hangs the lower row and its corners 0.85 units below the field.
 CROSSING = 200, 270  # where a bridge lies along an upper or lower strip, and along one at a side
 DECK = 140  # how wide a bridge is
-BARRIER = 50  # how deep the obstacle along an edge is
+BARRIER = 480  # how deep the obstacle along an edge is, so that what gets into it is led back to the field
 
+(AMBER,) = ramps("amber")
 Ring = namedtuple("Ring", "whole upper lower")
 
 
@@ -97,6 +98,7 @@ class Border:
     tufts: tuple = ()  # the ramp of the grass on its bank
     shore: str = ""  # the colour of the line where water meets the walls
     dusk: float = 0.3  # how much darker all of it is than the field
+    roofs: bool = False  # a town goes on beyond it
 
     @property
     def jag(self):
@@ -132,9 +134,10 @@ class Border:
     def scrub(self):
         """What stands beyond, each also a tile further on to both sides."""
         rng, places = random.Random(2), []
-        for k in range(14 * bool(self.grows)):
+        for k in range(24 * bool(self.grows)):
             things = [rng.choice(self.grows) for _ in range(4)]
-            x, y, back = (k + rng.random()) * WIDE / 14, (k + rng.random()) * HIGH / 14, k % 3 * 46 + rng.uniform(0, 20)
+            x, y = ((k + rng.uniform(-0.5, 1.5)) * side / 24 for side in (WIDE, HIGH))
+            back = (k * 7 % 24 + rng.uniform(-1, 1)) * 12
             aside = [FAR + thing.wide * 38 + back for thing in things]
             for tile in -1, 0, 1:
                 places += [
@@ -146,6 +149,35 @@ class Border:
         pictures = "".join(group(thing.svg, f"beyond{k}") for k, thing in enumerate(self.grows))
         stand = lambda y, x, thing: f'<use href="#beyond{self.grows.index(thing)}" x="{x:.1f}" y="{y:.1f}"/>'
         return [f"<defs>{pictures}</defs>", *(stand(*place) for place in sorted(places, key=lambda place: place[0]))]
+
+    def quarters(self):
+        """Houses in rows from the far edge of the upper trench on. Each tile has the same."""
+        if not self.roofs:
+            return []
+        walls, tiles, parts = mix(self.beyond, self.face[1], 0.3), mix(self.beyond, self.face[2], 0.55), []
+        for row in range(-REACH // 90, round(HIGH + REACH) // 90 + 3):
+            for plot in range(-REACH // 135 - 1, round(WIDE + REACH) // 135 + 1):
+                rng = random.Random(row % 5 * 4 + plot % 4)
+                x, foot, wide, high = plot * 135 + row % 5 % 2 * 40, row * 90 - FAR - 8, 135, rng.choice((26, 32, 38))
+                slope = rng.choice((0, 0, 12, 26))
+                roof = [
+                    (x, foot - high),
+                    (x + wide, foot - high),
+                    (x + wide - slope, foot - 86),
+                    (x + slope, foot - 86),
+                ]
+                parts += [rect(x + 3, foot - high, wide - 6, high, mix(walls, NIGHT, rng.uniform(0, 0.35)))]
+                for k in range(5):
+                    pane = mix(AMBER[1], NIGHT, 0.3) if rng.random() < 0.07 else mix(NIGHT, INK, 0.3)
+                    parts.append(rect(x + 14 + k * 24, foot - high + 8, 10, 13, pane))
+                parts.append(
+                    shape(join(roof), mix(tiles, rng.choice((self.face[0], NIGHT)), rng.uniform(0.05, 0.3)), 0)
+                )
+                parts.append(rect(x, foot - high - 2, wide, 4, mix(walls, self.face[0], 0.3)))
+                if rng.random() < 0.5:
+                    at = x + rng.uniform(30, 95)
+                    parts += [rect(at, foot - 92, 13, 24, walls), rect(at - 2, foot - 95, 17, 5, self.face[1])]
+        return parts
 
     def rim(self, edge):
         """The bank that overlaps the field along one edge, with its tufts."""
@@ -168,7 +200,7 @@ class Border:
             return rect(*box, fill, **more)
 
         parts = [lay(FAR, REACH, -a, a, mix(self.way, NIGHT, self.dusk))]
-        parts += [lay(FAR + 46 + k * 23, REACH, -a, a, NIGHT, opacity=0.16) for k in range(4)]
+        parts += [lay(FAR + 46 + k * 48, REACH, -a, a, NIGHT, opacity=0.16) for k in range(4)]
         parts += [lay(NEAR, FAR, -a + (30 if lying else -20), a + 30 * lying, INK, opacity=0.35)]
         parts += [lay(-24, boards[-1] + 20, -a, a + 14 * lying, mix(self.deck[2], INK, 0.3))]
         for start in boards:
@@ -187,7 +219,13 @@ class Border:
         all_over = -REACH, -REACH, WIDE + 2 * REACH, HIGH + 2 * REACH
         around = f"M-999 -999H999V999H-999ZM0 0H{WIDE}V{HIGH}H0Z"
         outside = f'<clipPath id="outside"><path clip-rule="evenodd" d="{around}"/></clipPath>'
-        parts = [rect(*all_over, self.beyond), *self.trench(), *self.scrub(), rect(*all_over, NIGHT, opacity=self.dusk)]
+        parts = [
+            rect(*all_over, self.beyond),
+            *self.quarters(),
+            *self.trench(),
+            *self.scrub(),
+            rect(*all_over, NIGHT, opacity=self.dusk),
+        ]
         whole = outside + group(
             parts + [shape(join(ring(NEAR, self.jag).whole), self.bank, 0)], clip_path="url(#outside)"
         )
@@ -198,8 +236,10 @@ class Border:
 
         right, low, hung, lap = WIDE + REACH, HIGH + REACH, HIGH + HUNG, 24
         sprites = dict(
-            top=piece(0, -REACH, WIDE, lap, (0, 0), "top", (0, -BARRIER, WIDE, 0)),
-            bottom=piece(0, HIGH - lap, WIDE, low, (0, hung), "bottom", (0, HIGH, WIDE, HIGH + BARRIER)),
+            top=piece(0, -REACH, WIDE, lap, (0, 0), "top", (-BARRIER, -BARRIER, WIDE + BARRIER, 0)),
+            bottom=piece(
+                0, HIGH - lap, WIDE, low, (0, hung), "bottom", (-BARRIER, HIGH, WIDE + BARRIER, HIGH + BARRIER)
+            ),
             left=piece(-REACH, 0, lap, HIGH, (0, 0), "left", (-BARRIER, 0, 0, HIGH)),
             right=piece(WIDE - lap, 0, right, HIGH, (WIDE, 0), "right", (WIDE, 0, WIDE + BARRIER, HIGH)),
             top_left=piece(-REACH, -REACH, 0, 0, (0, 0)),

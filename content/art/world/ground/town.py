@@ -39,4 +39,5 @@ def blown_sand(letter=","):
 
 def moat(way, stone=dim(SAND, ROCK[1], 0.4)):
     """The dry ditch that parts one ward of the city from the next. `way` is the colour of its streets."""
-    return Border(stone[0], stone, 76, mix(NIGHT, INK), mix(stone[2], NIGHT, 0.45), way, built=True, deck=stone)
+    beyond = mix(stone[2], NIGHT, 0.45)
+    return Border(stone[0], stone, 76, mix(NIGHT, INK), beyond, way, built=True, deck=stone, roofs=True)
