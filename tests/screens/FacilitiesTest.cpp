@@ -4,6 +4,7 @@
 #include "screens/facilities/UIWindowProduction.h"
 #include "tests/data/EditRow.h"
 #include "tests/screens/FacilityFixture.h"
+#include "world/pickups/DropItemBox.h"
 
 namespace {
 
@@ -24,6 +25,11 @@ class Facilities : public FacilityFixture {
     for (const LayoutItemProduction* const row : Bench().LayoutItemList)
       if (row->Data->ProductItemID == itemID) return Game.Tap(*row);
     FAIL() << itemID << " isn't listed";
+  }
+
+  // The roots for the first soup lie where one stands to cook, and would be counted with what a test gives.
+  static void ClearGround() {
+    for (DropItemBox* const box : std::vector(Map().DropItems)) box->Remove();
   }
 
   void OpenSupplies() { Game.Tap(*Bench().MenuItems[3]); }
@@ -49,6 +55,7 @@ TEST_F(Facilities, ARepairIsPaidOnceFromBagAndStorage) {
 
 TEST_F(Facilities, TheKitchenCooksWhatTheSliderSaysAndThenShowsOneHelpingAgain) {
   Begin(Camp, "give 44001 7; facility 2002 2");
+  ClearGround();
   Write(Edit(COOKING_INFO::Get("1")).CookingItemCount, 2);
   Open(Kitchen);
   SlideToEnd();
@@ -67,6 +74,7 @@ TEST_F(Facilities, TheKitchenCooksWhatTheSliderSaysAndThenShowsOneHelpingAgain) 
 
 TEST_F(Facilities, MaterialsOfEveryQualityAreSpentTheLowestFirst) {
   Begin(Camp);
+  ClearGround();
   Write(Edit(&COOKING_INFO::Get("2")->Material[1]).ItemID, Soup);
   USER::AddItem(Soup, 2, 2, 0);
   USER::AddItem(Soup, 1, 1, 0);

@@ -59,6 +59,15 @@ Supply SupplyOn(const MapData& map, const MissionInfo& mission) {
   }
 }
 
+// An arrow leads only through the zone that its mission names, so it may point at the gate to the next one.
+bool PointsAtGateTo(const MissionInfo& mission, const std::string& id) {
+  const auto map = MapData::Load(ZONE_INFO::Get(mission.MissionZoneID())->ZoneDateID());
+  const Vec2 place(mission.LocationX, mission.LocationY);
+  return std::ranges::any_of(map->Gates, [&](const MapGateData& gate) {
+    return gate.LinkMapID == id && (gate.GetPos() - place).Length() < 2;
+  });
+}
+
 // What could be had only once is taken as gone on the maps that the player could reach `before` the mission.
 void ExpectItCanBeDone(const MissionInfo& mission, const Maps& now, const Maps& before) {
   SCOPED_TRACE(mission.MissionID());
@@ -67,7 +76,7 @@ void ExpectItCanBeDone(const MissionInfo& mission, const Maps& now, const Maps& 
   if (!mission.EndStoryStepID.Empty() && See::HasEnded(mission.EndStoryStepID())) return;
   Supply left;
   for (const std::string& id : now) {
-    if (Chart::ZoneOf(id) != zone) continue;
+    if (Chart::ZoneOf(id) != zone && !PointsAtGateTo(mission, id)) continue;
     const Supply here = SupplyOn(*MapData::Load(id), mission);
     left.Returning += here.Returning;
     if (!before.contains(id)) left.Once += here.Once;

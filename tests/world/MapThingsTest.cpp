@@ -79,7 +79,8 @@ TEST_F(MapThings, AThingCoversWhoeverStandsBehindItButNotBeforeIt) {
   MapData field = Field(3, 3);
   field.Obj_F = {Item("ledgers_1", {3, 0})};
   Build(field);
-  const std::tuple<const char*, Vec2, bool> shots[] = {{"at 0,-0.2", {3, -0.2f}, true}, {"at 3,-3", {3, 1.1f}, false}};
+  const std::tuple<const char*, Vec2, bool> shots[] = {
+      {"at 0,-0.2", {3, -0.2f}, true}, {"at 3,-3", {3, 1.1f}, false}, {"at 3,0.1", {2, -1.5f}, true}};
   for (const auto& [from, at, isHit] : shots) {
     Run(from);
     EnemyChar& foe = Arena::AddFoe(BurrID, at - Arena::Middle, false);

@@ -8,7 +8,7 @@
 
 namespace {
 
-// These are the places of a map at which the mission may go on. What is sought indoors lies behind some door.
+// These are the places of a map at which the mission may go on. What is sought elsewhere lies behind some door or gate.
 std::vector<Vec2> Targets(const MissionInfo& mission, const MapData& map) {
   const std::string value = mission.MissionValue();
   const auto isSought = [&, npcs = MISSION_INFO::GetFocusNPCIDs(mission)](const std::string& id) {
@@ -24,8 +24,10 @@ std::vector<Vec2> Targets(const MissionInfo& mission, const MapData& map) {
     if (std::ranges::any_of(group.Objs, counts)) places.emplace_back(group.Pos());
   for (const MapTriggerData& trigger : map.Triggers)
     if (trigger.Value == value) places.push_back(trigger.GetPos());
-  if (places.empty())
+  if (places.empty()) {
     for (const MapBuildingData& house : map.Buildings) places.push_back(house.GetPos());
+    for (const MapGateData& gate : map.Gates) places.push_back(gate.GetPos());
+  }
   return places;
 }
 

@@ -54,7 +54,7 @@ TEST_F(Road, TheFirstThreeStepsCanBeWalked) {
   Run("stick 1,0");
   WaitFor("M0000");
   Run("stick 0,0");
-  StopAt(Map().GetNPC("2002")->Host().Position() + Vec3(-0.9f, -1.5f));
+  StopAt(Map().GetNPC("2002")->Host().Position() + Vec3(0, -1.2f));
   Game.Until("the roots beside the kitchen are picked up", [] { return Held("44001") > 0; }, 5);
   Use("2002");
   Run("wait 0.3; tap TXT_COOK; key Back");

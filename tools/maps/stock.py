@@ -7,7 +7,7 @@ from world.ground.sheets import HIGH, WIDE
 from world.rooms import style
 from world.thing import SHADOW
 
-WAIST, THINNEST = 0.8, 0.4
+SHOULDER, THINNEST = 1, 0.4
 THINGS = {name: thing for atlas in atlases.THINGS for name, thing in atlases.things(atlas)}
 ATLAS = {name: atlas for atlas in atlases.THINGS for name, _ in atlases.things(atlas)}
 ROOM_COLUMNS = dict(  # the piece of a style that each shows
@@ -46,10 +46,10 @@ def collider(box):
 
 
 def blockers(thing):
-    """Shots fly at the height of the waist. What began at the ground would catch those of anybody who stands before it."""
+    """Shots begin at the shoulder. What began lower would catch those of anybody who leans against it."""
     ground = [low for _, low, _, _ in thing.foot] if len(thing.foot) == len(thing.cover) else [0] * len(thing.cover)
     lifted = [
-        (left, max(low, foot + WAIST), right, high) for (left, low, right, high), foot in zip(thing.cover, ground)
+        (left, max(low, foot + SHOULDER), right, high) for (left, low, right, high), foot in zip(thing.cover, ground)
     ]
     return [collider((left, low, right, max(high, low + THINNEST))) for left, low, right, high in lifted]
 

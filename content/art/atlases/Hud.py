@@ -1,6 +1,7 @@
 """What the controls, the minimap and the marks over the field ask for by name."""
 from interface import hud
 from interface.hud import mark
+from kit.shapes import disc
 from kit.sprite import Sprite
 
 # The fire key shows a mode much larger than any other key shows its sign.
@@ -19,7 +20,6 @@ SIGNS = {
     "UI_Icon_W_Globe": "globe",
     "UI_Icon_W_Osprey": "tilt_rotor",
     "UI_Icon_W_Plane": "transport",
-    "UI_Icon_W_Sun": "sun",
     "UI_Icon_White_Airborne": "drop",
 }
 # A map shows these at two thirds of their size: the outline, its size, and by how much it is turned.
@@ -59,6 +59,12 @@ def map_icon(name, size, turn):
     return square(mark(name, side / 2, side / 2, size, edge=EDGE, turn=turn), side)
 
 
+def passing(now, then):
+    """The clock counts down, so its sign shows from what to what."""
+    way = "".join(disc(x, 8, 1.5, "#FFF") for x in (24, 31, 38)) + mark("way", 46, 8, 9, turn=90)
+    return Sprite(mark(now, 8, 8, 16) + way + mark(then, 62, 8, 16), box=(0, 0, 70, 16))
+
+
 def sprites():
     return (
         {sprite: sign(name, 90) for sprite, name in FIRE_MODES.items()}
@@ -69,13 +75,15 @@ def sprites():
             # A bubble shows these two at 0.4 of their size, and the context button moves the hook up and to the left.
             "UI_Icon_W_Speech": sign("says", 140),
             "UI_Icon_W_Fishing_1": square(mark("hook", 82, 78, 124), 140),
-            "UI_Icon_W_MoonStar": square(mark("moon", 28, 28, 56) + mark("star", 28, 28, 56), 56),
+            "UI_Icon_W_Sun": passing("sun", "moon"),
+            "UI_Icon_W_MoonStar": passing("moon", "sun"),
             "UI_Icon_WarningRepair_1": square(hud.repair_badge(broken=False), 24),
             "UI_Icon_WarningRepair_2": square(hud.repair_badge(broken=True), 24),
             "map-fish": map_icon("fish", 22, 0),
             "map-flight": map_icon("transport", 22, 0),
             "map-letter": map_icon("letter", 36, 0),
             "pin": Sprite(mark("pin", 13, 15, 26, edge=1.5), box=(0, 0, 26, 30)),
+            "round": Sprite(mark("single", 5, 8, 14, edge=2), box=(0, 0, 10, 16)),
             "near": square(hud.near(36), 36),
             "injured": square(hud.injured(56), 56),
             "dots": Sprite(hud.dots(8), box=(0, 0, 8, 8), clip=True),

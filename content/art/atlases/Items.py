@@ -6,9 +6,12 @@ from figures.people.guns import apart, scrap_rifle
 from figures.people.gunsmith import MARKS
 from interface.items import armour, dishes, finery, food, materials, parcels, parts, rounds, supplies
 from interface.items.paper import drawing
+from interface.ui import octa
 from kit.bounds import bounds
-from kit.shapes import group, number
+from kit.palette import INK
+from kit.shapes import group, number, shape
 from kit.sprite import Sprite
+from kit.stencil import stencil
 
 SIDE, ZOOM = 56, 4
 SLIMMEST = 2.4  # length to height; a gun that is slimmer is drawn higher than it is, or a cell would show a line
@@ -36,14 +39,32 @@ def gun(draw):
     return centred(turned, math.inf)
 
 
+def numbered(sprite, mark):
+    """Gear bears the number of its mark, so that one sees in the backpack which is better."""
+    side = 16 * ZOOM
+    tag = shape(octa(0, 0, side, side, 3 * ZOOM), INK, 0)
+    return Sprite(
+        sprite.svg + tag + stencil(str(mark), side / 2, side * 0.82, side * 0.64, anchor="middle"), box=sprite.box
+    )
+
+
 def sprites():
     icons = {
         draw.__name__: drawn(draw)
         for kind in (materials, food, dishes, supplies, rounds, armour, finery, parcels)
         for draw in kind.ICONS
     }
-    icons |= {armoury.marked(line.__name__, mark): drawn(line, mark) for line in armour.LINES for mark in MARKS}
-    icons |= {name: gun(draw) for name, draw in (armoury.all_marks(pale=True) | {"scrap_rifle": scrap_rifle}).items()}
+    icons |= {
+        armoury.marked(line.__name__, mark): numbered(drawn(line, mark), mark)
+        for line in armour.LINES
+        for mark in MARKS
+    }
+    icons |= {
+        armoury.marked(line.__name__, mark): numbered(gun(armoury.drawing(line, mark, pale=True)), mark)
+        for line in armoury.LINES
+        for mark in MARKS
+    }
+    icons["scrap_rifle"] = gun(scrap_rifle)
     for kind in parts.KINDS:
         icons |= {draw.__name__: drawn(parts.icon, kind, k, largest=1.3) for k, draw in enumerate(kind.grades)}
     return {name.replace("_", "-"): sprite for name, sprite in icons.items()}

@@ -170,6 +170,7 @@ class UIWindowControl : public SingletoneWindow<UIWindowControl> {
 
   bool inputOn_ = true;
   bool isPressed_ = false;
+  bool isMission_ = false;  // The sign on the large key has the colour of a mission.
   bool isShowInteractionPopup_ = false;
   bool isFishing_ = false;
   LifeRef<InteractionObj> fishingObj_;

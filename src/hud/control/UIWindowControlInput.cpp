@@ -108,10 +108,11 @@ void UIWindowControl::UpdateFire(TeamChar& leader) {
 
 void UIWindowControl::UpdateControlType(TeamChar& leader) {
   const InteractionObj* const near = InteractionManager::Inst().NearObj;
+  const bool isMission = near && near->IsMission(), hasNewColor = std::exchange(isMission_, isMission) != isMission;
   if (IsPressShoot || !near || leader.IsValidTarget())
-    SetControl(eControlType::Shoot);
+    SetControl(eControlType::Shoot, hasNewColor);
   else
-    SetControl(near->IsFishing ? eControlType::Fishing : eControlType::Interaction);
+    SetControl(near->IsFishing ? eControlType::Fishing : eControlType::Interaction, hasNewColor);
 }
 
 void UIWindowControl::SetControl(eControlType type, bool force) {

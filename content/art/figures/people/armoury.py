@@ -188,7 +188,10 @@ def marked(name, mark):
     return f"{name}{mark if mark > 1 else ''}"
 
 
+def drawing(line, mark, pale):
+    return lambda figure: line(figure, Finish(mark, pale))
+
+
 def all_marks(pale):
     """The drawing of every mark of every line, by name."""
-    drawing = lambda line, mark: lambda figure: line(figure, Finish(mark, pale))
-    return {marked(line.__name__, mark): drawing(line, mark) for line in LINES for mark in MARKS}
+    return {marked(line.__name__, mark): drawing(line, mark, pale) for line in LINES for mark in MARKS}

@@ -4,6 +4,7 @@ import random
 from kit.palette import INK, NIGHT, RIM, dim, ramps
 from kit.shapes import disc, group, layer, rect, shape
 from kit.solid import Model, across, along, block
+from world.joinery import notice
 from world.materials import PLASTER, TEAL, TILES, UP, WOOD
 from world.parts import crown, envelope, lobes, post
 from world.thing import found, several, sprouts, stands, used
@@ -272,5 +273,13 @@ THINGS = {
     "shelter": shelter(),
     "sign_post": stands(sign(("SECOND POST",))),
     "sign_weir": stands(sign(("WEIR LANE", "SECOND POST"))),
+    # No arm can point up or down the screen, so the side roads have a board where they begin.
+    "to_relay": notice("RELAY HILL"),
+    "to_saltpan": notice("SALTPAN"),
+    "to_hull": notice("HULL FIELD"),
+    "to_seed": notice("SEED STORE"),
+    "to_lane": notice("SUNK LANE"),
+    "to_lock": notice("DRY LOCK"),
+    "to_barges": notice("BARGE YARD"),
     "mail_van": stands(van(), (220, 40), True),
 }

@@ -17,7 +17,7 @@ void UIItemCompareBar::SetTitle(std::string_view text) { Title->Text = text; }
 
 void UIItemCompareBar::SetCompare(float value, float other, float max) {
   Util::SetActive(CompareBar, value != other);
-  (CompareBarImg ? CompareBarImg : CompareBar)->Tint = value > other ? Better : Worse;
+  CompareBar->Tint = CompareBarImg->Tint = value > other ? Better : Worse;
   CompareBar->FillAmount = Shares::Of(std::max(value, other), max);
   Bar->FillAmount = Shares::Of(std::min(value, other), max);
 }

@@ -13,7 +13,7 @@ class UIItemCompareBar : public Component {
   Ref<Label> Title;
   Ref<UiImage> Bar;            // It reaches to the lower of the two values.
   Ref<UiImage> CompareBar;     // It lies behind, and reaches to the higher.
-  Ref<UiImage> CompareBarImg;  // It takes the colour, which `CompareBar` does itself unless the template names this.
+  Ref<UiImage> CompareBarImg;  // It takes the same colour, and is as large whatever the values are.
   FIELDS(Title, Bar, CompareBar, CompareBarImg)
 
   void SetTitle(std::string_view text);
