@@ -59,7 +59,6 @@ class BgManager : public Singleton<BgManager> {
   Ref<PathGrid> Pathfinder;
   Ref<Camera> ScreenShotCam;
   Ref<Darkness> LightRenderer;  // The darkness of the night, stretched over the whole map.
-  Rect Lamplit;                 // By night a lamp is held here while a window takes a picture of it.
   float PathFinderNodeSize = 1;
   Ref<Backdrop> StillGround;  // It draws all that lies flat and never changes, in place of the sprites themselves.
   Ref<Backdrop> Chart;        // The minimap sees this picture of the map, and not the map itself.

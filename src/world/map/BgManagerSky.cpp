@@ -102,7 +102,6 @@ void BgManager::PlaceLights() {
 void BgManager::CarryLight() {
   std::vector<Darkness::Light>& lights = LightRenderer->Carried;
   lights.clear();
-  if (Lamplit.width > 0) lights.push_back({Lamplit});
   if (!CharManager::LeaderInst()) return;
   lights.push_back({Rect::Around(CharManager::LeaderCenter(), NearSight), NearSightStrength});
   for (const auto& member : CharManager::Inst().Teams)

@@ -2,6 +2,7 @@
 
 #include "core/object/SceneObjects.h"
 #include "core/view/Textures.h"
+#include "engine/draw/Darkness.h"
 #include "engine/ui/UiRoot.h"
 #include "world/map/BgManager.h"
 
@@ -12,7 +13,12 @@ void PlacePicture::Take(Vec2 middle, float scale, Rect lit) {
   Eye->Target = Util::CreateRenderTexture("Place", RoundToInt(pixels.x), RoundToInt(pixels.y), 0);
   Eye->HalfHeight = size.y / scale / 2;
   Eye->Host().Position(middle);
-  HoldLamp(lit);
+  isLit_ = lit.width > 0;
+  if (isLit_) {
+    Darkness& night = *BgManager::Inst().LightRenderer;
+    night.Lamp = {lit};
+    night.LampView = Eye->View().height;
+  }
   StartRoutine(Show());
 }
 
@@ -20,17 +26,17 @@ Routine PlacePicture::Show() {
   Util::SetActive(Eye, true);
   co_await EndOfFrame();
   Util::SetActive(Eye, false);
-  HoldLamp({});
+  PutOutLamp();
   View->Picture = Eye->Target;
   View->Enabled(true);
 }
 
 void PlacePicture::Remove() {
-  HoldLamp({});
+  PutOutLamp();
   View->Enabled(false);
   View->Picture = Eye->Target = nullptr;
 }
 
-void PlacePicture::HoldLamp(Rect to) {
-  if (std::exchange(lit_, to) != to) BgManager::Inst().Lamplit = to;
+void PlacePicture::PutOutLamp() {
+  if (std::exchange(isLit_, false)) BgManager::Inst().LightRenderer->LampView = 0;
 }

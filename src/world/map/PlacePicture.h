@@ -20,7 +20,7 @@ class PlacePicture : public Component {
 
  private:
   Routine Show();
-  void HoldLamp(Rect to);
+  void PutOutLamp();
 
-  Rect lit_;
+  bool isLit_ = false;
 };
