@@ -9,11 +9,11 @@ SIDE = 88
 GOALS = {
     "Exploring": ("map", "cyan"),
     "Gathering": ("search", "hide"),
-    "Briars": ("thorn", "plum"),
+    "Briars": ("claw", "plum"),
     "Tally": ("chart", "rust"),
     "Sable": ("mask", "apex"),
     "Trust": ("door", "heather"),
-    "Seedbeds": ("leaf", "moss"),
+    "Seedbeds": ("thorn", "moss"),
     "Hunters": ("moon", "slate"),
     "Production": ("bench", "gun"),
     "Cooking": ("food", "amber"),
@@ -36,7 +36,7 @@ def stamp(name, ramp):
         + shape(f"4,{SIDE - 4} {SIDE - 4},{SIDE * .45} {SIDE - 4},{SIDE - 4}", base, 0)
         + mark(name, SIDE / 2 + 2, SIDE / 2 + 3, 46, shade)
         + mark(name, SIDE / 2, SIDE / 2, 46, RAMPS["bone"][0])
-        + group(postage(SIDE, 8, 7), fill=RAMPS["bone"][0]).replace('fill="#FFF"', f'fill="{RAMPS["bone"][0]}"'),
+        + postage(SIDE, 8, 7).replace("#FFF", RAMPS["bone"][0]),
         box=(0, 0, SIDE, SIDE),
         clip=True,
     )

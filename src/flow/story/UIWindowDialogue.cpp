@@ -15,7 +15,6 @@
 #include "engine/draw/Camera.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/RawImage.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Shortcut.h"
 #include "engine/ui/UiGroup.h"

@@ -15,7 +15,7 @@ constexpr float LargestScale = 260;  // units of the interface to a map unit
 constexpr Vec2 AroundIt{3, 2.5f};    // map units in which the lamp's light fades
 
 Rect Outline(const NPC& facility) {
-  Vec2 lower{Infinity, Infinity}, upper = -lower;
+  Vec2 lower = facility.Trans().Position(), upper = lower;
   for (const Drawable* const part : facility.Host().GetAllBelow<Drawable>(false)) {
     if (part->Host().Layer() != Layers::Find("Background")) continue;
     const Rect area = part->Bounds();
