@@ -23,6 +23,7 @@ void PlacePicture::Take(Vec2 middle, float scale, Rect lit) {
 }
 
 Routine PlacePicture::Show() {
+  co_await NextFrame();  // The frame in which a window opens has enough to do.
   Util::SetActive(Eye, true);
   co_await EndOfFrame();
   Util::SetActive(Eye, false);
