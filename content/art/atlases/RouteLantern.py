@@ -1,6 +1,7 @@
-"""The drawing under the zones of one world map."""
+"""The drawing under the zones of one world map, and what their stamps show."""
+from interface import landmarks
 from interface.routes import lantern
 
 
 def sprites():
-    return {"lantern-sheet": lantern().sprite()}
+    return {"lantern-sheet": lantern().sprite()} | landmarks.sprites(landmarks.LANTERN)

@@ -1,6 +1,7 @@
-"""The drawing under the zones of one world map."""
+"""The drawing under the zones of one world map, and what their stamps show."""
+from interface import landmarks
 from interface.routes import stairfoot
 
 
 def sprites():
-    return {"stairfoot-sheet": stairfoot().sprite()}
+    return {"stairfoot-sheet": stairfoot().sprite()} | landmarks.sprites(landmarks.STAIRFOOT)

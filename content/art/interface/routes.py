@@ -12,7 +12,7 @@ from kit.shapes import disc, group, join, rect, shape, stroke
 from kit.sprite import Sprite
 
 WIDE, HIGH = 1216, 584
-PITCH, LOWER = 2 * 61.34, 24  # as the window lays its tiles out
+PITCH, LOWER = 2 * 61.34, 14  # as the window lays its tiles out
 CARD, CHART = (448, 200), (488, 340)
 
 

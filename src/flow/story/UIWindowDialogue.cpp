@@ -9,15 +9,12 @@
 #include "core/text/STRING.h"
 #include "core/view/Labels.h"
 #include "core/view/Layout.h"
-#include "core/view/Textures.h"
 #include "data/monsters/MonsterInfo.h"
 #include "data/npcs/NPCInfo.h"
 #include "engine/device/Input.h"
 #include "engine/draw/Camera.h"
-#include "engine/draw/Texture.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/RawImage.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Shortcut.h"
 #include "engine/ui/UiGroup.h"
@@ -28,6 +25,7 @@
 #include "presentation/sound/SoundManager.h"
 #include "save/facade/USER.h"
 #include "screens/widgets/UIChar.h"
+#include "world/map/PlacePicture.h"
 #include "world/missions/MissionManager.h"
 
 COMPONENT(UIWindowDialogue);
@@ -101,7 +99,7 @@ void UIWindowDialogue::Show(IChar* owner, std::string_view npcID, const Dialogue
   if (const std::string facility = NPC_INFO::GetUpgradeTarget(NPCID); !facility.empty()) USER::GetNPC(facility, true);
   const bool begins = !IsShow();
   Show();
-  if (begins) StartRoutine(PicturePlace());
+  if (begins) ShowPlace();
   UpdateChar();
   UpdateMenu();
   UpdateContents();
@@ -121,7 +119,7 @@ void UIWindowDialogue::Close() {
   Pages.TypeWritter.Stop();
   DisableRT();
   CharRTManager::Inst().RemoveNPC();
-  Place->Picture = PlaceCam->Target = nullptr;
+  Place->Remove();
   UIWindow::Close();
 }
 
@@ -157,20 +155,9 @@ void UIWindowDialogue::Act(bool isTalking) {
     if (auto* const face = dynamic_cast<IFaceRT*>(portrait->CharRT.Get())) face->Act(Data->CharImg(), isTalking);
 }
 
-// Nothing moves there while they talk, so one picture is enough.
-Routine UIWindowDialogue::PicturePlace() {
-  Place->Enabled(false);
-  const Camera* const eye = Bottom ? nullptr : Camera::Main();
-  if (!eye) co_return;
-  const Vec2 size = Place->Area().Size();
-  PlaceCam->Target = Util::CreateRenderTexture("Place", RoundToInt(size.x), RoundToInt(size.y), 0);
-  PlaceCam->HalfHeight = size.y / PlaceScale / 2;
-  PlaceCam->Host().Position(eye->View().Center() + Vec2(0, PlaceAboveLeader));
-  Util::SetActive(PlaceCam, true);
-  co_await EndOfFrame();
-  Util::SetActive(PlaceCam, false);
-  Place->Picture = PlaceCam->Target;
-  Place->Enabled(true);
+void UIWindowDialogue::ShowPlace() {
+  if (const Camera* const eye = Bottom ? nullptr : Camera::Main())
+    Place->Take(eye->View().Center() + Vec2(0, PlaceAboveLeader), PlaceScale);
 }
 
 void UIWindowDialogue::DisableRT() {

@@ -9,10 +9,9 @@
 #include "flow/story/Captions.h"
 #include "presentation/windows/UIWindow.h"
 
-class Camera;
+class PlacePicture;
 class IChar;
 class Label;
-class RawImage;
 class ScrollView;
 class UIChar;
 class UIItemDialogueMenu;
@@ -32,11 +31,10 @@ class UIWindowDialogue : public UIWindow {
   Ref<ScrollView> MenuRect;
   Ref<UiRect> MenuNode, Page;
   Ref<UiImage> Spoken, Written;  // what the words stand on: a panel, or a letter's paper
-  Ref<Camera> PlaceCam;          // takes a picture of where they talk
-  Ref<RawImage> Place;
+  Ref<PlacePicture> Place;       // where they talk
   Ref<UiGroup> Faces;
   FIELDS_AFTER(UIWindow, Main, Bg, CharImg, CharImgBack, CharImgFront, CharName, Contents, Next, MenuRect, MenuNode,
-               Page, Spoken, Written, PlaceCam, Place, Faces)
+               Page, Spoken, Written, Place, Faces)
   OPERATIONS_AFTER(UIWindow, OnNext)
 
   LifeRef<IChar> Owner;  // who speaks in the world, if any
@@ -76,7 +74,7 @@ class UIWindowDialogue : public UIWindow {
   void UpdatePage();
   std::string SpeakerName() const;
   void Act(bool isTalking);
-  Routine PicturePlace();
+  void ShowPlace();
 
   size_t lit_ = 0;      // which of the choices the keyboard would take
   bool holds_ = false;  // The back key doesn't end this talk.

@@ -4,6 +4,7 @@
 #include "core/text/STRING.h"
 #include "data/missions/GoalInfo.h"
 #include "data/stats/AbilityInfo.h"
+#include "data/texts/SpriteInfo.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/UiImage.h"
 #include "flow/services/SocialServiceManager.h"
@@ -27,6 +28,7 @@ void LayoutItemGoal::UpdateInfo() {
   const double count = UserCount ? std::floor(UserCount->Count) : 0, needed = GOAL_INFO::GetGoalCount(goal, target);
   EnableLevelUp = !isMax && count >= needed;
 
+  SPRITE_INFO::SetSprite(Icon, "goal-" + goal.GoalID());
   const std::string name = STRING::Get(goal.GoalName());
   Name->Text = level == 0 ? name : Format("{0} Lv. {1}", name, level);
   const double percent = count >= needed ? 100 : 100 * count / needed;

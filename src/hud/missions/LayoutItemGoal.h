@@ -11,11 +11,12 @@ struct UserGoalData;
 // One goal in the list: how far its next level is and what that gives, or the key that claims it.
 class LayoutItemGoal : public BaseLayoutItem {
  public:
+  Ref<UiImage> Icon;
   Ref<Label> Name, BarText;
   Ref<UiImage> Bar;
   Ref<UiRect> Up, Reward, Done;  // One of them is shown: under way, ready to be claimed, or at the highest level.
   Ref<Label> UpValue, RewardValue;
-  FIELDS(Name, BarText, Bar, Up, Reward, Done, UpValue, RewardValue)
+  FIELDS(Icon, Name, BarText, Bar, Up, Reward, Done, UpValue, RewardValue)
   OPERATIONS_AFTER(BaseLayoutItem, OnReward)
 
   Saved<UserGoalData> UserData;

@@ -73,6 +73,7 @@ void UIItemWorldMapTile::Refresh(bool teleport, bool emp, eWorldMapMoreInfoType 
   Btn->Interactable(false);
   if (!Data) return;
 
+  ZoneName->Text = STRING::Get(Data->ZoneName());
   UpdateMission();
   const bool hasInfoIcon = UpdateInfoIcon();
   if (std::ranges::count(USER::Data().World.ActivatedZone, Data->ZoneDateID()))

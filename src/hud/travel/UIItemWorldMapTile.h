@@ -23,12 +23,12 @@ class UIItemWorldMapTile : public Component {
   Ref<UiRect> Pin, Basecamp, HeliLanding;
   Ref<UiImage> Mission, MissionIcon;
   Ref<UiImage> InfoIcon_A, InfoIcon_D;  // The first is shown once the zone has been visited, the second before.
-  Ref<Label> ZoneLv, Progress;
+  Ref<Label> ZoneName, ZoneLv, Progress;
   Ref<UiImage> Done;
   Ref<UiRect> Stamp;  // The tile's colour fills this rim once the zone has been visited.
   Vec2 StopSize;      // Until then it is this large.
-  FIELDS(MyRect, BG, Btn, Pin, Basecamp, HeliLanding, Mission, MissionIcon, InfoIcon_A, InfoIcon_D, ZoneLv, Progress,
-         Done, Stamp, StopSize)
+  FIELDS(MyRect, BG, Btn, Pin, Basecamp, HeliLanding, Mission, MissionIcon, InfoIcon_A, InfoIcon_D, ZoneName, ZoneLv,
+         Progress, Done, Stamp, StopSize)
   OPERATIONS(OnClick)
 
   const ZoneInfo* Data = nullptr;

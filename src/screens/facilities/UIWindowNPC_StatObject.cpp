@@ -10,4 +10,8 @@ std::string UIWindowNPC_StatObject::ItemName() const { return STRING::GetFormat(
 
 void UIWindowNPC_StatObject::UpdateData() { Data = STAT_OBJECT_INFO::Get(UserNPCData->ID, UserNPCData->Grade); }
 
-std::string UIWindowNPC_StatObject::GetNPCContents() const { return STAT_OBJECT_INFO::GetOptionString(Data); }
+std::string UIWindowNPC_StatObject::GetNPCContents() const {
+  std::string text = STAT_OBJECT_INFO::GetOptionString(Data);
+  if (text.ends_with('\n')) text.pop_back();  // The panel is as high as its text.
+  return text;
+}

@@ -104,6 +104,8 @@ TEST_F(LayoutTest, GroupsArrangeWhatIsThere) {
       {R"(<VerticalLayout padding.bottom="8" ContentFitter.width="true" ContentFitter.height="true")",
        "0,38 30x20; 0,8 50x30; "},
       {R"(<GridLayout cellSize="40, 20" spacing="10, 5" UiRect.size="100, 60")", "0,40 40x20; 50,40 40x20; "},
+      {R"(<GridLayout cellSize="40, 20" spacing="10, 5" sharing="2, 0" UiRect.size="1280, 60")",
+       "0,40 635x20; 645,40 635x20; "},
       {R"(<GridLayout cellSize="40, 20" spacing="10, 5" columns="1" UiRect.size="100, 60")",
        "0,40 40x20; 0,15 40x20; "},
   };

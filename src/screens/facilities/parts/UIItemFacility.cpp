@@ -1,45 +1,38 @@
 #include "screens/facilities/parts/UIItemFacility.h"
 
-#include "core/object/SceneObjects.h"
-#include "data/npcs/NPCInfo.h"
-#include "engine/draw/SpriteRenderer.h"
-#include "engine/scene/Template.h"
-#include "engine/ui/RawImage.h"
-#include "engine/ui/UiImage.h"
-#include "presentation/portraits/CharRTManager.h"
+#include "engine/draw/Drawable.h"
+#include "engine/ui/UiRoot.h"
 #include "save/records/UserNPC.h"
-#include "screens/portraits/RT_NPC.h"
+#include "world/map/BgManager.h"
+#include "world/map/PlacePicture.h"
+#include "world/npcs/NPC.h"
 
 COMPONENT(UIItemFacility);
 
-void UIItemFacility::Show(const UserNPC& npc) {
-  RemoveFigure();
-  Util::SetActive(Picture, false);
-  npc.Data()->NPCResourceType == eNPCResourceType::Prefab ? ShowPicture(npc) : ShowFigure(npc);
-}
+namespace {
 
-void UIItemFacility::ShowPicture(const UserNPC& npc) {
-  Object* const thing = Template::Make("NPC/" + NPC_INFO::GetResource(*npc.Data(), npc.Grade), nullptr, false);
-  if (!thing) return;
-  if (const SpriteRenderer* const picture = thing->GetBelow<SpriteRenderer>()) {
-    Picture->Sprite = picture->Sprite;
-    Picture->TakeNativeSize();
-    Util::SetActive(Picture, true);
+constexpr float LargestScale = 260;  // units of the interface to a map unit
+constexpr Vec2 AroundIt{3, 2.5f};    // map units in which the lamp's light fades
+
+Rect Outline(const NPC& facility) {
+  Vec2 lower = facility.Trans().Position(), upper = lower;
+  for (const Drawable* const part : facility.Host().GetAllBelow<Drawable>(false)) {
+    if (part->Host().Layer() != Layers::Find("Background")) continue;
+    const Rect area = part->Bounds();
+    lower = {std::min(lower.x, area.x), std::min(lower.y, area.y)};
+    upper = {std::max(upper.x, area.Max().x), std::max(upper.y, area.Max().y)};
   }
-  thing->DestroyNow();
+  return Rect::Between(lower, upper);
 }
 
-void UIItemFacility::ShowFigure(const UserNPC& npc) {
-  portrait_ = ObjectPool::Spawn<RT_NPC>("RT_NPC", &CharRTManager::Inst().Host());
-  if (!portrait_) return;
-  portrait_->Load(true, *npc.Data(), npc.Grade, 0);
-  portrait_->FillPicture();
-  Figure->Picture = portrait_->GetTexture();
-  Figure->Enabled(true);
-}
+}  // namespace
 
-void UIItemFacility::RemoveFigure() {
-  if (RT_NPC* const portrait = std::exchange(portrait_, nullptr)) portrait->Remove();
-  Figure->Picture = nullptr;
-  Figure->Enabled(false);
+void UIItemFacility::Show(const UserNPC& npc) {
+  const NPC* const facility = BgManager::Inst().GetNPC(npc.ID);
+  if (!facility) return Place->Remove();
+  const Rect outline = Outline(*facility);
+  const Vec2 room = Frame->Size();
+  const float scale = std::min({room.x / outline.width, room.y / outline.height, LargestScale});
+  const Vec2 aside = (Frame->Middle() - UiRect::Of(Place->Host())->Middle()) / UiRoot::PixelsPerUnit();
+  Place->Take(outline.Center() - aside / scale, scale, Rect::Around(outline.Center(), outline.Size() + AroundIt));
 }

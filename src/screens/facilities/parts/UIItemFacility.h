@@ -2,28 +2,16 @@
 
 #include "engine/scene/ComponentClass.h"
 
-class RawImage;
-class RT_NPC;
-class UiImage;
+class PlacePicture;
+class UiRect;
 struct UserNPC;
 
-// Shows a facility in a window as it stands in the camp, at its present grade: its picture, or its moving figure.
+// Shows a facility in a window where it stands in the camp, as it is at its present grade.
 class UIItemFacility : public Component {
  public:
-  Ref<UiImage> Picture;
-  Ref<RawImage> Figure;
-  FIELDS(Picture, Figure)
+  Ref<PlacePicture> Place;
+  Ref<UiRect> Frame;  // The facility fills this part of the picture.
+  FIELDS(Place, Frame)
 
   void Show(const UserNPC& npc);
-
- protected:
-  void OnDisable() override { RemoveFigure(); }
-
- private:
-  void ShowPicture(const UserNPC& npc);
-  void ShowFigure(const UserNPC& npc);
-  void RemoveFigure();
-
-  // No other widget shares this portrait, since they frame it in their own ways.
-  LifeRef<RT_NPC> portrait_;
 };

@@ -24,7 +24,7 @@ void UIItemNpcInfo::FitToLines(UiRect& area, const Label& description) {
 }
 
 void UIItemNpcInfo::Init() {
-  Util::SetActive(std::array{DescRect, ContentsScroll, OnlyBasecamp}, false);
+  Util::SetActive(std::array{DescRect, ContentsScroll, OnlyBasecamp, Materials, Foot}, false);
   Util::SetActive(std::array{Contents, Condition}, false);
   Util::SetActive(Action, false);
   Util::SetActive(MaterialItems, false);
@@ -50,6 +50,7 @@ void UIItemNpcInfo::SetCount(int count) { Write(Count, count < 2 ? "" : std::to_
 void UIItemNpcInfo::SetCondition(std::string_view text) {
   Write(Condition, text);
   Util::SetActive(Condition, true);
+  Util::SetActive(Foot, true);
 }
 
 void UIItemNpcInfo::SetDesc(std::string_view desc) {
@@ -89,6 +90,7 @@ void UIItemNpcInfo::SetPaidAction(std::function<void()> onAction, std::string_vi
 }
 
 void UIItemNpcInfo::UpdateMaterial() {
+  Util::SetActive(Materials, MaterialDatas && !MaterialDatas->empty());
   for (size_t i = 0; i < MaterialItems.size(); ++i) {
     if (MaterialDatas && i < MaterialDatas->size()) {
       const auto& [itemID, need] = (*MaterialDatas)[i];
@@ -105,6 +107,7 @@ void UIItemNpcInfo::UpdateAction() {
   Util::SetActive(Action, offered && possible && !UseOnlyBasecamp);
   Util::SetActive(OnlyBasecamp, offered && possible && UseOnlyBasecamp);
   Util::SetActive(Condition, offered && !possible);
+  Util::SetActive(Foot, offered);
 }
 
 bool UIItemNpcInfo::ConfirmAllZeroMaterial() const {

@@ -21,10 +21,11 @@ class UIItemNpcInfo : public Component {
   Ref<UiImage> ActionIcon;
   Ref<Label> Condition;
   Ref<UiRect> DescRect, ContentsScroll, OnlyBasecamp;
+  Ref<UiRect> Materials, Foot;  // They take no room while there is nothing on them.
   std::vector<Ref<Button>> ItemInfoBtns;
   std::vector<Ref<UIItemMaterial>> MaterialItems;
   FIELDS(Title, SubTitle, Icon, Count, Desc, Contents, Action, ActionIcon, Condition, DescRect, ContentsScroll,
-         OnlyBasecamp, ItemInfoBtns, MaterialItems)
+         OnlyBasecamp, Materials, Foot, ItemInfoBtns, MaterialItems)
 
   std::function<void()> OnAction;
   std::function<bool()> ConfirmAction;  // This is what the action needs besides its materials.
