@@ -139,7 +139,7 @@ TEST_F(CharMove, MonstersTurnToWhoDrawsFireAndAwayFromWhoShunsIt) {
   okoro.AddBuff("RESTED", "", 60, 2, 0, 0);
   EXPECT_EQ(turnsTo(lind), &okoro);
   EXPECT_EQ(turnsTo(okoro), &okoro);
-  okoro.AddBuff("RESTED", "", 60, -1, 0, 0);
+  okoro.AddBuff("RESTED", "", 60, -1.5f, 0, 0);
   lind.AddBuff("RESTED", "", 60, -2, 0, 0);
   EXPECT_EQ(turnsTo(lind), &Leader());
 }

@@ -69,9 +69,9 @@ TEST_F(GameOver, AnAdRevivesOnTheSpotOnlyOnce) {
 }
 
 TEST_F(GameOver, TheWayHomeCostsHalfTheHealthAndLeavesSomethingBehind) {
-  Begin(Weir, "join 10002; level 6; give 50001 40");
+  Begin(Weir, "join 10002; level 6; give 70001 40");
   KillLeader();
-  const int lost = 40 - Held("50001");
+  const int lost = 40 - Held("70001");
   EXPECT_THAT(lost, testing::AllOf(testing::Ge(2), testing::Le(6)));
   EXPECT_THAT(World().GameOverPenaltyMsg, HasSubstr("x" + std::to_string(lost)));
 
@@ -89,7 +89,7 @@ TEST_F(GameOver, TheWayHomeCostsHalfTheHealthAndLeavesSomethingBehind) {
 }
 
 TEST_F(GameOver, WhatWasLostIsToldOnlyOfTheLastDefeat) {
-  Begin(Weir, "level 6; give 50001 1");
+  Begin(Weir, "level 6; give 70001 1");
   World().OnGameOverPenalty();
   EXPECT_NE(World().GameOverPenaltyMsg, "");
   for (const auto& item : std::vector(USER::Inventory().Datas))
@@ -99,9 +99,9 @@ TEST_F(GameOver, WhatWasLostIsToldOnlyOfTheLastDefeat) {
 }
 
 TEST_F(GameOver, BeginnersLoseNothing) {
-  Begin(Weir, "level 5; give 50001 40");
+  Begin(Weir, "level 5; give 70001 40");
   KillLeader();
-  EXPECT_EQ(Held("50001"), 40);
+  EXPECT_EQ(Held("70001"), 40);
 }
 
 TEST_F(GameOver, ThePenaltyNamesOnlyWhatThereWasOfThatQuality) {

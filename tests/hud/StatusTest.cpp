@@ -10,6 +10,7 @@
 #include "hud/minimap/UIItemMinimapIcon.h"
 #include "hud/minimap/UIItemPinArrow.h"
 #include "hud/status/UIItemCurrentMission.h"
+#include "hud/status/UIItemLeaderHurt.h"
 #include "hud/status/UIWindowWorldMain.h"
 #include "presentation/portraits/CharRTManager.h"
 #include "presentation/windows/UIFillButton.h"
@@ -44,6 +45,32 @@ TEST_F(Status, APinLiesOnTheMinimapWhereItsArrowPoints) {
   CharManager::Inst().SetLeader(2);
   EXPECT_EQ(minimap.GetIcon(Leader())->Host().Parent(), &minimap.Node_Leader->Host());
   EXPECT_EQ(minimap.GetIcon(former)->Host().Parent(), &minimap.Node_Char->Host());
+}
+
+TEST_F(Status, TheEdgesCloseInOnALeaderWhoIsHurt) {
+  Begin(Weir, "join 10002; level 10");
+  const UIItemLeaderHurt& edges = *Main().Host().GetAllBelow<UIItemLeaderHurt>().at(0);
+  const auto close = [&] { return edges.Frame->Host().Active(); };
+  const auto hit = [](TeamChar& member, float share) {
+    member.OnDamage(nullptr, nullptr, static_cast<int>(share * static_cast<float>(member.MaxHP)), eHitType::BodyT);
+  };
+  TeamChar& second = *CharManager::Inst().GetTeamChar("10002");
+  hit(second, 0.6f);
+  Game.Pass(0.1);
+  EXPECT_FALSE(close());
+  hit(Leader(), 0.2f);
+  Game.Pass(0.1);
+  EXPECT_TRUE(close());
+  Game.Pass(2);
+  EXPECT_FALSE(close());  // One blow soon wears off,
+  hit(Leader(), 0.5f);
+  Game.Pass(4);
+  EXPECT_TRUE(close());  // but not while he needs help,
+  Game.Pass(4);
+  EXPECT_FALSE(close());  // unless the fight is over.
+  CharManager::Inst().SetLeader(2);
+  Game.Pass(0.1);
+  EXPECT_FALSE(close());
 }
 
 TEST_F(Status, MissionsOfThisZoneComeFirstAndEachOnce) {

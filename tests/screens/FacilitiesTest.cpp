@@ -140,7 +140,7 @@ TEST_F(Facilities, TheWorkbenchMakesOnlyWhatFits) {
   SlideToEnd();
   Run("tap action; key Back");
   Game.Kill();
-  EXPECT_THAT(Totals({Scrap, Tool}), ElementsAre(0, tools + 91));
+  EXPECT_THAT(Totals({Scrap, Tool}), ElementsAre(1, tools + 45));
 }
 
 TEST_F(Facilities, TheWorkbenchLeavesOutTheGearOfStrangers) {

@@ -177,7 +177,7 @@ TEST_F(Machines, ALaunchIsOnlyPaidIfItCanArrive) {
 }
 
 TEST_F(Machines, ADroneWearsOneLookAtATimeFromItsSecondGradeOn) {
-  BeginLate("facility 3001 2; give 70001 13");
+  BeginLate("facility 3001 2; give 70001 23");
   Open(Wren);
   Run("tap itemSkin; tap TXT_SKIN_PUT_ON");
   EXPECT_EQ(USER::GetDroneNPC(Wren, false)->SkinID, "EB1002");

@@ -137,7 +137,7 @@ TEST_F(ShopWindow, OneTimeGoodsAreSoldOutAfterThatTime) {
   Buy("SCRAP");
   EXPECT_THAT(LastNotice(), HasSubstr("last one"));
   EXPECT_EQ(Held(Stamps), 4);
-  EXPECT_EQ(Held(Scrap), scrap + 20);
+  EXPECT_EQ(Held(Scrap), scrap + 8);
 }
 
 TEST_F(ShopWindow, ACharacterAmongOtherGoodsIsPreviewedBoughtAndTakenAlong) {

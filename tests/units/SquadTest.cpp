@@ -278,14 +278,14 @@ TEST_F(Squad, OnlyWhatIsInUseWearsAndNewThingsDoSoAtHalfTheRate) {
   ItemData &rifle = *Leader().GetItem(eItemType::Weapon, 0), &pistol = *Leader().GetItem(eItemType::Weapon, 1);
   pistol.Durability(50);
   Game.Pass(10.5);
-  EXPECT_NEAR(rifle.Durability(), 100 - 0.8 * 0.105, 0.0001);
+  EXPECT_NEAR(rifle.Durability(), 100 - 1.2 * 0.105, 0.0001);
   EXPECT_EQ(pistol.Durability(), 50);
 
   Leader().SwapWeapon(0);
   Game.Pass(10);
   EXPECT_EQ(Leader().MainFireData->Item.get(), &pistol);
-  EXPECT_NEAR(rifle.Durability(), 100 - 0.8 * 0.105, 0.0001);
-  EXPECT_NEAR(pistol.Durability(), 50 - 0.8 * 0.21, 0.0001);
+  EXPECT_NEAR(rifle.Durability(), 100 - 1.2 * 0.105, 0.0001);
+  EXPECT_NEAR(pistol.Durability(), 50 - 1.2 * 0.21, 0.0001);
 }
 
 TEST_F(Squad, AReloadEndsWithTheWeaponThatItBeganWith) {

@@ -1,7 +1,7 @@
 """What the controls, the minimap and the marks over the field ask for by name."""
 from interface import hud
 from interface.hud import mark
-from kit.shapes import disc
+from kit.shapes import disc, group
 from kit.sprite import Sprite
 
 # The fire key shows a mode much larger than any other key shows its sign.
@@ -87,6 +87,8 @@ def sprites():
             "near": square(hud.near(36), 36),
             "injured": square(hud.injured(56), 56),
             "dots": Sprite(hud.dots(8), box=(0, 0, 8, 8), clip=True),
+            "hurt": Sprite(hud.hurt(72), box=(0, 0, 12, 72), clip=True),
+            "hurt-side": Sprite(group(hud.hurt(72), transform="matrix(0 1 1 0 0 0)"), box=(0, 0, 72, 12), clip=True),
             "dial": square(hud.dial(18), 18),
             "sweep": square(hud.sweep(76), 76),
         }

@@ -77,6 +77,15 @@ def dots(side):
     return "".join(disc(x, y, side * 0.22, "#FFF") for x, y in places)
 
 
+def hurt(depth, gap=12):
+    """A tile of the edge that closes in on a hurt leader: a printer's dots, which shrink towards the middle."""
+    rows = range(round(depth / gap * 2) + 1)
+    places = [
+        (x - row % 2 * gap / 2, row, 0.7 * gap * (1 - row * gap / 2 / depth)) for row in rows for x in (0, gap, 2 * gap)
+    ]
+    return "".join(disc(x, row * gap / 2, size, "#FFF") for x, row, size in places if size > 0.5)
+
+
 def dial(side):
     middle = side / 2
     return shape(arc(side * 0.14, middle, 0, 360, 16, middle, middle), INK, 0) + shape(

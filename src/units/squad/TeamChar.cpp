@@ -1,7 +1,10 @@
 #include "units/squad/TeamChar.h"
 
 #include "combat/character/BuffManager.h"
+#include "combat/objects/ObjectManager.h"
+#include "combat/projectiles/Projectile.h"
 #include "combat/registry/CharManager.h"
+#include "combat/rules/Placing.h"
 #include "combat/rules/Squad.h"
 #include "core/text/STRING.h"
 #include "data/squad/CharInfo.h"
@@ -13,6 +16,7 @@
 #include "hud/dialogs/TeamDialog.h"
 #include "hud/minimap/UIItemMinimap.h"
 #include "presentation/camera/CameraEffector.h"
+#include "presentation/effects/PlayEffect.h"
 #include "presentation/sound/SoundManager.h"
 #include "presentation/windows/NOTICE.h"
 #include "save/facade/USER.h"
@@ -24,6 +28,8 @@ COMPONENT(TeamChar);
 namespace {
 
 constexpr double SearchInterval = 0.1;
+constexpr float MemberHitVolume = 0.4f, MemberHitScale = 0.7f;  // beside those of the leader
+constexpr int HitLift = 101;                                    // It is drawn before the sparks of the shot.
 
 void InterruptInteraction() {
   if (!InteractionManager::IsValid()) return;
@@ -182,6 +188,7 @@ void TeamChar::UpdateAtk() {
 bool TeamChar::OnDamage(BaseObject* attacker, Projectile* p, int damage, eHitType hitType, bool grenade) {
   // While the player has no keys he can't defend his squad, so nobody can hurt it.
   const bool hasKeys = Journey::Now() < eJourney::Watch;
+  if (hasKeys && IsLive()) ShowHit(attacker, p);  // After the blow, neither of them need still be there.
   if (!BaseChar::OnDamage(attacker, p, hasKeys ? damage : 0, hitType, grenade)) return false;
   if (IsLeader()) {
     CameraEffector::Play(eCameraEffectType::Shake, 3, 0.1f);
@@ -189,6 +196,17 @@ bool TeamChar::OnDamage(BaseObject* attacker, Projectile* p, int damage, eHitTyp
   }
   if (UIWindowControl* const controls = UIWindowControl::This()) controls->StopFishing();
   return true;
+}
+
+// A hit on the squad looks and sounds like no other, and tells from which side it came.
+void TeamChar::ShowHit(const BaseObject* attacker, const Projectile* p) {
+  SoundManager::Inst().PlaySound("S_OWN_STRUCK", Center(), IsLeader() ? 1 : MemberHitVolume);
+  const Vec3 from = attacker ? attacker->Center() - Center() : p ? -p->Dir : Vec3(0, 1);
+  if (PlayEffect* const effect = PlayEffect::Create("HIT_OWN", ObjectManager::Node(), false))
+    effect->SetPos(Center())
+        ->SetScale(IsLeader() ? 1 : MemberHitScale)
+        ->SetSortingOrder(GameUtil::CalSortingOrder(Trans().Position()) + HitLift)
+        ->SetDir(from, false);
 }
 
 void TeamChar::OnChangedHP() {

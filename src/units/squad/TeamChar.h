@@ -246,6 +246,7 @@ class TeamChar : public BaseChar {
   float Sum(eOptionType optionType, IgnoreValues ignoreValues) const override;
 
  private:
+  void ShowHit(const BaseObject* attacker, const Projectile* p);
   void UpdateFindTarget();
   bool Find();
   void UpdateAtk();

@@ -136,6 +136,7 @@ inline constexpr std::string_view PooledByCode[] = {
     "Attack_DropPod",
     "Char_Breath",
     "FOOT_DUST",
+    "HIT_OWN",
     "OPENNIG_SMOKE_RED",
     "Spawn_DropPod",
     "WARNING1",

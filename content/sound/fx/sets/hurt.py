@@ -1,6 +1,6 @@
 """What a hit leaves behind, heard for as long as it lasts."""
-from fx import D6, bubble, drift, group, scatter
-from synth import BELL, noise, strike, ticks
+from fx import D6, bubble, cloth, drift, group, puff, scatter, wood
+from synth import BELL, PLATE, noise, row, strike, ticks, tone, vary
 
 group(
     -32, loop=2,
@@ -14,3 +14,11 @@ group(
 # A bell that doesn't stop, somewhere inside one's own head
 group(-31, loop=1.5, S_BUFF_DEAFENED=lambda: strike(BELL, D6, 2.4, .2).soft(3000).db(0) * drift(.7, 1, 9)
       + noise(2.4).low(300).db(-8))
+
+# A full mailbag takes the blow: this is one of the squad, and nobody else sounds like it
+group(-23, takes=3, S_OWN_STRUCK=lambda: (puff(.07, 1500).db(-3) + tone([vary(560), 230, 190], .12).fall(.13).db(0)
+                                          + strike(PLATE, vary(250), .14, 1).soft(1800).db(-4)).drive(2.5)
+      + cloth(.2, 10).db(-12).at(.03))
+# Somebody knocks from inside a crate, and won't for much longer
+group(-26, S_LEADER_HURT=lambda: (row(lambda f: wood(f, .14, 2.5) + tone([f * 1.1, f], .1).fall(.12).db(-3),
+                                      (262, 0), (220, .17))).drive(2))
