@@ -209,7 +209,13 @@ bool User::TakeCopy() {
   const std::string aside = copy && unreadable_ ? SetAside() : "";
   if (aside.empty()) return false;
   if (!PutInPlace(*copy)) {
-    Preferences::SetAside(Stored + aside, Stored);
+    // What lies behind a link is still there, and its double would only fill the disk.
+    if (Preferences::Has(Stored)) {
+      Preferences::Remove(Stored + aside);
+      Preferences::Flush();
+    } else {
+      Preferences::SetAside(Stored + aside, Stored);
+    }
     return false;
   }
   startGameTime_.reset();  // The next start takes it from the copy.

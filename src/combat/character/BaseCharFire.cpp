@@ -186,7 +186,8 @@ Routine BaseChar::PlayReloadAnim_(eAnimClipType clipType, std::string sound, flo
     fitClipTo(reloadTime);
     co_return;
   }
-  const AtEnd end([this] { StopTrack(AnimTrackPlay1(), ReloadMix); });
+  float mix = AttackMix;  // Whoever breaks it off has to shoot.
+  const AtEnd end([this, &mix] { StopTrack(AnimTrackPlay1(), mix); });
   double due = Time::Now();
   for (int round = 0; round < emptyAmmo; ++round) {
     const float roundTime = reloadTime / static_cast<float>(emptyAmmo);
@@ -196,6 +197,7 @@ Routine BaseChar::PlayReloadAnim_(eAnimClipType clipType, std::string sound, flo
     due += roundTime;
     co_await Seconds(due - Time::Now());
   }
+  mix = ReloadMix;
 }
 
 void BaseChar::StopReload() { Stop_Coroutine(ReloadClipKey); }

@@ -18,9 +18,9 @@ constexpr size_t Room = 384 * Megabyte;
 constexpr size_t Ahead = 12 * Megabyte;  // A sheet of pictures takes almost half of it.
 
 // Reading a table or a save passes through several buffers of a few megabytes. The C library would ask the system for
-// each and hand it back at once, and fresh memory costs several times as much as the work that is done in it.
-[[maybe_unused]] const bool keepsBuffers =
-    mallopt(M_MMAP_THRESHOLD, 32 * Megabyte) && mallopt(M_TRIM_THRESHOLD, Room + 64 * Megabyte);
+// each and hand it back at once, and fresh memory costs several times as much as the work that is done in it. The heap
+// never shrinks, since memory that is being readied must not go.
+[[maybe_unused]] const bool keepsBuffers = mallopt(M_MMAP_THRESHOLD, 32 * Megabyte) && mallopt(M_TRIM_THRESHOLD, -1);
 
 uintptr_t begin = 0;
 size_t touched = 0;

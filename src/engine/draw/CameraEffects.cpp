@@ -70,6 +70,7 @@ Canvas::Pass Coarsely(Canvas::Pass pass) {
   }
   pass.Target = coarse;
   pass.Pixels = Into(coarse).Pixels;
+  pass.IsBlurred = true;
   return pass;
 }
 

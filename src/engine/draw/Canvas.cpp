@@ -23,7 +23,7 @@ uint32_t Mix(uint32_t a, uint32_t b, float t) {
 
 void Canvas::Begin(const Pass& pass) {
   pass_ = pass;
-  isOffScreen_ = pass.Target != nullptr;
+  isOffScreen_ = pass.Target && !pass.IsBlurred;
   if (!pass_.Target) pass_.Target = Window::Picture();
   pixelsPerUnit_ = pass.View.height > 0 ? pass.Pixels.height / pass.View.height : 1;
   vertices_.clear();

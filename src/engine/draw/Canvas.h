@@ -16,6 +16,7 @@ class Canvas final : public Painter {
     std::shared_ptr<Texture> Target;
     Rect Pixels, View;
     std::optional<Color> Clear;
+    bool IsBlurred = false;  // It will soon be seen in its full size again.
   };
   void Begin(const Pass& pass);
   void End();

@@ -1,6 +1,9 @@
 #pragma once
 
+#include <exception>
 #include <utility>
+
+#include "engine/scene/Phases.h"
 
 // An `AtEnd` in a routine says how what it has begun ends. That then happens in any case, whether the routine comes to
 // its last line or is stopped on the way:
@@ -15,7 +18,13 @@ class AtEnd {
   explicit AtEnd(Action action) : action_(std::move(action)) {}
   AtEnd(const AtEnd&) = delete;
   AtEnd& operator=(const AtEnd&) = delete;
-  ~AtEnd() { action_(); }
+  ~AtEnd() {
+    try {
+      action_();
+    } catch (...) {
+      Phases::Report("A routine", "AtEnd", std::current_exception());
+    }
+  }
 
  private:
   Action action_;
