@@ -29,11 +29,13 @@ void UIItemLeaderHurt::OnFrame() {
   Frame->SizeDelta(Vec2(2, 2) * Depth * (1 - shown));
 }
 
-// Nobody is hurt by it that another takes the lead, who has less health.
+// Nobody is hurt by it that another takes the lead, who has less health, or that the same puts on a coat that could
+// give him more.
 float UIItemLeaderHurt::Lost() {
   TeamChar* const leader = CharManager::LeaderInst();
   const float health = leader && leader->IsLive() ? leader->HPRate() : 0, before = std::exchange(health_, health);
-  const bool isSame = leader_.Get() == leader;
+  const int most = leader ? leader->MaxHP : 0, mostBefore = std::exchange(most_, most);
+  const bool isSame = leader_.Get() == leader && most == mostBefore;
   leader_ = leader;
   return isSame ? std::max(before - health, 0.f) : 0;
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <limits>
+
 #include "engine/scene/ComponentClass.h"
 
 class TeamChar;
@@ -20,8 +22,9 @@ class UIItemLeaderHurt : public Component {
   float Beat(float need);
 
   LifeRef<TeamChar> leader_;
-  float health_ = 1;   // This was his share of it in the last frame.
-  float shock_ = 0;    // The last blows are in it, and wear off.
-  float quiet_ = 0;    // It counts the seconds since the last blow.
-  float beating_ = 0;  // It goes from 0 to 1 between two beats.
+  float health_ = 1;                                 // This was his share of it in the last frame,
+  int most_ = 0;                                     // and this what he could have.
+  float shock_ = 0;                                  // The last blows are in it, and wear off.
+  float quiet_ = std::numeric_limits<float>::max();  // It counts the seconds since the last blow.
+  float beating_ = 0;                                // It goes from 0 to 1 between two beats.
 };

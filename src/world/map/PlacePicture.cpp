@@ -9,9 +9,12 @@
 COMPONENT(PlacePicture);
 
 void PlacePicture::Take(Vec2 middle, float scale, Rect lit) {
-  const Vec2 size = View->Area().Size(), pixels = size * UiRoot::PixelsPerUnit();
+  middle_ = middle;
+  scale_ = scale;
+  lit_ = lit;
+  const Vec2 pixels = Pixels();
   Eye->Target = Util::CreateRenderTexture("Place", RoundToInt(pixels.x), RoundToInt(pixels.y), 0);
-  Eye->HalfHeight = size.y / scale / 2;
+  Eye->HalfHeight = View->Area().Size().y / scale / 2;
   Eye->Host().Position(middle);
   isLit_ = lit.width > 0;
   if (isLit_) {
@@ -20,6 +23,18 @@ void PlacePicture::Take(Vec2 middle, float scale, Rect lit) {
     night.LampView = Eye->View().height;
   }
   StartRoutine(Show());
+}
+
+// On a desktop the game's window may get another size meanwhile.
+void PlacePicture::OnFrame() {
+  const Texture* const shown = View->Picture.get();
+  if (shown && Vec2(static_cast<float>(shown->Width()), static_cast<float>(shown->Height())) != Pixels())
+    Take(middle_, scale_, lit_);
+}
+
+Vec2 PlacePicture::Pixels() const {
+  const Vec2 pixels = View->Area().Size() * UiRoot::PixelsPerUnit();
+  return {std::round(pixels.x), std::round(pixels.y)};
 }
 
 Routine PlacePicture::Show() {

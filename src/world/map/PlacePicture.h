@@ -16,11 +16,16 @@ class PlacePicture : public Component {
   void Remove();
 
  protected:
+  void OnFrame() override;
   void OnDisable() override { Remove(); }
 
  private:
+  Vec2 Pixels() const;
   Routine Show();
   void PutOutLamp();
 
+  Vec2 middle_;
+  float scale_ = 1;
+  Rect lit_;
   bool isLit_ = false;
 };
