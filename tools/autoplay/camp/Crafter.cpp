@@ -16,6 +16,7 @@
 #include "screens/facilities/UIWindowRepair.h"
 #include "screens/inventory/UIWindowInventory_Overlay.h"
 #include "tools/autoplay/body/See.h"
+#include "tools/autoplay/camp/Outfitter.h"
 #include "tools/autoplay/field/Chart.h"
 #include "tools/autoplay/field/Traveller.h"
 #include "tools/autoplay/field/Walker.h"
@@ -35,6 +36,9 @@ const UIItemNpcMenu& TabOf(const UIWindow& window, Fits fits) {
 }
 
 bool IsUpgradeTab(const UIItemNpcMenu& tab) { return tab.ItemName == STRING::Get("TXT_UPGRADE"); }
+
+// Who learns at the counter that his backpack is full makes room next, and comes back.
+bool HasRoom() { return Outfitter::FreePlaces() > 0; }
 
 }  // namespace
 
@@ -63,7 +67,7 @@ void Crafter::Make(const ProductionInfo& recipe, int times) {
   if (bench.SelectedData != &recipe) hands_.TapRow(bench, &recipe);
   Slide(*bench.CountSlider, times);
   hands_.Tap(*bench.ProductionInfo->Action);
-  if (Offer::Held(itemID) == before) throw Stuck(itemID + " can't be made");
+  if (Offer::Held(itemID) == before && HasRoom()) throw Stuck(itemID + " can't be made");
 }
 
 void Crafter::Cook(const CookingInfo& recipe, int times) {
@@ -75,7 +79,7 @@ void Crafter::Cook(const CookingInfo& recipe, int times) {
   if (kitchen.SelectedData != &recipe) hands_.TapRow(kitchen, &recipe);
   Slide(*kitchen.CountSlider, times);
   hands_.Tap(*kitchen.InfoCooking->Action);
-  if (Offer::Held(itemID) == before) throw Stuck(itemID + " can't be cooked");
+  if (Offer::Held(itemID) == before && HasRoom()) throw Stuck(itemID + " can't be cooked");
 }
 
 void Crafter::Raise(const std::string& npcID) {
