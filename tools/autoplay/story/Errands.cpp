@@ -71,10 +71,14 @@ ItemCounts FareTo(const MissionInfo& mission) {
 eItemType TypeToMake(const MissionInfo& mission) { return *ValueOf<eItemType>(mission.MissionValue()); }
 
 ItemCounts PriceOfCheapest(eItemType type) {
+  const ProductionInfo* cheapest = nullptr;
+  const auto gradeOf = [](const ProductionInfo& recipe) { return ITEM_INFO::Get(recipe.ProductItemID())->ItemGrade(); };
   for (const ProductionInfo& recipe : PRODUCTION_INFO::Rows())
-    if (!recipe.IsOnlyDisassemble && ITEM_INFO::GetItemType(recipe.ProductItemID()) == type)
-      return PRODUCTION_INFO::GetMaterials(recipe, false, 1);
-  throw Stuck(Format("there is no recipe for a {0}", NameOf(type)));
+    if (!recipe.IsOnlyDisassemble && ITEM_INFO::GetItemType(recipe.ProductItemID()) == type &&
+        (!cheapest || gradeOf(recipe) < gradeOf(*cheapest)))
+      cheapest = &recipe;
+  if (!cheapest) throw Stuck(Format("there is no recipe for a {0}", NameOf(type)));
+  return PRODUCTION_INFO::GetMaterials(*cheapest, false, 1);
 }
 
 // This is the easiest of those that are open and not done.
