@@ -2,6 +2,8 @@
 
 #include <set>
 
+#include "core/view/Cameras.h"
+#include "presentation/camera/CameraFollow.h"
 #include "tests/units/FoeFixture.h"
 
 using Bosses = FoeFixture;
@@ -81,6 +83,26 @@ TEST_F(Bosses, EachChoosesItsAttacksByItsHealthAndItsDistance) {
       for (const std::string& weapon : Decide(boss)) used.insert(weapon);
     EXPECT_EQ(used, expected) << id << " at " << healthRate << " %";
     Clear();
+  }
+}
+
+// The interface covers the edges, and the leader has to be seen, too.
+TEST_F(Bosses, OneWhoFightsFromAfarStandsInTheClearPartOfThePicture) {
+  const Vec3 middle = CameraFollow::Inst().Offset;
+  const Rect clear = Rect::Between({300, 60}, {1280 - 180, 720 - 96}), picture = Rect::Between({100, 60}, {1120, 560});
+  ObjectManager::Inst().OnChangeRange(800);
+  for (const Vec2 at : {Vec2(0, 6), Vec2(9, 1), Vec2(-8, 1), Vec2(0, -6), Vec2(2, 2)}) {
+    SCOPED_TRACE(Format("{0}, {1}", at.x, at.y));
+    EnemyChar& boss = Arena::AddFoe("MA4009", at, false);
+    Game.Pass(3);
+    const Vec2 feet = boss.Trans().Position();
+    EXPECT_TRUE(clear.Contains(Util::WorldToScreenPoint(feet)));
+    EXPECT_TRUE(clear.Contains(Util::WorldToScreenPoint(feet + Vec2(0, boss.Height()))));
+    EXPECT_TRUE(picture.Contains(Util::WorldToScreenPoint(CharManager::LeaderPos())));
+    if (at == Vec2(2, 2)) EXPECT_EQ(CameraFollow::Inst().Offset, middle);
+    CharManager::ClearAllEnemys();
+    Game.Pass(3);
+    EXPECT_EQ(CameraFollow::Inst().Offset, middle);
   }
 }
 

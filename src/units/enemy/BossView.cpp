@@ -1,0 +1,75 @@
+#include <algorithm>
+
+#include "combat/registry/CharManager.h"
+#include "core/view/Cameras.h"
+#include "engine/scene/ComponentClass.h"
+#include "engine/scene/Time.h"
+#include "presentation/camera/CameraFollow.h"
+#include "presentation/camera/CameraUtil.h"
+#include "units/enemy/EnemyChar.h"
+#include "units/squad/TeamChar.h"
+
+namespace {
+
+// The list of missions, the squad's cards, the large keys and the remarks cover this much of the window's edges, in
+// units of the layout.
+constexpr Vec2 LowerLeft{310, 70}, UpperRight{190, 105};
+constexpr float Plate = 0.4f;  // The bar over a boss's head, in map units
+constexpr float Earshot = 14;  // Whoever has run further than this from a boss wants to see where he is running.
+constexpr float Most = 0.5f;   // This share of half the view's height may lie between the leader and the middle.
+constexpr float Speed = 3;
+
+const EnemyChar* NearestBoss(Vec3 leader) {
+  const EnemyChar* nearest = nullptr;
+  float least = Earshot;
+  for (const Ref<BaseChar>& each : CharManager::Inst().CharList) {
+    const auto* const foe = dynamic_cast<EnemyChar*>(each.Get());
+    if (!foe || foe->MonsterType() != eMonsterType::Boss || !foe->IsLive() || foe->CurState != BaseChar::eState::Battle)
+      continue;
+    const float distance = (foe->Trans().Position() - leader).Length();
+    if (distance < least) nearest = foe, least = distance;
+  }
+  return nearest;
+}
+
+// So far beyond one of two ends does a span reach.
+float Missing(float from, float to, float low, float high) { return to > high ? to - high : std::min(from - low, 0.f); }
+
+}  // namespace
+
+// `BossView` lets the camera look past the leader while a boss fights near the edge of the picture, just so far that he
+// comes out from under the interface. Once he is down or close by, the leader stands in the middle again.
+class BossView : public Component {
+ protected:
+  void OnFrame() override {
+    CameraFollow& follow = CameraFollow::Inst();
+    // A scene of the story may have set the camera up for itself.
+    if (const Vec2 offset = follow.Offset; offset != middle_ + lean_) middle_ = offset, lean_ = {};
+    const TeamChar* const leader = CharManager::LeaderInst();
+    const bool isFight =
+        EnemyChar::HasSpawnedBossFlag(eSpawnedBossFlag::Boss) && leader && follow.Player == &leader->Trans();
+    const EnemyChar* const boss = isFight ? NearestBoss(leader->Trans().Position()) : nullptr;
+    const Vec2 wanted = boss ? LeanTo(*boss, *leader) : Vec2();
+    lean_ += (wanted - lean_) * Clamp01(Speed * Time::Delta());
+    if (!boss && lean_.Length() < 0.01f) lean_ = {};
+    follow.Offset = middle_ + lean_;
+  }
+
+ private:
+  Vec2 LeanTo(const EnemyChar& boss, const TeamChar& leader) const {
+    const Camera& camera = *CameraUtil::Main();
+    const Vec2 layout = Util::GetScreenSize();
+    const float unit = 2 * camera.HalfHeight / layout.y, most = Most * camera.HalfHeight;
+    const Vec2 low = (LowerLeft - layout / 2) * unit, high = (layout / 2 - UpperRight) * unit;
+    const Vec2 raised = camera.Host().Position() - CameraFollow::Inst().Host().Position();
+    const Vec2 feet = boss.Trans().Position() - leader.Trans().Position() - middle_ - raised;
+    const Vec2 from = feet - Vec2(boss.Radius(), 0), to = feet + Vec2(boss.Radius(), boss.Height() + Plate);
+    Vec2 lean;
+    for (const int axis : {0, 1})
+      lean[axis] = std::clamp(Missing(from[axis], to[axis], low[axis], high[axis]), -most, most);
+    return lean;
+  }
+
+  Vec2 middle_, lean_;
+};
+COMPONENT(BossView);
