@@ -2,7 +2,7 @@
 import random
 
 from kit.palette import INK, dim, mix, ramps
-from kit.shapes import box, disc, join, oval, rect, shape
+from kit.shapes import box, disc, group, join, oval, rect, shape
 from kit.solid import Model
 from world.fittings import cuboid, signboard
 from world.joinery import folded, line, placed, ring, slack, standing, tank
@@ -199,6 +199,22 @@ def basket():
     )
 
 
+def mosaic(a=430, b=240):
+    """What the bathers were to look up to, while there was water on it."""
+    pale, deep = dim(LIMED, SLATE[0], 0.45), dim(BLUE, SLATE[1], 0.45)
+    rings = "".join(
+        disc(0, 0, a - k, tone, b - k * 0.7)
+        for k, tone in ((0, deep[2]), (8, pale[1]), (40, deep[2]), (48, deep[1]), (150, pale[2]), (158, deep[2]))
+    )
+    tiles = "".join(
+        disc(0, 0, a - k, "none", b - k * 0.7, stroke=tone, stroke_width=wide, stroke_dasharray=f"{long} {gap}")
+        for k, tone, wide, long, gap in ((24, deep[1], 15, 26, 26), (72, deep[0], 7, 34, 9), (99, pale[2], 9, 9, 34))
+    )
+    flap = folded("-8,-34 -74,-92 -168,-46 -96,52", pale, r=4)
+    collar = flap + placed(flap, flip=True) + folded("-24,-46 24,-46 15,-14 32,74 0,104 -32,74 -15,-14", deep, r=4)
+    return lies(group([rings, tiles, collar], opacity=0.8), 2 * a)
+
+
 def risers():
     """Their folders lie where they stood. There is a gap in the second row."""
     model = Model()
@@ -362,6 +378,7 @@ THINGS = {
     "wash_ironing": ironing(),
     "wash_duckboards": duckboards(),
     "wash_rack": rack(),
+    "basin_mosaic": mosaic(),
     "choir_risers": risers(),
     "choir_stand": music_stand(),
     **several("choir_scores", [scores(1), scores(2)]),
