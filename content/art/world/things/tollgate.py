@@ -2,8 +2,9 @@
 import random
 
 from kit.palette import INK, NIGHT, dim, mix, ramps
-from kit.shapes import disc, join, rect, shape
+from kit.shapes import disc, group, join, rect, shape
 from kit.solid import Model, along
+from kit.stencil import stencil
 from world.fittings import bulk, cuboid, cutout, lit_window, plaque, ribs, rope, signboard
 from world.joinery import line, placed
 from world.materials import PLASTER, TEAL, TILES, WOOD
@@ -73,6 +74,13 @@ def toll_sign():
         Model().add(rope("M-190 -30Q0 14 190 -30", 5, GUN)), "THANK YOU FOR PAYING", 0, -22, 14, RUST[2], BONE[0]
     )
     return overhead("".join(model.out), 380)
+
+
+def reckoning():
+    """Dunning has done the sum where there was room for it."""
+    lines = ("31 YEARS", -74), ("+ INTEREST", 0), ("ALL OF IT", 100)
+    words = "".join(stencil(text, 240, y, 52, SALT[0], "end") for text, y in lines)
+    return lies(group([words, rect(-250, 20, 500, 8, SALT[0]), rect(-240, 116, 480, 6, SALT[0])], opacity=0.46), 500)
 
 
 def viaduct():
@@ -309,6 +317,7 @@ THINGS = {
     "toll_tower_dark": tower(False),
     **several("curtain_wall", [curtain_wall(1), curtain_wall(2)]),
     "toll_thanks": toll_sign(),
+    "toll_reckoning": reckoning(),
     "viaduct": viaduct(),
     "orlovs_hut": lean_to(),
     **several("toll_kiosk", [kiosk(text) for text in ("TOLL", "SURCHARGE", "ROUNDING", "SERVICE")]),

@@ -2,14 +2,15 @@
 import random
 
 from kit.palette import INK, dim, ramps
-from kit.shapes import disc, rect, shape
+from kit.shapes import disc, group, rect, shape
 from kit.solid import Model
+from kit.stencil import stencil
 from world.fittings import bulk, cutout, plaque, signboard
-from world.joinery import folded, line, standing, tank
+from world.joinery import folded, line, placed, ring, standing, tank
 from world.materials import TEAL, WOOD
 from world.movement import swaying
 from world.parts import lobes, post
-from world.thing import Thing, several, stands
+from world.thing import Thing, lies, several, stands
 
 BONE, SLATE, RUST, GUN, UMBER, AMBER, LAMP, FOG, SNOW, CLAY = ramps(
     "bone slate rust gun umber amber lamp fog snow clay"
@@ -69,6 +70,21 @@ def derrick():
     return stands(model, (30, 18), True)
 
 
+def compass():
+    """It was painted by somebody who could not see any of them."""
+    rose = "".join(
+        placed(shape(f"0,{-long} {wide},{-wide} 0,0 {-wide},{-wide}", BONE[tone], 0), turn=turn)
+        for turns, long, wide, tone in ((45, 150, 24, 2), (0, 216, 32, 1))
+        for turn in range(turns, 360, 90)
+    )
+    names = "".join(
+        stencil(text, x, y + 20, 40, BONE[1], "middle")
+        for text, x, y in (("N?", 0, -262), ("E?", 272, 0), ("S?", 0, 262), ("W?", -272, 0))
+    )
+    rings = ring(0, 0, 334, BONE[2], 12) + ring(0, 0, 168, BONE[2], 5)
+    return lies(group([rings, rose, names], opacity=0.42, transform="scale(1 .62)"), 680)
+
+
 def quay_lamp():
     model = post(Model(), 0, 130, SLATE, wide=7).add(
         disc(0, -144, 40, LAMP[0], opacity=0.22),
@@ -83,6 +99,7 @@ THINGS = {
     "horn_house": horn_house(),
     "fog_casks": fog_casks(),
     "fog_derrick": derrick(),
+    "fog_compass": compass(),
     "fog_lamp": quay_lamp(),
     "fog_capstan": standing(
         [tank(0, 0, 28, 10, GUN), tank(0, -12, 18, 30, UMBER, (10, 18)), tank(0, -42, 27, 8, GUN)], 56, 62, 20

@@ -4,6 +4,7 @@ import random
 from kit.palette import INK, dim, mix, ramps
 from kit.shapes import box, disc, group, join, oval, rect, shape
 from kit.solid import Model
+from kit.stencil import stencil
 from world.fittings import cuboid, plaque
 from world.joinery import folded, line, placed, searched, standing, tank
 from world.materials import WOOD
@@ -293,6 +294,17 @@ def waste():
     return sprouts(balls + folded("-14,-30 14,-30 10,0 -10,0", STEEL), 50, 36)
 
 
+def great_stamp():
+    """Pell has had the answer put where everybody can read it."""
+    ink = mix(APEX[2], SLATE[0], 0.3)
+    frame = "".join(
+        rect(-a, -b, 2 * a, 2 * b, "none", stroke=ink, stroke_width=wide)
+        for a, b, wide in ((424, 150, 26), (386, 112, 8))
+    )
+    mark = frame + stencil("REFUSED", 0, 52, 108, ink, "middle")
+    return lies(group(placed(mark, turn=-6), opacity=0.55), 900)
+
+
 def guide(turn):
     """The line that callers are to follow."""
     return lies(
@@ -382,6 +394,7 @@ THINGS = {
     **{f"claims_line_{way}": guide(turn) for way, turn in dict(left=0, up=90, right=180, down=270).items()},
     **several("claims_forms", [forms(1), forms(2), forms(3)]),
     "claims_mat": mat(),
+    "claims_stamp": great_stamp(),
     "claims_shelves": shelves(),
     "sign_follow_line": sign("CLAIMANTS/FOLLOW THE LINE"),
     "sign_in_meeting": sign("ROOM BOOKED/UNTIL FOUR"),
