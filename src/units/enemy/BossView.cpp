@@ -24,8 +24,7 @@ const EnemyChar* NearestBoss(Vec3 leader) {
   float least = Earshot;
   for (const Ref<BaseChar>& each : CharManager::Inst().CharList) {
     const auto* const foe = dynamic_cast<EnemyChar*>(each.Get());
-    if (!foe || foe->MonsterType() != eMonsterType::Boss || !foe->IsLive() || foe->CurState != BaseChar::eState::Battle)
-      continue;
+    if (!foe || !foe->IsBossKind() || !foe->IsLive() || foe->CurState != BaseChar::eState::Battle) continue;
     const float distance = (foe->Trans().Position() - leader).Length();
     if (distance < least) nearest = foe, least = distance;
   }
@@ -47,7 +46,7 @@ class BossView : public Component {
     if (const Vec2 offset = follow.Offset; offset != middle_ + lean_) middle_ = offset, lean_ = {};
     const TeamChar* const leader = CharManager::LeaderInst();
     const bool isFight =
-        EnemyChar::HasSpawnedBossFlag(eSpawnedBossFlag::Boss) && leader && follow.Player == &leader->Trans();
+        EnemyChar::SpawnedBossFlag != eSpawnedBossFlag::None && leader && follow.Player == &leader->Trans();
     const EnemyChar* const boss = isFight ? NearestBoss(leader->Trans().Position()) : nullptr;
     const Vec2 wanted = boss ? LeanTo(*boss, *leader) : Vec2();
     lean_ += (wanted - lean_) * Clamp01(Speed * Time::Delta());
@@ -63,7 +62,8 @@ class BossView : public Component {
     const Vec2 low = (LowerLeft - layout / 2) * unit, high = (layout / 2 - UpperRight) * unit;
     const Vec2 raised = camera.Host().Position() - CameraFollow::Inst().Host().Position();
     const Vec2 feet = boss.Trans().Position() - leader.Trans().Position() - middle_ - raised;
-    const Vec2 from = feet - Vec2(boss.Radius(), 0), to = feet + Vec2(boss.Radius(), boss.Height() + Plate);
+    const float height = boss.Height(), reach = height * 0.75f;  // Wings and tails reach as far as that.
+    const Vec2 from = feet - Vec2(reach, 0), to = feet + Vec2(reach, height + Plate);
     Vec2 lean;
     for (const int axis : {0, 1})
       lean[axis] = std::clamp(Missing(from[axis], to[axis], low[axis], high[axis]), -most, most);
