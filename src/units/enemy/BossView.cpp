@@ -24,7 +24,8 @@ const EnemyChar* NearestBoss(Vec3 leader) {
   float least = Earshot;
   for (const Ref<BaseChar>& each : CharManager::Inst().CharList) {
     const auto* const foe = dynamic_cast<EnemyChar*>(each.Get());
-    if (!foe || !foe->IsBossKind() || !foe->IsLive() || foe->CurState != BaseChar::eState::Battle) continue;
+    if (!foe || !foe->IsBossKind() || !foe->IsCameraIn || !foe->IsLive()) continue;
+    if (foe->CurState != BaseChar::eState::Battle) continue;
     const float distance = (foe->Trans().Position() - leader).Length();
     if (distance < least) nearest = foe, least = distance;
   }
@@ -45,9 +46,8 @@ class BossView : public Component {
     // A scene of the story may have set the camera up for itself.
     if (const Vec2 offset = follow.Offset; offset != middle_ + lean_) middle_ = offset, lean_ = {};
     const TeamChar* const leader = CharManager::LeaderInst();
-    const bool isFight =
-        EnemyChar::SpawnedBossFlag != eSpawnedBossFlag::None && leader && follow.Player == &leader->Trans();
-    const EnemyChar* const boss = isFight ? NearestBoss(leader->Trans().Position()) : nullptr;
+    const bool isFollowed = leader && follow.Player == &leader->Trans();
+    const EnemyChar* const boss = isFollowed ? NearestBoss(leader->Trans().Position()) : nullptr;
     const Vec2 wanted = boss ? LeanTo(*boss, *leader) : Vec2();
     lean_ += (wanted - lean_) * Clamp01(Speed * Time::Delta());
     if (!boss && lean_.Length() < 0.01f) lean_ = {};

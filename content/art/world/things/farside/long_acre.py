@@ -73,7 +73,8 @@ def harvest():
         for year, x, row in ((1, -250, 0), (9, 170, 2), (20, -70, 4), (31, 0, 7))
     ]
     wreath = line("0,-396 0,-450", WOOD[1], 4) + ring(0, -452, 15, STRAW[0], 7) + line("0,-438 -10,-414", TEAL[0], 3)
-    return standing([*bale_stack(9, 9, 0.6), *years, wreath, banked(340)], 756, 400, 70, taper=0.1)
+    # It reaches back to the wood, so that Mangold can't get behind it.
+    return standing([*bale_stack(9, 9, 0.6), *years, wreath, banked(340)], 756, 400, 260, taper=0.1)
 
 
 def baled(sticks_out):
