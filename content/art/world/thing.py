@@ -149,7 +149,8 @@ def used(thing):
 
 
 def house(body, roof, door, wide, deep, high, brings=()):
-    """A building from three models. Its door is at 0,0."""
+    """A building from three models. Its door is at 0,0, and it takes the ground `deep` behind that. Where there is fighting
+    this is most of what its roof covers, so that nobody gets behind it unseen."""
     parts = {name: "".join(model.out) for name, model in dict(body=body, roof=roof, door=door).items()}
     box = units(-wide / 2, 0, wide / 2, deep)
     cast = group(body.cast_svg(0.6), fill=NIGHT, opacity=0.3)

@@ -217,7 +217,7 @@ def pump_house(a=200):
         plaque(roof, "PUMPS", 0, 140, 15, y=-6),
         plank_door(dim(RUST, UMBER[1], 0.4)),
         2 * a,
-        130,
+        215,
         380,
     )
 

@@ -58,7 +58,7 @@ def mill(wide=470):
         ),
         tag(22, -186, -14),
     )
-    return house(model, roof, plank_door(TEAL, 36), wide, deep, high + 180)
+    return house(model, roof, plank_door(TEAL, 36), wide, 270, high + 180)
 
 
 def spray(seed, left, right, y):

@@ -96,7 +96,7 @@ def seed_barn(a=290, high=170):
         line("0,-326 0,-282", BONE[2], 2),
         ring(0, -277, 5, GUN[1], 2.4),
     )
-    return house(doorway(body, PLASTER[0]), roof, plank_door(BARN), 2 * a, 190, 480, (("glow", -2.3, -0.5),))
+    return house(doorway(body, PLASTER[0]), roof, plank_door(BARN), 2 * a, 335, 480, (("glow", -2.3, -0.5),))
 
 
 def silo(a, high, name):

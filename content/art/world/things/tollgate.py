@@ -49,7 +49,6 @@ def tower(lit, a=130):
     top.flat(TILES[1], (-112, 20, 284), (112, 20, 284), (0, 70, 400)).add(
         rect(-2, -476, 4, 44, GUN[2]), cutout("2,-476 48,-466 2,-452", RUST)
     )
-    # It fills all the ground that its picture covers, so that nobody can fight from behind it unseen.
     return house(
         body, battlements(top, -a + 6, a + 10, 280, -12), plank_door(dim(UMBER, NIGHT, 0.1), 33), 2 * a, 330, 440
     )
