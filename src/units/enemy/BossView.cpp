@@ -19,17 +19,9 @@ constexpr float Earshot = 14;  // Whoever has run further than this from a boss 
 constexpr float Most = 0.5f;   // This share of half the view's height may lie between the leader and the middle.
 constexpr float Speed = 3;
 
-const EnemyChar* NearestBoss(Vec3 leader) {
-  const EnemyChar* nearest = nullptr;
-  float least = Earshot;
-  for (const Ref<BaseChar>& each : CharManager::Inst().CharList) {
-    const auto* const foe = dynamic_cast<EnemyChar*>(each.Get());
-    if (!foe || !foe->IsBossKind() || !foe->IsCameraIn || !foe->IsLive()) continue;
-    if (foe->CurState != BaseChar::eState::Battle) continue;
-    const float distance = (foe->Trans().Position() - leader).Length();
-    if (distance < least) nearest = foe, least = distance;
-  }
-  return nearest;
+bool IsFought(const EnemyChar& foe, Vec2 from) {
+  return foe.IsBossKind() && foe.IsCameraIn && foe.IsLive() && foe.CurState == BaseChar::eState::Battle &&
+         (foe.Trans().Position() - from).Length() < Earshot;
 }
 
 // So far beyond one of two ends does a span reach.
@@ -46,28 +38,30 @@ class BossView : public Component {
     // A scene of the story may have set the camera up for itself.
     if (const Vec2 offset = follow.Offset; offset != middle_ + lean_) middle_ = offset, lean_ = {};
     const TeamChar* const leader = CharManager::LeaderInst();
-    const bool isFollowed = leader && follow.Player == &leader->Trans();
-    const EnemyChar* const boss = isFollowed ? NearestBoss(leader->Trans().Position()) : nullptr;
-    const Vec2 wanted = boss ? LeanTo(*boss, *leader) : Vec2();
+    const Vec2 wanted = leader && follow.Player == &leader->Trans() ? Lean(leader->Trans().Position()) : Vec2();
     lean_ += (wanted - lean_) * Clamp01(Speed * Time::Delta());
-    if (!boss && lean_.Length() < 0.01f) lean_ = {};
+    if (wanted == Vec2() && lean_.Length() < 0.01f) lean_ = {};
     follow.Offset = middle_ + lean_;
   }
 
  private:
-  Vec2 LeanTo(const EnemyChar& boss, const TeamChar& leader) const {
+  // Bosses on opposite sides cancel each other out, so that the view doesn't swing between them.
+  Vec2 Lean(Vec2 leader) const {
     const Camera& camera = *CameraUtil::Main();
     const Vec2 layout = Util::GetScreenSize();
     const float unit = 2 * camera.HalfHeight / layout.y, most = Most * camera.HalfHeight;
     const Vec2 low = (LowerLeft - layout / 2) * unit, high = (layout / 2 - UpperRight) * unit;
     const Vec2 raised = camera.Host().Position() - CameraFollow::Inst().Host().Position();
-    const Vec2 feet = boss.Trans().Position() - leader.Trans().Position() - middle_ - raised;
-    const float height = boss.Height(), reach = height * 0.75f;  // Wings and tails reach as far as that.
-    const Vec2 from = feet - Vec2(reach, 0), to = feet + Vec2(reach, height + Plate);
     Vec2 lean;
-    for (const int axis : {0, 1})
-      lean[axis] = std::clamp(Missing(from[axis], to[axis], low[axis], high[axis]), -most, most);
-    return lean;
+    for (const Ref<BaseChar>& each : CharManager::Inst().CharList) {
+      const auto* const boss = dynamic_cast<EnemyChar*>(each.Get());
+      if (!boss || !IsFought(*boss, leader)) continue;
+      const Vec2 feet = boss->Trans().Position() - leader - middle_ - raised;
+      const float height = boss->Height(), reach = height * 0.75f;  // Wings and tails reach as far as that.
+      const Vec2 from = feet - Vec2(reach, 0), to = feet + Vec2(reach, height + Plate);
+      for (const int axis : {0, 1}) lean[axis] += Missing(from[axis], to[axis], low[axis], high[axis]);
+    }
+    return {std::clamp(lean.x, -most, most), std::clamp(lean.y, -most, most)};
   }
 
   Vec2 middle_, lean_;
