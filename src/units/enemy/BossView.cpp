@@ -15,13 +15,11 @@ namespace {
 // units of the layout.
 constexpr Vec2 LowerLeft{310, 70}, UpperRight{190, 105};
 constexpr float Plate = 0.4f;  // The bar over a boss's head, in map units
-constexpr float Earshot = 14;  // Whoever has run further than this from a boss wants to see where he is running.
 constexpr float Most = 0.5f;   // This share of half the view's height may lie between the leader and the middle.
 constexpr float Speed = 3;
 
-bool IsFought(const EnemyChar& foe, Vec2 from) {
-  return foe.IsBossKind() && foe.IsCameraIn && foe.IsLive() && foe.CurState == BaseChar::eState::Battle &&
-         (foe.Trans().Position() - from).Length() < Earshot;
+bool IsFought(const EnemyChar& foe) {
+  return foe.IsBossKind() && foe.IsCameraIn && foe.IsLive() && foe.CurState == BaseChar::eState::Battle;
 }
 
 // So far beyond one of two ends does a span reach.
@@ -55,11 +53,14 @@ class BossView : public Component {
     Vec2 lean;
     for (const Ref<BaseChar>& each : CharManager::Inst().CharList) {
       const auto* const boss = dynamic_cast<EnemyChar*>(each.Get());
-      if (!boss || !IsFought(*boss, leader)) continue;
+      if (!boss || !IsFought(*boss)) continue;
       const Vec2 feet = boss->Trans().Position() - leader - middle_ - raised;
       const float height = boss->Height(), reach = height * 0.75f;  // Wings and tails reach as far as that.
       const Vec2 from = feet - Vec2(reach, 0), to = feet + Vec2(reach, height + Plate);
-      for (const int axis : {0, 1}) lean[axis] += Missing(from[axis], to[axis], low[axis], high[axis]);
+      const Vec2 missing(Missing(from.x, to.x, low.x, high.x), Missing(from.y, to.y, low.y, high.y));
+      // Whoever runs away from him wants to see where he is running, so a boss who is out of sight anyway pulls less.
+      const float share = Clamp01(3 - std::max(std::abs(missing.x), std::abs(missing.y)) / most);
+      lean += Vec2(std::clamp(missing.x, -most, most), std::clamp(missing.y, -most, most)) * share;
     }
     return {std::clamp(lean.x, -most, most), std::clamp(lean.y, -most, most)};
   }
