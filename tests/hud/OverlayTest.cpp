@@ -69,24 +69,21 @@ TEST_F(Overlay, WhoSpeaksAmidOthersSpeaksAboveThem) {
       if (a != b) EXPECT_FALSE(a->PlaceOnScreen().Overlaps(b->PlaceOnScreen()));
 }
 
-TEST_F(Overlay, LootIsNamedWhereThatCoversNeitherTheSquadNorOtherNames) {
+TEST_F(Overlay, LootIsNamedBesideTheSquadAndOtherNames) {
   const Vec3 place = Leader().Trans().Position() + Leader().LocalTop * 0.8f;
   for (const std::string_view item : {"44001", "41001"})
     DropItemBox::Create(place.x, place.y, item, 2)->PlayDrop(place, place, 0);
-  const auto countLabels = [] {
+  for (const Vec3 step : {Vec3(), Vec3(0, -3)}) {
+    Leader().SetPos(Leader().Trans().Position() + step);
+    Game.Pass(1);
     std::vector<Rect> taken{Leader().TeamDialog->PlaceOnScreen()};
     for (const auto* const label : UIWindowManager::Inst().UIDialog->GetAllBelow<DropItemDialog>(false)) {
-      if (label->Get<UiGroup>()->Alpha == 0) continue;
+      EXPECT_EQ(label->Get<UiGroup>()->Alpha, 1);
       for (const Rect& other : taken) EXPECT_FALSE(label->PlaceOnScreen().Overlaps(other)) << label->Name->Text;
       taken.push_back(label->PlaceOnScreen());
     }
-    return taken.size() - 1;
-  };
-  Game.Pass(1);
-  EXPECT_LT(countLabels(), 2);
-  Leader().SetPos(place + Vec3(0, -3));
-  Game.Pass(1);
-  EXPECT_EQ(countLabels(), 2);
+    EXPECT_EQ(taken.size(), 3);
+  }
 }
 
 TEST_F(Overlay, BarsStackAndCallBackOnceUnlessStopped) {

@@ -16,6 +16,13 @@ namespace {
 
 constexpr Color FriendBar = Color::Hex(0x70AD47), FoeBar = Color::Hex(0xC00000), TargetName = Color::Hex(0xFFFD00);
 
+constexpr float BossReach = 240, TargetReach = 80;
+
+Rect Around(const Rect& a, const Rect& b) {
+  return Rect::Between({std::min(a.x, b.x), std::min(a.y, b.y)},
+                       {std::max(a.Max().x, b.Max().x), std::max(a.Max().y, b.Max().y)});
+}
+
 template <class Plate>
 Plate* MakePlate(EnemyChar& monster, Object* layer) {
   Plate* const plate = ObjectPool::SpawnInstantiate<Plate>(layer);
@@ -55,15 +62,30 @@ void EnemyDialog::SetTargeting(bool on) {
 void EnemyDialog::OnUpdate() {
   BaseDialog::OnUpdate();
   if (MyChar) HP->FillAmount = MyChar->HPRate();
-  const bool nameFits = name_.Shows(isTarget_ || !YieldsToCrowd || (!IsCrowded() && Overhead::IsFree(PlaceOfName())));
-  Util::SetActive(Name, nameFits);
-  if (nameFits) Overhead::Take(PlaceOfName());
 }
 
-Rect EnemyDialog::PlaceOfName() const {
-  const Rect area = Overhead::PlaceOf(Name->Area());
-  const float width = area.width * std::min(1.f, Name->PreferredWidth() / Name->Area().Size().x);
-  return Rect::Around(area.Center(), {width, area.height});
+Overhead::eRank EnemyDialog::Rank() const {
+  if (!YieldsToCrowd) return Overhead::eRank::Boss;
+  return isTarget_ ? Overhead::eRank::Target : Overhead::eRank::Foe;
+}
+
+void EnemyDialog::TakePlace() {
+  UpdatePos();
+  if (!MyChar) return;
+  const Rect name = Overhead::PlaceOf(*Name), bar = Overhead::PlaceOf(*UiRect::Of(*HP->Host().Parent()));
+  if (Rank() == Overhead::eRank::Foe) {
+    const bool nameFits = name_.Shows(!IsCrowded() && Overhead::IsFree(name));
+    Util::SetActive(Name, nameFits);
+    if (nameFits) Overhead::Take(name);
+    Util::SetActive(HP->Host().Parent(), bar_.Shows(Overhead::IsClear(bar)));
+    return;
+  }
+  Util::SetActive(Name, true);
+  Util::SetActive(HP->Host().Parent(), true);
+  const Rect place = StepAside(Around(name, bar), YieldsToCrowd ? TargetReach : BossReach);
+  Overhead::Take(place);
+  Overhead::KeepInSight(place);
+  if (!YieldsToCrowd) Overhead::KeepInSight(Body(MyChar->Radius() * 2));
 }
 
 void EnemyDialog::RemovePooly() {
