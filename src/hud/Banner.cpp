@@ -39,10 +39,10 @@ void Banner::Choose(const Rect& home) {
   for (const float row : Rows) {
     row_ = row;
     along_ = 0;
-    Rect place = OnRow(home);
-    const float x = place.x;
-    if (!Overhead::FindRoom(place)) continue;
-    along_ = place.x - x;
+    const Rect place = OnRow(home);
+    const std::optional<Rect> room = Overhead::RoomOnRow(place);
+    if (!room) continue;
+    along_ = room->x - place.x;
     return;
   }
   row_.reset();

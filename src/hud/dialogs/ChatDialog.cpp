@@ -19,7 +19,7 @@ constexpr float WidestText = 240, TextPadding = 14;  // A longer line is broken,
 constexpr Vec2 ImageBubble{90, 85};
 constexpr Vec2 Beside{0.5f, 0.9f};  // The bubble's corner stands this far from the middle of a speaker of scale 1.
 constexpr float SideLine = 0.2f;
-constexpr float Reach = 200;
+constexpr float Reach = 120;  // Further away nobody could tell who speaks.
 
 }  // namespace
 
@@ -109,10 +109,12 @@ void ChatDialog::ShowImage(std::string_view sprite, float scale, Color color, fl
   Show(ImageBubble, bubbleScale);
 }
 
-// It grows from its lower left corner.
+// The balloon, without its tail.
 Rect ChatDialog::PlaceWhenGrown() const {
-  const Vec2 corner = Host().Position(), size = MyRect()->Size() * Host().Parent()->Scale() * fullScale_;
-  return {corner.x, corner.y, size.x, size.y};
+  const Rect balloon = Bg->Area().Area();
+  const Vec2 scale = Host().Parent()->Scale() * fullScale_;
+  const Vec2 lower = Vec2(Host().Position()) + (Vec2(Bg->Host().LocalPosition()) + balloon.Min()) * scale;
+  return Rect::Between(lower, lower + balloon.Size() * scale);
 }
 
 // Several often speak at once in a fight.

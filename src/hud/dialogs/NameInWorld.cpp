@@ -37,7 +37,7 @@ void NameInWorld::TakePlace() {
   aside_ = Overhead::Sidestep(aside_, place.Min() - home.Min());
   const Vec2 screen = Vec2(Util::WorldToScreenPoint(Host().Position())) + aside_;
   Host().Position(Util::ScreenToWorldPoint(screen));
-  const bool isShown = patience_.Shows(Overhead::IsClear(place));
+  const bool isShown = patience_.Shows(Overhead::IsClear(place) && !Overhead::IsUnderWindow(home.Center()));
   name.Enabled(isShown);
   if (isShown) Overhead::Take(place);
 }

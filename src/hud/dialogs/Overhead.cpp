@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <iterator>
 #include <limits>
 #include <vector>
 
@@ -21,8 +22,9 @@ constexpr double ComesBackAfter = 0.4;
 constexpr float SidestepTime = 0.08f;
 constexpr int FramesPerLook = 12;
 constexpr float Catcher = 0.3f;  // What fills more of the screen than this only catches touches.
-// In units of the layout, a banner moves so far along its row, and who steps aside stops so far beside the other.
-constexpr float AlongTheRow = 340, Gap = 2;
+// These are in units of the layout: how far a banner moves along its row, how far beside another somebody stops who
+// steps aside, and how far from the edge of the screen.
+constexpr float AlongTheRow = 340, Gap = 2, Margin = 6;
 
 std::vector<Overhead::Guest*> guests;  // They stand in the order in which they were shown.
 std::vector<Rect> windows, words, people, inSight, lastInSight;
@@ -47,39 +49,37 @@ void LookAt(const Object& part, Rect seen) {
   for (const Object* const child : part.Children()) LookAt(*child, seen);
 }
 
-// The nearest place beside whatever is in the way touches one thing on each axis, or stays as it is there.
-// Of two that are about as near it is the one nearer to `now`, or words would run to and fro.
-Rect Nearest(Rect wanted, Vec2 now, Vec2 reach, const std::vector<const std::vector<Rect>*>& taken) {
-  const Vec2 screen = Screen::Size();
+// Looks for the nearest place that is free and in the window. It touches one thing on each axis, or stays as it is
+// there. Of two that are about as near it is the one nearer to `now`, or words would run to and fro.
+std::optional<Rect> Nearest(const Rect& wanted, Vec2 now, Vec2 reach, const std::vector<Rect>& taken,
+                            const std::vector<Rect>& takenToo = {}) {
+  const float pixels = UiRoot::PixelsPerUnit(), gap = Gap * pixels;
+  const Vec2 least = Vec2(1, 1) * Margin * pixels, most = Screen::Size() - least - wanted.Size();
+  std::vector<Rect> near;
+  const Rect around = Rect::Around(wanted.Center(), wanted.Size() + reach * 2);
+  for (const auto* const places : {&taken, &takenToo})
+    std::ranges::copy_if(*places, std::back_inserter(near), [&](const Rect& other) { return other.Overlaps(around); });
   const auto isFree = [&](const Rect& place) {
-    return place.x >= 0 && place.y >= 0 && place.Max().x <= screen.x && place.Max().y <= screen.y &&
-           std::ranges::none_of(taken, [&](const auto* places) { return Covers(*places, place); });
+    return place.x >= least.x && place.y >= least.y && place.x <= most.x && place.y <= most.y && !Covers(near, place);
   };
   if (isFree(wanted)) return wanted;
-  const float gap = Gap * UiRoot::PixelsPerUnit();
-  std::vector<float> xs{wanted.x}, ys{wanted.y};
-  const auto add = [](std::vector<float>& to, float from, float most, std::initializer_list<float> values) {
-    for (const float value : values)
-      if (std::abs(value - from) <= most) to.push_back(value);
-  };
-  add(xs, wanted.x, reach.x, {0, screen.x - wanted.width});
-  add(ys, wanted.y, reach.y, {0, screen.y - wanted.height});
-  const Rect around = Rect::Around(wanted.Center(), wanted.Size() + reach * 2);
-  for (const auto* const places : taken)
-    for (const Rect& other : *places) {
-      if (!other.Overlaps(around)) continue;
-      add(xs, wanted.x, reach.x, {other.x - wanted.width - gap, other.x + other.width + gap});
-      add(ys, wanted.y, reach.y, {other.y - wanted.height - gap, other.y + other.height + gap});
-    }
-  Rect best = wanted;
-  float least = std::numeric_limits<float>::infinity();
+
+  std::vector<float> xs{wanted.x, least.x, most.x}, ys{wanted.y, least.y, most.y};
+  for (const Rect& other : near) {
+    xs.insert(xs.end(), {other.x - wanted.width - gap, other.x + other.width + gap});
+    ys.insert(ys.end(), {other.y - wanted.height - gap, other.y + other.height + gap});
+  }
+  std::erase_if(xs, [&](float x) { return std::abs(x - wanted.x) > reach.x; });
+  std::erase_if(ys, [&](float y) { return std::abs(y - wanted.y) > reach.y; });
+  std::optional<Rect> best;
+  float shortest = std::numeric_limits<float>::infinity();
   for (const float x : xs)
     for (const float y : ys) {
       const float way = std::hypot(x - wanted.x, y - wanted.y) + std::hypot(x - now.x, y - now.y) / 2;
       const Rect place{x, y, wanted.width, wanted.height};
-      if (way >= least || !isFree(place)) continue;
+      if (way >= shortest || !isFree(place)) continue;
       best = place;
-      least = way;
+      shortest = way;
     }
   return best;
 }
@@ -124,15 +124,19 @@ bool Overhead::IsClear(const Rect& place) { return !Covers(words, place); }
 bool Overhead::IsFree(const Rect& place) { return IsClear(place) && !Covers(people, place); }
 
 Rect Overhead::NearestFree(const Rect& wanted, Vec2 now, float reach) {
-  return Nearest(wanted, now, Vec2(1, 1) * reach * UiRoot::PixelsPerUnit(), {&words, &people});
+  const Vec2 pixels = Vec2(1, 1) * reach * UiRoot::PixelsPerUnit();
+  if (const auto place = Nearest(wanted, now, pixels, words, people)) return *place;
+  return Nearest(wanted, now, pixels, words).value_or(wanted);
 }
 
-bool Overhead::FindRoom(Rect& banner) {
-  const std::vector<Rect> nobody, &kept = UIWindow::IsCovered() ? nobody : lastInSight;
-  const Rect found = Nearest(banner, banner.Min(), {AlongTheRow * UiRoot::PixelsPerUnit(), 0}, {&words, &kept});
-  const bool hasRoom = found != banner || !(Covers(words, banner) || Covers(kept, banner));
-  banner = found;
-  return hasRoom;
+std::optional<Rect> Overhead::RoomOnRow(const Rect& banner) {
+  static const std::vector<Rect> nobody;  // The field lies under the window.
+  return Nearest(banner, banner.Min(), {AlongTheRow * UiRoot::PixelsPerUnit(), 0}, words,
+                 UIWindow::IsCovered() ? nobody : lastInSight);
+}
+
+bool Overhead::IsUnderWindow(Vec2 pixel) {
+  return std::ranges::any_of(windows, [&](const Rect& part) { return part.Contains(pixel); });
 }
 
 void Overhead::Take(const Rect& place) { words.push_back(place); }

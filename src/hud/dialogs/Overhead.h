@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "engine/base/Math.h"
 
 class Label;
@@ -31,14 +33,17 @@ Rect PlaceOf(const Label& words);  // This overload leaves out the room beside t
 // well.
 bool IsClear(const Rect& place);
 bool IsFree(const Rect& place);
-// The nearest free place that is no further than `reach` away, or else `wanted` itself. The words are at `now`.
+// The nearest free place that is no further than `reach` away. Where there is none, people are covered, and if even
+// that doesn't help, the answer is `wanted` itself. The words are at `now`.
 Rect NearestFree(const Rect& wanted, Vec2 now, float reach);
 void Take(const Rect& place);
 void TakePerson(const Rect& body);
 
-// Banners only come where they cover nobody who matters. `FindRoom` moves one along its row.
+bool IsUnderWindow(Vec2 pixel);  // A key or a word of a window lies there.
+
+// Banners come only where they cover nobody who has to be kept in sight. They may move along their row for that.
 void KeepInSight(const Rect& place);
-bool FindRoom(Rect& banner);
+std::optional<Rect> RoomOnRow(const Rect& banner);
 
 // `Patience` hides what gives way at once, and shows it again when there has been room for a while, since nothing draws
 // the eye like words that flicker.
