@@ -8,7 +8,7 @@
 
 // A banner tells something over the field or a window: a line of speech, a notice, a warning, the name of a skill. It
 // comes on the first of its rows where it covers no words, no keys and nobody who matters, and then stays there unless
-// a key or a word comes to the same place. If no row has room, it stands where its template puts it.
+// a key or a word comes to the same place. If no row has room, or it has none, it stands where its template puts it.
 class Banner final : public Component, Overhead::Guest {
  public:
   std::vector<float> Rows;  // Each lies so far above the lower edge of the screen, or below the upper one if negative.

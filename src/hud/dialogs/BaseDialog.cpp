@@ -71,6 +71,11 @@ Rect BaseDialog::StepAside(const Rect& now, float reach) {
   return place;
 }
 
+void BaseDialog::StepBack() {
+  aside_ = Overhead::Sidestep(aside_, {});
+  UpdatePos();
+}
+
 Rect BaseDialog::Body(float width) const {
   if (!Owner) return {};
   const Vec3 feet = Owner->Position(), half(width / 2, 0);

@@ -33,6 +33,7 @@ class BaseDialog : public BaseUI, protected Overhead::Guest {
   void TakePlace() override { UpdatePos(); }
   Rect Body(float width) const;  // From the owner's feet up to the point that the dialog follows, on the screen.
   Rect StepAside(const Rect& now, float reach);  // The answer is where the part that lies at `now` comes to rest.
+  void StepBack();
 
   template <class T>
   static T* Spawn() {

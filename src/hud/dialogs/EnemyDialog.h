@@ -28,6 +28,9 @@ class EnemyDialog : public BaseDialog {
  private:
   Overhead::eRank Rank() const override;
   void TakePlace() override;
+  void GiveWay(const Rect& name, const Rect& bar);
+  void StandClear(const Rect& plate);
+  Object& Bed() const;  // The bar lies on it.
 
   bool isTarget_ = false;
   Overhead::Patience name_, bar_;
