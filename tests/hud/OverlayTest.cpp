@@ -1,9 +1,15 @@
 #include <gmock/gmock.h>
 
+#include "core/view/Cameras.h"
 #include "data/GameColor.h"
+#include "engine/ui/Label.h"
 #include "engine/ui/UiGroup.h"
+#include "flow/messages/UIWindowNotice.h"
+#include "hud/Banner.h"
+#include "hud/UIItemNotice.h"
 #include "hud/dialogs/ChatDialog.h"
 #include "hud/dialogs/DropItemDialog.h"
+#include "hud/dialogs/EnemyDialog.h"
 #include "hud/dialogs/TeamDialog.h"
 #include "hud/dialogs/TimedBarDialog.h"
 #include "hud/popups/UIPopupMonologue.h"
@@ -12,6 +18,7 @@
 #include "presentation/windows/MESSAGE.h"
 #include "presentation/windows/UIGauges.h"
 #include "presentation/windows/UIWindowManager.h"
+#include "screens/squad/UIWindowSkill.h"
 #include "tests/play/ArenaFixture.h"
 #include "world/pickups/DropItemBox.h"
 
@@ -22,7 +29,7 @@ using testing::ElementsAre;
 class Overlay : public ArenaFixture {
  protected:
   void SetUp() override {
-    Begin();
+    Begin("facility 3001");  // It shows the plates of foes.
     Game.Until("nobody speaks", [] { return !UIPopupMonologue::Inst() && Bubbles().empty(); });
   }
 
@@ -69,24 +76,65 @@ TEST_F(Overlay, WhoSpeaksAmidOthersSpeaksAboveThem) {
       if (a != b) EXPECT_FALSE(a->PlaceOnScreen().Overlaps(b->PlaceOnScreen()));
 }
 
-TEST_F(Overlay, LootIsNamedWhereThatCoversNeitherTheSquadNorOtherNames) {
+TEST_F(Overlay, LootIsNamedBesideTheSquadAndOtherNames) {
   const Vec3 place = Leader().Trans().Position() + Leader().LocalTop * 0.8f;
   for (const std::string_view item : {"44001", "41001"})
     DropItemBox::Create(place.x, place.y, item, 2)->PlayDrop(place, place, 0);
-  const auto countLabels = [] {
+  for (const Vec3 step : {Vec3(), Vec3(0, -3)}) {
+    Leader().SetPos(Leader().Trans().Position() + step);
+    Game.Pass(1);
     std::vector<Rect> taken{Leader().TeamDialog->PlaceOnScreen()};
     for (const auto* const label : UIWindowManager::Inst().UIDialog->GetAllBelow<DropItemDialog>(false)) {
-      if (label->Get<UiGroup>()->Alpha == 0) continue;
+      EXPECT_EQ(label->Get<UiGroup>()->Alpha, 1);
       for (const Rect& other : taken) EXPECT_FALSE(label->PlaceOnScreen().Overlaps(other)) << label->Name->Text;
       taken.push_back(label->PlaceOnScreen());
     }
-    return taken.size() - 1;
+    EXPECT_EQ(taken.size(), 3);
+  }
+}
+
+TEST_F(Overlay, ACrowdLeavesTheNamesOfBossAndTargetClear) {
+  constexpr std::string_view dunning = "M34005";
+  EnemyChar& boss = Arena::AddFoe(dunning, {0.4f, 0.2f}, false);
+  EnemyChar& target = Arena::AddFoe(ClerkID, {0.2f, 0.1f}, false);
+  for (int i = 0; i < 12; ++i) Arena::AddFoe(ClerkID, Rotate({0.8f, 0}, 30.f * static_cast<float>(i)), false);
+  Game.Frames(1);
+  Leader().SetTarget(&target);
+  Game.Pass(1);
+  std::vector<Rect> taken{Leader().TeamDialog->PlaceOnScreen()};
+  for (const EnemyChar* const foe : {&boss, &target}) {
+    const Label& name = *foe->EnemyDialog->Name;
+    ASSERT_TRUE(name.Host().Live());
+    for (const Rect& other : taken) EXPECT_FALSE(Overhead::PlaceOf(name).Overlaps(other)) << name.Text;
+    taken.push_back(Overhead::PlaceOf(name));
+  }
+  for (const auto* const plate : UIWindowManager::Inst().UIDialog->GetAllBelow<EnemyDialog>(false))
+    EXPECT_EQ(plate->Name->Host().Live(), plate == boss.EnemyDialog || plate == target.EnemyDialog);
+}
+
+TEST_F(Overlay, WhatSomebodySaysCoversNoBossAndNoWindow) {
+  const auto say = [&] {
+    UIPopupMonologue::Show(VossID, "Look at the size of that", 1);
+    Game.Pass(0.5);
+    const Rect place = Overhead::PlaceOf(*UIPopupMonologue::Inst()->Bg->Get<Banner>()->Face);
+    Game.Pass(2);
+    return place;
   };
+  const Vec2 usual = say().Center(), head = Vec2(Util::ScreenToWorldPoint(usual)) - Leader().Trans().Position();
+  const EnemyChar& boss = Arena::AddFoe("M34005", head - Vec2(0, 1), false);
   Game.Pass(1);
-  EXPECT_LT(countLabels(), 2);
-  Leader().SetPos(place + Vec3(0, -3));
-  Game.Pass(1);
-  EXPECT_EQ(countLabels(), 2);
+  UIWindowManager::CloseAllPopupWin();  // He has a speech of his own.
+  Game.Pass(10);
+  const Rect place = say();
+  EXPECT_FALSE(place.Contains(usual));
+  EXPECT_FALSE(place.Overlaps(Overhead::PlaceOf(*boss.EnemyDialog->Name)));
+
+  UIWindowManager::Show<UIWindowSkill>();
+  NOTICE::Show("Learned: Parcel throw");
+  Game.Pass(0.5);
+  const Rect notice = Overhead::PlaceOf(*UIWindowManager::Find<UIWindowNotice>()->GetItems(0).back()->Note);
+  for (const Label* const words : UIWindowManager::Find<UIWindowSkill>()->Host().GetAllBelow<Label>(false))
+    EXPECT_FALSE(Overhead::PlaceOf(*words).Overlaps(notice)) << words->Text;
 }
 
 TEST_F(Overlay, BarsStackAndCallBackOnceUnlessStopped) {

@@ -1,9 +1,12 @@
 #include "combat/objects/MinimapCamera.h"
+#include "core/view/Cameras.h"
 #include "data/missions/MissionInfo.h"
 #include "data/squad/ActiveSkillInfo.h"
 #include "engine/draw/Camera.h"
+#include "engine/text/WorldText.h"
 #include "engine/ui/RawImage.h"
 #include "engine/ui/UiImage.h"
+#include "hud/dialogs/TeamDialog.h"
 #include "hud/menu/UIItemProductAlarm.h"
 #include "hud/menu/UIWindowWorldHud.h"
 #include "hud/minimap/UIItemMinimap.h"
@@ -19,6 +22,7 @@
 #include "tests/data/EditRow.h"
 #include "tests/play/WorldFixture.h"
 #include "world/missions/MissionManager.h"
+#include "world/npcs/NPC.h"
 
 namespace {
 
@@ -45,6 +49,23 @@ TEST_F(Status, APinLiesOnTheMinimapWhereItsArrowPoints) {
   CharManager::Inst().SetLeader(2);
   EXPECT_EQ(minimap.GetIcon(Leader())->Host().Parent(), &minimap.Node_Leader->Host());
   EXPECT_EQ(minimap.GetIcon(former)->Host().Parent(), &minimap.Node_Char->Host());
+}
+
+TEST_F(Status, TheNameOfAFacilityStepsOutFromUnderAPlate) {
+  Begin(Camp);
+  const WorldText& name = *Map().GetNPC("2002")->Name;
+  const TeamDialog& plate = *Leader().TeamDialog;
+  const auto placeOfName = [&] {
+    const Rect area = name.Bounds();
+    return Rect::Between(Util::WorldToScreenPoint(area.Min()), Util::WorldToScreenPoint(area.Max()));
+  };
+  const Vec3 home = name.Host().Position();
+  const Vec3 plateAboveFeet = Util::ScreenToWorldPoint(plate.PlaceOnScreen().Center()) - Leader().Trans().Position();
+  Leader().SetPos(Vec3(name.Bounds().Center()) - plateAboveFeet);
+  Game.Pass(2);
+  EXPECT_TRUE(name.Running());
+  EXPECT_GT((name.Host().Position() - home).Length(), 0.1f);
+  EXPECT_FALSE(placeOfName().Overlaps(plate.PlaceOnScreen()));
 }
 
 TEST_F(Status, TheEdgesCloseInOnALeaderWhoIsHurt) {

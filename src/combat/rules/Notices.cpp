@@ -19,7 +19,9 @@ void GameUtil::Ask(std::string_view titleKey, std::string_view key, std::functio
                 });
 }
 
+// Whoever is refused has to wait, if only for a frame, so it never says 0.
 std::string GameUtil::GetCooltimeText(float seconds) {
+  seconds = std::max(seconds, 0.1f);
   return STRING::GetFormat("TXT_CONTROL_COOLTIME", Format(seconds >= 1 ? "{0:F0}" : "{0:F1}", seconds));
 }
 

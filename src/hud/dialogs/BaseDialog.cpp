@@ -21,8 +21,19 @@ bool BaseDialog::IsCrowded() {
   return CharManager::IsValid() && CharManager::Inst().InCameraChars.size() > crowd;
 }
 
+void BaseDialog::OnEnable() {
+  BaseUI::OnEnable();
+  Enter();
+}
+
+void BaseDialog::OnDisable() {
+  Leave();
+  BaseUI::OnDisable();
+}
+
 void BaseDialog::Init() {
   BaseUI::Init();
+  aside_ = {};
   Host().LocalScale(1);
 }
 
@@ -44,9 +55,31 @@ void BaseDialog::SetOffset(Vec3 offset) {
   UpdatePos();
 }
 
+void BaseDialog::OnUpdate() { Overhead::Update(); }
+
 void BaseDialog::UpdatePos() {
   if (const Object* const owner = Owner)
-    Host().Position(Util::WorldToScreenPoint(owner->Position() + Offset) + Extension::GetSizeByScreen(UIOffset));
+    Host().Position(Util::WorldToScreenPoint(owner->Position() + Offset) + Extension::GetSizeByScreen(UIOffset) +
+                    aside_);
+}
+
+Rect BaseDialog::StepAside(const Rect& now, float reach) {
+  const Vec2 wanted = now.Min() - aside_;
+  const Rect place = Overhead::NearestFree({wanted.x, wanted.y, now.width, now.height}, now.Min(), reach);
+  aside_ = Overhead::Sidestep(aside_, place.Min() - wanted);
+  UpdatePos();
+  return place;
+}
+
+void BaseDialog::StepBack() {
+  aside_ = Overhead::Sidestep(aside_, {});
+  UpdatePos();
+}
+
+Rect BaseDialog::Body(float width) const {
+  if (!Owner) return {};
+  const Vec3 feet = Owner->Position(), half(width / 2, 0);
+  return Rect::Between(Util::WorldToScreenPoint(feet - half), Util::WorldToScreenPoint(feet + Offset + half));
 }
 
 Rect BaseDialog::PlaceOnScreen() const { return Overhead::PlaceOf(*MyRect()); }

@@ -19,6 +19,7 @@ constexpr float WidestText = 240, TextPadding = 14;  // A longer line is broken,
 constexpr Vec2 ImageBubble{90, 85};
 constexpr Vec2 Beside{0.5f, 0.9f};  // The bubble's corner stands this far from the middle of a speaker of scale 1.
 constexpr float SideLine = 0.2f;
+constexpr float Reach = 120;  // Further away nobody could tell who speaks.
 
 }  // namespace
 
@@ -108,33 +109,27 @@ void ChatDialog::ShowImage(std::string_view sprite, float scale, Color color, fl
   Show(ImageBubble, bubbleScale);
 }
 
-// It grows from its lower left corner.
+// The balloon, without its tail.
 Rect ChatDialog::PlaceWhenGrown() const {
-  const Vec2 corner = Host().Position(), size = MyRect()->Size() * Host().Parent()->Scale() * fullScale_;
-  return {corner.x, corner.y, size.x, size.y};
+  const Rect balloon = Bg->Area().Area();
+  const Vec2 scale = Host().Parent()->Scale() * fullScale_;
+  const Vec2 lower = Vec2(Host().Position()) + (Vec2(Bg->Host().LocalPosition()) + balloon.Min()) * scale;
+  return Rect::Between(lower, lower + balloon.Size() * scale);
 }
 
-// Several often speak at once in a fight. Whoever begins speaks above the others.
-void ChatDialog::ClearOthers() {
-  constexpr float gap = 6;
-  UIOffset = {};
+// Several often speak at once in a fight.
+void ChatDialog::TakePlace() {
   UpdatePos();
-  Rect mine = PlaceWhenGrown();
-  const float low = mine.y;
-  for (bool moved = true; std::exchange(moved, false);)
-    for (const ChatDialog* const other : List)
-      if (const Rect taken = other && other != this ? other->PlaceWhenGrown() : Rect(); taken.Overlaps(mine)) {
-        mine.y = taken.Max().y + gap;
-        moved = true;
-      }
-  UIOffset = {0, (mine.y - low) / Extension::GetSizeByScreen({0, 1}).y};
-  UpdatePos();
+  if (fullScale_ == 0) return;
+  const Rect place = StepAside(PlaceWhenGrown(), Reach);
+  Overhead::Take(place);
+  Overhead::KeepInSight(place);
 }
 
 void ChatDialog::Show(Vec2 size, float toScale) {
   MyRect()->Size(size);
   fullScale_ = toScale;
-  ClearOthers();
+  TakePlace();
   tween_.Stop();
   tween_ = Tween::Scale(&Host(), {}, Vec3(1, 1, 1) * toScale, GrowTime).OnEnd([this] {
     Close(duration_, [this] { OnNext(); });

@@ -66,7 +66,8 @@ class ChatDialog : public BaseDialog {
   void Build(const ChatDialogData& data);
   void ShowImage(std::string_view sprite, float scale, Color color, float bubbleScale);
   Rect PlaceWhenGrown() const;
-  void ClearOthers();
+  Overhead::eRank Rank() const override { return Overhead::eRank::Speech; }
+  void TakePlace() override;
   Vec2 ShareFromViewCenter() const;
 
   bool isBuild_ = false;  // The next entry is shown late in this frame.

@@ -1,11 +1,8 @@
 #include "hud/dialogs/DropItemDialog.h"
 
-#include <array>
-
 #include "core/object/SceneObjects.h"
 #include "core/text/Format.h"
 #include "core/text/Texts.h"
-#include "core/view/Cameras.h"
 #include "data/GameColor.h"
 #include "data/items/ItemInfo.h"
 #include "engine/ui/Label.h"
@@ -14,6 +11,12 @@
 #include "world/pickups/DropItemBox.h"
 
 COMPONENT(DropItemDialog);
+
+namespace {
+
+constexpr float Reach = 60;  // From further away nobody could tell what a label belongs to.
+
+}  // namespace
 
 DropItemDialog* DropItemDialog::Create(DropItemBox& box) {
   DropItemDialog* const label = Spawn<DropItemDialog>();
@@ -26,7 +29,6 @@ DropItemDialog* DropItemDialog::Create(DropItemBox& box) {
 
 void DropItemDialog::Set(DropItemBox& box) {
   Item = &box;
-  side_ = 0;
   UpdateName();
   UpdateIcon();
   SetDialog(&box.Trans(), {0, box.ItemType() == eItemType::Weapon ? 0.35f : 0.5f});
@@ -49,26 +51,11 @@ void DropItemDialog::UpdateIcon() {
   Util::SetActive(Icon_Lost, Item->UserData->IsLost);
 }
 
-void DropItemDialog::OnUpdate() {
-  BaseDialog::OnUpdate();
-  Get<UiGroup>()->Alpha = patience_.Shows(!IsCrowded() && FindRoom()) ? 1 : 0;
-}
-
-// Loot falls in heaps, and often amid the squad. A label may stand over its thing or under it, and a line further off.
-// It stays on its side while it can, or it would jump about whenever somebody walks by.
-bool DropItemDialog::FindRoom() {
-  const Rect above = PlaceOnScreen();
-  const float line = above.height + 1, under = Util::WorldToScreenPoint(Owner->Position()).y - above.y - line;
-  const std::array<float, 4> sides{0, under, line, under - line};
-  for (size_t i = 0; i < sides.size(); ++i) {
-    const size_t side = (side_ + i) % sides.size();
-    Rect place = above;
-    place.y += sides[side];
-    if (!Overhead::IsFree(place)) continue;
-    side_ = side;
-    Host().Position(Host().Position() + Vec2(0, sides[side]));
-    Overhead::Take(place);
-    return true;
-  }
-  return false;
+// Loot falls in heaps, and often amid the squad.
+void DropItemDialog::TakePlace() {
+  UpdatePos();
+  const Rect place = StepAside(PlaceOnScreen(), Reach);
+  const bool isShown = patience_.Shows(!IsCrowded() && Overhead::IsFree(place));
+  Get<UiGroup>()->Alpha = isShown ? 1 : 0;
+  if (isShown) Overhead::Take(place);
 }

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "hud/dialogs/BaseDialog.h"
-#include "hud/dialogs/Overhead.h"
 
 class DropItemBox;
 class Label;
@@ -21,11 +20,10 @@ class DropItemDialog : public BaseDialog {
   void Set(DropItemBox& box);
   void UpdateName();
   void UpdateIcon();
-  void OnUpdate() override;
 
  private:
-  bool FindRoom();
+  Overhead::eRank Rank() const override { return Overhead::eRank::Loot; }
+  void TakePlace() override;
 
-  size_t side_ = 0;
   Overhead::Patience patience_;
 };

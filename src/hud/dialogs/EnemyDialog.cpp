@@ -16,6 +16,13 @@ namespace {
 
 constexpr Color FriendBar = Color::Hex(0x70AD47), FoeBar = Color::Hex(0xC00000), TargetName = Color::Hex(0xFFFD00);
 
+constexpr float BossReach = 240, Reach = 80;
+
+Rect Around(const Rect& a, const Rect& b) {
+  return Rect::Between({std::min(a.x, b.x), std::min(a.y, b.y)},
+                       {std::max(a.Max().x, b.Max().x), std::max(a.Max().y, b.Max().y)});
+}
+
 template <class Plate>
 Plate* MakePlate(EnemyChar& monster, Object* layer) {
   Plate* const plate = ObjectPool::SpawnInstantiate<Plate>(layer);
@@ -52,18 +59,41 @@ void EnemyDialog::SetTargeting(bool on) {
   Name->Tint = on ? TargetName : Color();
 }
 
+Object& EnemyDialog::Bed() const { return *HP->Host().Parent(); }
+
 void EnemyDialog::OnUpdate() {
   BaseDialog::OnUpdate();
   if (MyChar) HP->FillAmount = MyChar->HPRate();
-  const bool nameFits = name_.Shows(isTarget_ || !YieldsToCrowd || (!IsCrowded() && Overhead::IsFree(PlaceOfName())));
-  Util::SetActive(Name, nameFits);
-  if (nameFits) Overhead::Take(PlaceOfName());
 }
 
-Rect EnemyDialog::PlaceOfName() const {
-  const Rect area = Overhead::PlaceOf(Name->Area());
-  const float width = area.width * std::min(1.f, Name->PreferredWidth() / Name->Area().Size().x);
-  return Rect::Around(area.Center(), {width, area.height});
+Overhead::eRank EnemyDialog::Rank() const {
+  if (MyChar && MyChar->IsBossKind()) return Overhead::eRank::Boss;
+  return isTarget_ || !YieldsToCrowd ? Overhead::eRank::Target : Overhead::eRank::Foe;
+}
+
+void EnemyDialog::TakePlace() {
+  const bool givesWay = Rank() == Overhead::eRank::Foe;
+  givesWay ? StepBack() : UpdatePos();
+  if (!MyChar) return;
+  const Rect name = Overhead::PlaceOf(*Name), bar = Overhead::PlaceOf(*UiRect::Of(Bed()));
+  givesWay ? GiveWay(name, bar) : StandClear(Around(name, bar));
+}
+
+void EnemyDialog::GiveWay(const Rect& name, const Rect& bar) {
+  const bool nameFits = name_.Shows(!IsCrowded() && Overhead::IsFree(name));
+  Util::SetActive(Name, nameFits);
+  if (nameFits) Overhead::Take(name);
+  Util::SetActive(&Bed(), bar_.Shows(Overhead::IsClear(bar)));
+}
+
+void EnemyDialog::StandClear(const Rect& plate) {
+  Util::SetActive(Name, true);
+  Util::SetActive(&Bed(), true);
+  const bool isBoss = MyChar->IsBossKind();
+  const Rect place = StepAside(plate, isBoss ? BossReach : Reach);
+  Overhead::Take(place);
+  if (isBoss) Overhead::KeepInSight(Body(MyChar->Radius() * 2));
+  if (isBoss || isTarget_) Overhead::KeepInSight(place);
 }
 
 void EnemyDialog::RemovePooly() {

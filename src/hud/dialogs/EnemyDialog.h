@@ -1,7 +1,6 @@
 #pragma once
 
 #include "hud/dialogs/BaseDialog.h"
-#include "hud/dialogs/Overhead.h"
 
 class EnemyChar;
 class Label;
@@ -12,7 +11,7 @@ class EnemyDialog : public BaseDialog {
  public:
   Ref<Label> Name;
   Ref<UiImage> HP;
-  bool YieldsToCrowd = false;  // Its name gives way to a crowd and to other plates, unless its monster is the target.
+  bool YieldsToCrowd = false;  // Unless its monster is the target, it gives way to a crowd and to other plates.
   FIELDS(Name, HP, YieldsToCrowd)
   LifeRef<EnemyChar> MyChar;
 
@@ -27,10 +26,14 @@ class EnemyDialog : public BaseDialog {
   void RemovePooly() override;
 
  private:
-  Rect PlaceOfName() const;
+  Overhead::eRank Rank() const override;
+  void TakePlace() override;
+  void GiveWay(const Rect& name, const Rect& bar);
+  void StandClear(const Rect& plate);
+  Object& Bed() const;  // The bar lies on it.
 
   bool isTarget_ = false;
-  Overhead::Patience name_;
+  Overhead::Patience name_, bar_;
 };
 
 // The plate of a boss stands at the root of its skeleton, whatever size the boss takes.

@@ -19,4 +19,8 @@ class InteractionDialog : public BaseDialog {
   void Activate(bool on);
   void SetMission(bool on);
   void UpdateColor();
+
+ private:
+  Overhead::eRank Rank() const override { return Overhead::eRank::Mark; }
+  void TakePlace() override;
 };

@@ -10,6 +10,12 @@
 
 COMPONENT(TeamDialog);
 
+namespace {
+
+constexpr float BodyWidth = 0.5f;  // in map units
+
+}  // namespace
+
 TeamDialog* TeamDialog::Create(BaseChar& member, bool showMag) {
   TeamDialog* const plate = Spawn<TeamDialog>();
   if (plate) plate->Set(&member, showMag);
@@ -38,7 +44,6 @@ void TeamDialog::UpdateShield() {
 void TeamDialog::OnUpdate() {
   BaseDialog::OnUpdate();
   if (!MyChar) return;
-  Overhead::Update();
   BarHP->FillAmount = MyChar->HPRate();
   if (isShield_) BarShield->FillAmount = MyChar->ShieldRate();
   if (!isShowMag_) return;
@@ -46,15 +51,26 @@ void TeamDialog::OnUpdate() {
   UpdateReload();
 }
 
+Overhead::eRank TeamDialog::Rank() const {
+  return MyChar && MyChar->IsLeader() ? Overhead::eRank::Leader : Overhead::eRank::Squad;
+}
+
+// Where the plate has no room it leaves out the name, and then all of it, unless it is the leader's.
 void TeamDialog::TakePlace() {
-  BaseDialog::OnUpdate();  // It may not have followed its member yet in this frame.
+  UpdatePos();
+  if (!MyChar) return;
   const Rect whole = PlaceOnScreen(), lowerHalf{whole.x, whole.y, whole.width, whole.height / 2};
   const bool isLeader = MyChar->IsLeader();
-  const bool barsFit = bars_.Shows(isLeader || Overhead::IsFree(lowerHalf));
-  const bool nameFits = name_.Shows(isLeader || (barsFit && !IsCrowded() && Overhead::IsFree(whole)));
+  const bool barsFit = bars_.Shows(isLeader || Overhead::IsClear(lowerHalf));
+  const bool nameFits = name_.Shows(isLeader || (barsFit && !IsCrowded() && Overhead::IsClear(whole)));
   Util::SetActive(Name, nameFits);
   Host().GetOrAdd<UiGroup>().Alpha = barsFit ? 1 : 0;
   if (barsFit) Overhead::Take(nameFits ? whole : lowerHalf);
+  const Rect body = Body(BodyWidth);
+  Overhead::TakePerson(body);
+  if (!isLeader) return;
+  Overhead::KeepInSight(whole);
+  Overhead::KeepInSight(body);
 }
 
 void TeamDialog::UpdateAmmo() {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "hud/dialogs/BaseDialog.h"
-#include "hud/dialogs/Overhead.h"
 
 class BaseChar;
 class Label;
@@ -25,10 +24,10 @@ class TeamDialog : public BaseDialog {
   void EndReload();
 
   void OnUpdate() override;
-  // Where the plate has no room it leaves out the name, and then all of it, unless it is the leader's.
-  void TakePlace();
 
  private:
+  Overhead::eRank Rank() const override;
+  void TakePlace() override;
   void UpdateAmmo();
   void UpdateReload();
 

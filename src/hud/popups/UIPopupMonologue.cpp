@@ -8,6 +8,7 @@
 #include "core/view/Tweens.h"
 #include "core/view/Typing.h"
 #include "engine/scene/Time.h"
+#include "hud/Banner.h"
 #include "hud/dialogs/ChatDialog.h"
 #include "hud/popups/UIPopupWarning.h"
 #include "presentation/windows/UIWindowManager.h"
@@ -19,7 +20,7 @@ COMPONENT(UIPopupMonologue);
 namespace {
 
 constexpr float FadeInTime = 0.25f, FadeOutTime = 0.5f, LetterTime = 0.03f;
-constexpr float LineHeight = 20, AboveItsPlace = 22;
+constexpr float LineHeight = 20;
 constexpr int FewestLines = 2;  // The strip always has room for these.
 
 std::string Filled(std::string_view text, const UIPopupMonologue::Texts& args) {
@@ -63,6 +64,7 @@ void UIPopupMonologue::Play(Data data) {
   Contents->Text.clear();
   Char->SetPublic(CurData->CharID);
   SetLine(1);
+  Bg->Get<Banner>()->Look();
   if (Group->Alpha != 0) return Type();
   Extension::DOFade(Group, 0, 1, FadeInTime, true, [this] { Type(); });
 }
@@ -82,11 +84,7 @@ void UIPopupMonologue::SetLine(int lines) {
   Extension::SetHeight(*Bg, LineHeight * static_cast<float>(std::max(lines, FewestLines)));
 }
 
-// An open window has tabs and keys right below its bar, so then the strip moves up into the bar.
-void UIPopupMonologue::Place() { MyRect()->AnchoredPosition({0, UIWindow::TopWindow() ? AboveItsPlace : 0}); }
-
 void UIPopupMonologue::OnLateFrame() {
-  Place();
   if (!isUpdate_ || Time::RealNow() < endTime_) return;
   isUpdate_ = false;
   OnNext();

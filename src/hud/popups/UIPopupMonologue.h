@@ -50,7 +50,6 @@ class UIPopupMonologue : public BaseUI {
   void OnNext();
   void PlayNext();
   void OnPlace() override;
-  void Place();
   void OnLateFrame() override;
 
   inline static LifeRef<UIPopupMonologue> inst_;
