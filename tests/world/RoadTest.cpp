@@ -6,8 +6,10 @@
 #include "engine/ui/Label.h"
 #include "flow/start/UIWindowLoadingMain.h"
 #include "flow/story/UIWindowDialogue.h"
+#include "hud/popups/UIPopupMonologue.h"
 #include "presentation/windows/UIWindowManager.h"
 #include "tests/data/EditRow.h"
+#include "tests/hud/Notices.h"
 #include "tests/play/WorldFixture.h"
 #include "world/doors/Door.h"
 #include "world/interaction/InteractionManager.h"
@@ -218,6 +220,27 @@ TEST_F(Road, ADialogueTellsOnceWhetherItWasHeardToTheEnd) {
   Missions().ShowDialogue("R0001-01", 0, tell);
   Listen();
   EXPECT_THAT(told, testing::ElementsAre(false, true));
+}
+
+TEST_F(Road, WhatComesOfALetterIsToldWhenItHasBeenHeard) {
+  Begin(Weir, "done M0004 Join_4003; mission M0004-3");
+  Game.Pass(6);
+  Use("7001");
+  Game.Pass(14);
+  EXPECT_TRUE(USER::ConfirmStoryStep("M0005", eStoryStepState::Start));
+  EXPECT_EQ(LastNotice(), "");
+  EXPECT_FALSE(UIPopupMonologue::Inst()->CurData) << "Nobody remarks on goals over a letter.";
+
+  Listen();
+  Game.Frames(2);
+  EXPECT_TRUE(UIPopupMonologue::Inst()->CurData);
+  std::vector<std::string> told;
+  for (int i = 0; i < 50; ++i) {
+    if (const std::string notice = LastNotice(); told.empty() || told.back() != notice) told.push_back(notice);
+    Game.Pass(0.1);
+  }
+  using testing::HasSubstr;
+  EXPECT_THAT(told, testing::ElementsAre(HasSubstr("Received: "), HasSubstr("Done. "), HasSubstr("Next: ")));
 }
 
 // The talk after a boss comes some seconds late, when the squad may be on its way.

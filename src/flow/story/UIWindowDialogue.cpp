@@ -75,6 +75,8 @@ bool LeadsToCompanion(const DialogueInfo* row) {
 
 }  // namespace
 
+bool UIWindowDialogue::IsTalking() { return dynamic_cast<const UIWindowDialogue*>(TopWindow()); }
+
 bool UIWindowDialogue::IsEnd() const { return Data && Data->NextDialogueID == "End"; }
 
 // Scenes lock and unlock the window themselves.

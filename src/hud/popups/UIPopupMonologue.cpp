@@ -8,6 +8,7 @@
 #include "core/view/Tweens.h"
 #include "core/view/Typing.h"
 #include "engine/scene/Time.h"
+#include "flow/story/UIWindowDialogue.h"
 #include "hud/dialogs/ChatDialog.h"
 #include "hud/popups/UIPopupWarning.h"
 #include "presentation/windows/UIWindowManager.h"
@@ -47,8 +48,8 @@ void UIPopupMonologue::Show(std::string_view charID, std::string_view text, floa
   if (!inst_) return;
   inst_->Init();
   inst_->Group->Alpha = 0;
-  inst_->Datas.clear();
-  inst_->Play(std::move(line));
+  inst_->Datas = {std::move(line)};
+  inst_->PlayNext();
 }
 
 bool UIPopupMonologue::Confirm(std::string_view charID, std::string_view text) const {
@@ -87,22 +88,25 @@ void UIPopupMonologue::Place() { MyRect()->AnchoredPosition({0, UIWindow::TopWin
 
 void UIPopupMonologue::OnLateFrame() {
   Place();
+  if (!CurData) return PlayNext();
   if (!isUpdate_ || Time::RealNow() < endTime_) return;
   isUpdate_ = false;
   OnNext();
 }
 
 void UIPopupMonologue::OnNext() {
-  if (!Datas.empty()) return PlayNext();
+  if (!Datas.empty() && !UIWindowDialogue::IsTalking()) return PlayNext();
   Extension::DOFade(Group, 1, 0, FadeOutTime, true, [this] {
-    if (!Datas.empty()) return PlayNext();
     CurData.reset();
+    if (!Datas.empty()) return PlayNext();
     inst_ = nullptr;
     RemovePooly();
   });
 }
 
+// Nobody remarks on anything while others talk.
 void UIPopupMonologue::PlayNext() {
+  if (Datas.empty() || UIWindowDialogue::IsTalking()) return;
   Data next = std::move(Datas.front());
   Datas.pop_front();
   Play(std::move(next));
