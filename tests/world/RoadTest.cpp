@@ -6,6 +6,8 @@
 #include "engine/ui/Label.h"
 #include "flow/start/UIWindowLoadingMain.h"
 #include "flow/story/UIWindowDialogue.h"
+#include "hud/control/UIItemControlTeam.h"
+#include "hud/control/UIWindowControl.h"
 #include "hud/popups/UIPopupMonologue.h"
 #include "presentation/windows/UIWindowManager.h"
 #include "tests/data/EditRow.h"
@@ -72,6 +74,8 @@ TEST_F(Road, TheFirstThreeStepsCanBeWalked) {
   CharManager::ClearAllEnemys();
   Meet("10002", "TXT_CHOICE_COME_ALONG");
   WaitFor("M0004-4");
+  for (const size_t card : {0, 1})
+    EXPECT_TRUE(UIWindowControl::This()->ItemTeams[card]->Highlight->Host().Active()) << "The mission speaks of light.";
   Run("key Skill1");
   WaitFor("M0004-2");
   PassGateTo(Camp);
