@@ -36,8 +36,9 @@ void UIWindowNotice::Show(std::string_view text, float delay, int layer, float d
 Routine UIWindowNotice::Show_(std::string text, float delay, int layer, float duration, NOTICE::Callback callback) {
   ++waiting_;
   if (delay > 0) co_await RealSeconds(delay);
-  // Whoever talks is heard out first. What came up meanwhile is told afterwards, one after the other.
-  if (UIWindowDialogue::IsTalking() || !held_.empty()) {
+  // Whoever talks is heard out first. What came up meanwhile is told afterwards, one after the other, and what was to
+  // follow that keeps its place.
+  if (UIWindowDialogue::IsTalking() || (delay > 0 && !held_.empty())) {
     const auto turn = held_.insert(delay);
     while (UIWindowDialogue::IsTalking() || turn != held_.begin() || Time::RealNow() < nextTurn_) co_await NextFrame();
     held_.erase(turn);
