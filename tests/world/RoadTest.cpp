@@ -207,6 +207,11 @@ TEST_F(Road, ALineThatTheStoryRefusesIsKeptForLater) {
   Run("done M0004");
   EXPECT_TRUE(Missions().ShowMonologue("Weir003"));
   EXPECT_FALSE(Missions().ShowMonologue("Weir003"));
+
+  EXPECT_TRUE(Missions().ShowMonologue("Tail003"));
+  Run("done Found_10004");
+  Game.Pass(MissionManager::MonologueDuration + 0.6);
+  EXPECT_FALSE(UIPopupMonologue::Inst()) << "Nobody speaks of a doctor at work who has been met meanwhile.";
 }
 
 TEST_F(Road, ADialogueTellsOnceWhetherItWasHeardToTheEnd) {

@@ -32,14 +32,14 @@ std::string Filled(std::string_view text, const UIPopupMonologue::Texts& args) {
 void UIPopupMonologue::OnPlace() { Group = &Host().GetOrAdd<UiGroup>(); }
 
 void UIPopupMonologue::Show(std::string_view charID, const Texts& texts, float duration, bool warning,
-                            const Texts& args) {
-  for (const std::string& text : texts) Show(charID, text, duration, warning, args);
+                            const Texts& args, const Condition& isTrue) {
+  for (const std::string& text : texts) Show(charID, text, duration, warning, args, isTrue);
 }
 
 void UIPopupMonologue::Show(std::string_view charID, std::string_view text, float duration, bool warning,
-                            const Texts& args) {
+                            const Texts& args, const Condition& isTrue) {
   if (text.empty()) return;
-  Data line{std::string(charID), Filled(text, args), duration, warning};
+  Data line{std::string(charID), Filled(text, args), duration, warning, isTrue};
   if (inst_) {
     if (inst_->Confirm(charID, line.Text)) inst_->Datas.push_back(std::move(line));
     return;
@@ -95,18 +95,25 @@ void UIPopupMonologue::OnLateFrame() {
 }
 
 void UIPopupMonologue::OnNext() {
-  if (!Datas.empty() && !UIWindowDialogue::IsTalking()) return PlayNext();
+  if (HasNext() && !UIWindowDialogue::IsTalking()) return PlayNext();
   Extension::DOFade(Group, 1, 0, FadeOutTime, true, [this] {
     CurData.reset();
-    if (!Datas.empty()) return PlayNext();
-    inst_ = nullptr;
-    RemovePooly();
+    PlayNext();
   });
 }
 
-// Nobody remarks on anything while others talk.
+bool UIPopupMonologue::HasNext() {
+  std::erase_if(Datas, [](const Data& line) { return line.IsTrue && !line.IsTrue(); });
+  return !Datas.empty();
+}
+
+// Nobody remarks on anything while others talk. The strip waits unseen until they have been heard out.
 void UIPopupMonologue::PlayNext() {
-  if (Datas.empty() || UIWindowDialogue::IsTalking()) return;
+  if (!HasNext()) {
+    inst_ = nullptr;
+    return RemovePooly();
+  }
+  if (UIWindowDialogue::IsTalking()) return;
   Data next = std::move(Datas.front());
   Datas.pop_front();
   Play(std::move(next));

@@ -53,14 +53,15 @@ std::string GiveRewards(const DialogueInfo& data) {
 bool MissionManager::ShowMonologue(BaseChar* character, std::string_view monologueID, float duration, bool isWarning,
                                    const Args& args) {
   const MonologueInfo* const data = MONOLOGUE_INFO::Get(monologueID);
-  if (!character || !data || !USER::ConfirmStoryStep(data->StoryStepID(), data->StoryStepState)) return false;
+  const auto isTrue = [data] { return USER::ConfirmStoryStep(data->StoryStepID(), data->StoryStepState); };
+  if (!character || !data || !isTrue()) return false;
   if (data->IsLimit) {
     std::vector<std::string>& said = USER::Data().MonologueList;
     if (std::ranges::count(said, monologueID) > 0) return false;
     said.emplace_back(monologueID);
   }
   if (data->IsAddMission) AcceptMission(data->MissionID());
-  UIPopupMonologue::Show(character->CharID(), MONOLOGUE_INFO::GetStrings(*data), duration, isWarning, args);
+  UIPopupMonologue::Show(character->CharID(), MONOLOGUE_INFO::GetStrings(*data), duration, isWarning, args, isTrue);
   return true;
 }
 
