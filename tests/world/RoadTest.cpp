@@ -132,6 +132,12 @@ TEST_F(Road, AGameLeftBeforeBrandHasSpokenOfTheRepairGoesOnWithIt) {
   WaitFor("M0019-2");
 }
 
+TEST_F(Road, WhoMakesHisGrenadesLastOfAllIsStillSentToTollgate) {
+  Begin(Camp, "done M0012; mission M0013");
+  Missions().RecordMissionCount(eMissionType::MakingItemType, "Grenade", 5);
+  WaitFor("M0014");
+}
+
 TEST_F(Road, AFoeWhoFallsOnlyOnceCountsWhoeverHasKilledHim) {
   Begin("Zone_X14Y16");
   Run("mission M1001; mission M1002");
