@@ -100,7 +100,7 @@ TEST_F(WorldMap, AZoneThatWasNeverVisitedTellsOnlyOfItsMissions) {
   EXPECT_FALSE(Tile(Camp).ZoneLv->Host().Active());
   EXPECT_EQ(Tile(Weir).BG->Tint, Color::Hex(0x191A21));
   Tap(Weir);
-  EXPECT_EQ(LastNotice(), "Due here: Find Okoro at Nettle Weir");
+  EXPECT_EQ(LastNotice(), "Due here: Go to the mill at Nettle Weir, east of Second Post");
 }
 
 TEST_F(WorldMap, ExplorationIsAShareOfWhatTheZoneAsksForWhateverTheSaveHolds) {

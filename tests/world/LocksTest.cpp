@@ -117,7 +117,9 @@ Maps InReach() {
 std::vector<const MissionInfo*> BegunBy(const MissionInfo& mission) {
   const MonologueInfo* const line = MONOLOGUE_INFO::Get(mission.CompleteMonologueID());
   std::vector next{MISSION_INFO::Get(mission.NextMissionID()),
-                   line && line->IsAddMission ? MISSION_INFO::Get(line->MissionID()) : nullptr};
+                   line && line->IsAddMission && USER::ConfirmStoryStep(line->StoryStepID(), line->StoryStepState)
+                       ? MISSION_INFO::Get(line->MissionID())
+                       : nullptr};
   std::erase(next, nullptr);
   return next;
 }

@@ -1,7 +1,9 @@
 #include <gmock/gmock.h>
 
+#include "core/text/STRING.h"
 #include "data/missions/MissionInfo.h"
 #include "data/monsters/MonsterInfo.h"
+#include "data/zones/MapZonePosInfo.h"
 #include "data/zones/ZoneInfo.h"
 #include "save/map/MapData.h"
 #include "tests/play/WorldFixture.h"
@@ -44,6 +46,34 @@ TEST_F(MissionArrows, PointAtWhatIsSought) {
     const auto isNear = [&](Vec2 place) { return (place - Vec2(mission.LocationX, mission.LocationY)).Length() < 4; };
     EXPECT_TRUE(std::ranges::any_of(Targets(mission, *map), isNear)) << mission.MissionID();
   }
+}
+
+// What a mission is called says which way its place lies, and a later map may have other neighbours.
+TEST_F(MissionArrows, NameTheWayAsItIsOnTheRouteMap) {
+  const std::pair<std::string_view, Vec2> ways[] = {
+      {", north of ", {0, 1}}, {", south of ", {0, -1}}, {", west of ", {-1, 0}}, {", east of ", {1, 0}}};
+  const auto placeOf = [](std::string_view zone) {
+    const MapZonePosInfo& row = *MAP_ZONE_POS_INFO::GetByZoneID(zone);
+    return Vec2(static_cast<float>(row.MapPosX()), static_cast<float>(row.MapPosY()));
+  };
+  Game.Enter("Zone_X11Y15");
+  int told = 0;
+  for (const MissionInfo& mission : MISSION_INFO::Rows())
+    for (const auto& [words, step] : ways) {
+      const std::string title = STRING::Get(mission.MissionName());
+      const size_t at = title.find(words);
+      if (at == std::string::npos) continue;
+      std::string name = title.substr(at + words.size());
+      if (name.starts_with("the ")) name.erase(0, 4);
+      const auto from =
+          std::ranges::find(ZONE_INFO::Rows(), name, [](const auto& zone) { return STRING::Get(zone.ZoneName()); });
+      ASSERT_NE(from, ZONE_INFO::Rows().end()) << title;
+      EXPECT_EQ(placeOf(mission.MissionZoneID()) - placeOf(from->ZoneID()), step) << title;
+      const std::string map = ZONE_INFO::Get(mission.MissionZoneID())->ZoneDateID();
+      EXPECT_TRUE(std::ranges::count(MapData::Load(from->ZoneDateID())->Gates, map, &MapGateData::LinkMapID)) << title;
+      ++told;
+    }
+  EXPECT_GT(told, 15);
 }
 
 }  // namespace

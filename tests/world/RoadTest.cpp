@@ -6,8 +6,12 @@
 #include "engine/ui/Label.h"
 #include "flow/start/UIWindowLoadingMain.h"
 #include "flow/story/UIWindowDialogue.h"
+#include "hud/control/UIItemControlTeam.h"
+#include "hud/control/UIWindowControl.h"
+#include "hud/popups/UIPopupMonologue.h"
 #include "presentation/windows/UIWindowManager.h"
 #include "tests/data/EditRow.h"
+#include "tests/hud/Notices.h"
 #include "tests/play/WorldFixture.h"
 #include "world/doors/Door.h"
 #include "world/interaction/InteractionManager.h"
@@ -70,6 +74,8 @@ TEST_F(Road, TheFirstThreeStepsCanBeWalked) {
   CharManager::ClearAllEnemys();
   Meet("10002", "TXT_CHOICE_COME_ALONG");
   WaitFor("M0004-4");
+  for (const size_t card : {0, 1})
+    EXPECT_TRUE(UIWindowControl::This()->ItemTeams[card]->Highlight->Host().Active()) << "The mission speaks of light.";
   Run("key Skill1");
   WaitFor("M0004-2");
   PassGateTo(Camp);
@@ -124,6 +130,12 @@ TEST_F(Road, AGameLeftBeforeBrandHasSpokenOfTheRepairGoesOnWithIt) {
   Game.Until("the night is over", [] { return USER::GetMission("M0019-4")->IsComplete(); });
   Restart();
   WaitFor("M0019-2");
+}
+
+TEST_F(Road, WhoMakesHisGrenadesLastOfAllIsStillSentToTollgate) {
+  Begin(Camp, "done M0012; mission M0013");
+  Missions().RecordMissionCount(eMissionType::MakingItemType, "Grenade", 5);
+  WaitFor("M0014");
 }
 
 TEST_F(Road, AFoeWhoFallsOnlyOnceCountsWhoeverHasKilledHim) {
@@ -201,6 +213,11 @@ TEST_F(Road, ALineThatTheStoryRefusesIsKeptForLater) {
   Run("done M0004");
   EXPECT_TRUE(Missions().ShowMonologue("Weir003"));
   EXPECT_FALSE(Missions().ShowMonologue("Weir003"));
+
+  EXPECT_TRUE(Missions().ShowMonologue("Tail003"));
+  Run("done Found_10004");
+  Game.Pass(MissionManager::MonologueDuration + 0.6);
+  EXPECT_FALSE(UIPopupMonologue::Inst()) << "Nobody speaks of a doctor at work who has been met meanwhile.";
 }
 
 TEST_F(Road, ADialogueTellsOnceWhetherItWasHeardToTheEnd) {
@@ -218,6 +235,27 @@ TEST_F(Road, ADialogueTellsOnceWhetherItWasHeardToTheEnd) {
   Missions().ShowDialogue("R0001-01", 0, tell);
   Listen();
   EXPECT_THAT(told, testing::ElementsAre(false, true));
+}
+
+TEST_F(Road, WhatComesOfALetterIsToldWhenItHasBeenHeard) {
+  Begin(Weir, "done M0004 Join_4003; mission M0004-3");
+  Game.Pass(6);
+  Use("7001");
+  Game.Pass(14);
+  EXPECT_TRUE(USER::ConfirmStoryStep("M0005", eStoryStepState::Start));
+  EXPECT_EQ(LastNotice(), "");
+  EXPECT_FALSE(UIPopupMonologue::Inst()->CurData) << "Nobody remarks on goals over a letter.";
+
+  Listen();
+  Game.Frames(2);
+  EXPECT_TRUE(UIPopupMonologue::Inst()->CurData);
+  std::vector<std::string> told;
+  for (int i = 0; i < 50; ++i) {
+    if (const std::string notice = LastNotice(); told.empty() || told.back() != notice) told.push_back(notice);
+    Game.Pass(0.1);
+  }
+  using testing::HasSubstr;
+  EXPECT_THAT(told, testing::ElementsAre(HasSubstr("Received: "), HasSubstr("Done. "), HasSubstr("Next: ")));
 }
 
 // The talk after a boss comes some seconds late, when the squad may be on its way.

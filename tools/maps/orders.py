@@ -232,14 +232,20 @@ def field_gate(layout, line, side):
 def condition(layout, line):
     if line.after("shut"):
         return dict(StoryStepID=NEVER, FailMonologues=[refer(layout, line, "MonologueInfo", line.after("shut"))])
-    if line.after("after"):
-        step, refusal = line.after("after"), line.parts[line.parts.index("else") + 1]
+    step = line.after("after") or line.after("from")
+    if step:
+        refusal = line.parts[line.parts.index("else") + 1]
         said = [refer(layout, line, "MonologueInfo", refusal)]
-        return dict(StoryStepID=refer(layout, line, "story step", step), IsStepEnd=True, FailMonologues=said)
+        return dict(
+            StoryStepID=refer(layout, line, "story step", step),
+            IsStepStart="from" in line.parts,
+            IsStepEnd=True,
+            FailMonologues=said,
+        )
     return {}
 
 
-@verb("WAY MAP [block 2 | ALONG | x,y] [after STEP else LINE | shut LINE]")
+@verb("WAY MAP [block 2 | ALONG | x,y] [after STEP else LINE | from STEP else LINE | shut LINE]")
 def gate(layout, line, origin):
     way, link = line.parts[:2]
     if layout.terrain:

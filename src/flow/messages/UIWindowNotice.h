@@ -1,6 +1,7 @@
 #pragma once
 
 #include <map>
+#include <set>
 #include <vector>
 
 #include "presentation/windows/NOTICE.h"
@@ -22,7 +23,10 @@ class UIWindowNotice : public UIWindow {
   Items& GetItems(int layer) { return ItemDic[layer]; }
   void RemoveItems(UIItemNotice& item);
 
-  void OnDisabled() override { waiting_ = 0; }
+  void OnDisabled() override {
+    waiting_ = 0;
+    held_.clear();
+  }
 
  private:
   Routine Show_(std::string text, float delay, int layer, float duration, NOTICE::Callback callback);
@@ -30,5 +34,7 @@ class UIWindowNotice : public UIWindow {
   static void Play(UIItemNotice& item);
   static Vec2 StartOf(int layer);
 
-  int waiting_ = 0;  // This many notices still wait for their delay.
+  int waiting_ = 0;            // This many notices are still to come.
+  std::multiset<float> held_;  // A talk holds these up. Those with the shortest delay come first.
+  double nextTurn_ = 0;
 };

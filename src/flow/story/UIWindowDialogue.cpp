@@ -66,14 +66,21 @@ void ShowPortrait(UIChar& portrait, std::string_view charID, Vec2 pos, float siz
   portrait.Host().LocalScale(Vec3(looksAway ? -size : size, size, 1));
 }
 
-// A companion who asks in the end to come along would be left behind by a press that was only meant to hurry him on.
-bool LeadsToCompanion(const DialogueInfo* row) {
-  while (row && row->IsAuto) row = DIALOGUE_INFO::Get(row->NextDialogueID());
+// A letter has its address where others have their name.
+bool HasLetter(const DialogueInfo& row) { return row.CharName().starts_with("LETTER_"); }
+
+// A press that was only meant to hurry somebody on would leave a letter unread, or a companion behind who asks in the
+// end to come along.
+bool HasToBeHeard(const DialogueInfo* row) {
+  for (; row && row->IsAuto; row = DIALOGUE_INFO::Get(row->NextDialogueID()))
+    if (HasLetter(*row)) return true;
   return row && std::ranges::count(DIALOGUE_INFO::GetSelectDatas(*row), eFunction::ChangeMember,
                                    &DialogueSelectData::Function) > 0;
 }
 
 }  // namespace
+
+bool UIWindowDialogue::IsTalking() { return dynamic_cast<const UIWindowDialogue*>(TopWindow()); }
 
 bool UIWindowDialogue::IsEnd() const { return Data && Data->NextDialogueID == "End"; }
 
@@ -94,7 +101,7 @@ void UIWindowDialogue::Show(IChar* owner, std::string_view npcID, const Dialogue
   Data = data;
   EndCallback = std::move(endCallback);
   if (!data) return;
-  HoldForAnswer(LeadsToCompanion(data));
+  HoldForAnswer(HasToBeHeard(data));
 
   if (const std::string facility = NPC_INFO::GetUpgradeTarget(NPCID); !facility.empty()) USER::GetNPC(facility, true);
   const bool begins = !IsShow();
@@ -138,8 +145,7 @@ void UIWindowDialogue::UpdateChar() {
   CharName->Text = SpeakerName();
 }
 
-// A letter has its address where others have their name.
-bool UIWindowDialogue::IsLetter() const { return Data->CharName().starts_with("LETTER_"); }
+bool UIWindowDialogue::IsLetter() const { return HasLetter(*Data); }
 
 std::string UIWindowDialogue::SpeakerName() const {
   if (!Data->CharName.Empty()) return STRING::Get(Data->CharName());

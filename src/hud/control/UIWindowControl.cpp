@@ -66,7 +66,6 @@ void UIWindowControl::Show() {
   CloseFireType();
   Util::SetActive(TeamInventory, false);
   UpdateTeams();
-  if (GameUtil::HasProgressMission(eMissionType::ActiveSkill)) SetTeamHighlight(true);
   massedFireData_ = FORMATION_INFO::Get(MassedFireID);
   speedData_ = FORMATION_INFO::Get(SpeedID);
   UpdateCP();
@@ -113,6 +112,7 @@ void UIWindowControl::UpdateTeams() {
     else
       ItemTeams[i]->Deactive();
   }
+  SetTeamHighlight(GameUtil::HasProgressMission(eMissionType::ActiveSkill));
   UpdateFireTypeKey();
   if (!TeamInventory->Host().Active()) return;
   // The cards have been dealt anew. The panel stays with its member, and goes with him.

@@ -45,5 +45,6 @@ class MissionManager : public PersistentSingleton<MissionManager> {
  private:
   void CompleteIfDone(const MissionInfo& data);
   Routine DelayCompleteMission_(std::string missionID, float delay);
+  Routine Ring_();
   Routine ShowDialogue_(std::string dialogueID, float delay, DialogueCallback endCallback);
 };

@@ -71,6 +71,11 @@ SURVIVORS = dict(
     Tailor="man:dark:old balding:white spectacles:lamp shirt:snow waistcoat:amber trousers:slate shears",
     Sweep="man:tan wild:black top_hat:ash jacket:ash trousers:ash muffler:clay flue_brush",
     Laundress="woman:fair:old kerchief:heather rolled_shirt:snow:fair skirt:fog apron:salt basket:snow",
+    Ironer="man:tan balding:grey moustache:grey rolled_shirt:snow:tan apron:bone trousers:slate linen",
+    Conductor="man:dark cropped:grey spectacles:gun peaked_cap:ash jacket:ash trousers:ash paper",
+    Timekeeper="woman:tan bun:black pillbox:pine jacket:pine skirt:ash book:clay",
+    Archivist="woman:fair bun:black spectacles:lamp shirt:bone waistcoat:slate skirt:ash book:slate",
+    Undercook="man:fair wild:red toque:salt rolled_shirt:sand:fair apron:hide trousers:soil mug",
     Stoker="man:dark cropped:black flat_cap:ash rolled_shirt:soil:dark dungarees:ash trousers:ash:gun shovel",
 )
 LOOKS = ADDRESSEES | SURVIVORS
