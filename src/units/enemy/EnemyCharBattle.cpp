@@ -146,9 +146,9 @@ float EnemyChar::GetCombatPoint() const {
 }
 
 // Whoever hurts the leader stands out for a moment, so that the player sees in a crowd whom to shoot or to run from.
-// The last blow is shown until her fall is over.
+// Nobody overlooks a boss. The last blow is shown until her fall is over.
 void EnemyChar::OnHited(BaseObject* hited) {
-  if (!hited || hited->ObjectType() != eObjectType::Leader || !IsLive()) return;
+  if (!hited || hited->ObjectType() != eObjectType::Leader || !IsLive() || IsBossKind()) return;
   if (strikerMark_) strikerMark_->Remove();
   strikerMark_ = PlayEffect::Create("STRIKER", ObjectManager::Node(), true);
   if (!strikerMark_) return;
