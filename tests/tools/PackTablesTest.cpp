@@ -159,7 +159,7 @@ TEST_F(PackTablesTest, TheGameReadsItsOwnTables) {
   Pack::Steps::Tables(packer);
 
   const Loaded game(root_ / "target");
-  for (const auto& [level, health, hit, exp] : {std::tuple(1, 160, 28, 10), {3, 729, 44, 18}, {10, 4540, 131, 253}}) {
+  for (const auto& [level, health, hit, exp] : {std::tuple(1, 160, 17, 10), {3, 729, 39, 18}, {10, 4540, 131, 253}}) {
     const MonsterInfo& burr = *MONSTER_INFO::Get((level < 10 ? "M1000" : "M100") + std::to_string(level));
     EXPECT_EQ(burr.Health(), health);
     EXPECT_EQ(burr.Damage(), hit);

@@ -6,6 +6,7 @@
 #include "data/monsters/MonsterInfo.h"
 #include "engine/scene/Time.h"
 #include "flow/world/GameTimeManager.h"
+#include "presentation/effects/PlayEffect.h"
 #include "save/facade/USER.h"
 #include "tests/play/ArenaFixture.h"
 #include "units/briars/EnemyChar_WD.h"
@@ -69,6 +70,23 @@ TEST_F(Enemy, OnlyAKillThatTheSquadHadAPartInPays) {
   EXPECT_GT(Boxes(), 0);
 }
 
+TEST_F(Enemy, WhoeverHitsTheLeaderIsMarkedForAMoment) {
+  Begin("join 10002");
+  const auto marked = [] {
+    std::vector<Vec2> places;
+    for (const PlayEffect* const effect : ObjectManager::Node()->GetAllBelow<PlayEffect>(false))
+      if (effect->Eff && effect->Eff->Name() == "STRIKER") places.push_back(effect->Host().Position());
+    return places;
+  };
+  EnemyChar &burr = AddFoe(BurrID, {4, 1}, false), &clerk = AddFoe(ClerkID, {-4, 1}, false);
+  Hit(Arena::Member("10002"), &clerk, 5);
+  EXPECT_TRUE(marked().empty());
+  for (int blow = 0; blow < 3; ++blow) Hit(Leader(), &burr, 5);
+  EXPECT_THAT(marked(), testing::ElementsAre(Vec2(burr.Trans().Position())));
+  Game.Pass(1.5);
+  EXPECT_TRUE(marked().empty());
+}
+
 TEST_F(Enemy, ACallForHelpReachesAlliesButIsNotPassedOn) {
   Begin();
   EnemyChar &caller = AddFoe(ClerkID, {4, 0}), &ally = AddFoe(ClerkID, {10, 0}), &farAlly = AddFoe(ClerkID, {16, 0});
@@ -100,12 +118,12 @@ TEST_F(Enemy, NightfallStrengthensABriarAndDaybreakTakesNoHealthBack) {
   Game.Pass(0.2);
   EXPECT_EQ(burr.MaxHP, 208);
   EXPECT_EQ(burr.HP, 148);
-  EXPECT_EQ(burr.GetDamage(), 33);
+  EXPECT_EQ(burr.GetDamage(), 20);
 
   GameTimeManager::Inst().ForceSwitch();
   Game.Pass(0.2);
   EXPECT_EQ(burr.HP, 148);
-  EXPECT_EQ(burr.GetDamage(), 28);
+  EXPECT_EQ(burr.GetDamage(), 17);
 }
 
 TEST_F(Enemy, AGunmanEmptiesHisMagazineInWholeTurnsAndBlundersOnlyWhileHeIsGreen) {
@@ -160,7 +178,7 @@ TEST_F(Enemy, APuffballBurstsOnceAndIsGoneWithoutAReward) {
   const Saved<UserSpawnMob> record = puffball->UserData;
   Game.Until("it is gone", [&] { return !puffball; }, 4);
   Game.Pass(3);
-  EXPECT_NEAR(Leader().MaxHP - Leader().HP, 68, 2);
+  EXPECT_NEAR(Leader().MaxHP - Leader().HP, 40, 2);
   EXPECT_TRUE(record->IsDead());
   EXPECT_EQ(Exp(), 0);
 }

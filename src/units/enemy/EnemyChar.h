@@ -6,6 +6,7 @@
 class AudioSource;
 class CastingDialog;
 class EnemyDialog;
+class PlayEffect;
 struct MonsterInfo;
 struct UserSpawnMob;
 
@@ -116,6 +117,7 @@ class EnemyChar : public BaseChar {
   bool OnDamage(BaseObject* attacker, Projectile* p, int damage, eHitType hitType, bool grenade = false) override;
   float CalAdjustDamage(const Projectile& p) const override;
   float GetCombatPoint() const;
+  void OnHited(BaseObject* hited) override;
 
   // ---- Death and what it is worth: EnemyCharDeath.cpp
 
@@ -197,4 +199,6 @@ class EnemyChar : public BaseChar {
   void PlayBossIntro(eSpawnedBossFlag kind);
   void CallForHelp(bool wait);
   Routine DashAtk_(Vec3 targetPos);
+
+  LifeRef<PlayEffect> strikerMark_;
 };

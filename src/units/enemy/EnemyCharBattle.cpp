@@ -1,4 +1,5 @@
 #include "combat/character/Shout.h"
+#include "combat/objects/ObjectManager.h"
 #include "combat/projectiles/Projectile.h"
 #include "combat/registry/CharManager.h"
 #include "combat/rules/Fighting.h"
@@ -7,6 +8,7 @@
 #include "data/monsters/MonsterInfo.h"
 #include "engine/scene/Time.h"
 #include "flow/world/WorldMain.h"
+#include "presentation/effects/PlayEffect.h"
 #include "save/facade/USER.h"
 #include "units/enemy/EnemyChar.h"
 #include "world/map/BgManager.h"
@@ -16,6 +18,8 @@ namespace {
 
 constexpr double SearchInterval = 0.5;
 constexpr float WanderRadius = 1, WanderRest = 2;
+constexpr float FigureHeight = 1.1f;  // The mark of a striker is drawn for somebody of this height.
+constexpr float LastBlowSlowness = 4;
 
 }  // namespace
 
@@ -139,4 +143,18 @@ float EnemyChar::CalAdjustDamage(const Projectile& p) const {
 float EnemyChar::GetCombatPoint() const {
   const float bonus = MonsterType() == eMonsterType::RealElite ? MonsterData->EliteBonusCombatPoint : 0;
   return MonsterData->CombatPoint * (1 + bonus);
+}
+
+// Whoever hurts the leader stands out for a moment, so that the player sees in a crowd whom to shoot or to run from.
+// Nobody overlooks a boss. The last blow is shown until her fall is over.
+void EnemyChar::OnHited(BaseObject* hited) {
+  if (!hited || hited->ObjectType() != eObjectType::Leader || !IsLive() || IsBossKind()) return;
+  if (strikerMark_) strikerMark_->Remove();
+  strikerMark_ = PlayEffect::Create("STRIKER", ObjectManager::Node(), true);
+  if (!strikerMark_) return;
+  const float slowness = hited->IsLive() ? 1 : LastBlowSlowness;
+  strikerMark_->Play(strikerMark_->PlayTime * slowness)
+      ->SetSpeed(1 / slowness)
+      ->SetScale(std::max(1.f, Height() / FigureHeight))
+      ->SetFollow(this, true, false);
 }

@@ -29,6 +29,7 @@ namespace {
 
 constexpr double SearchInterval = 0.1;
 constexpr float MemberHitVolume = 0.4f, MemberHitScale = 0.7f;  // beside those of the leader
+constexpr float ArmsLength = 2.5f;                              // A blow from further away was a shot.
 constexpr int HitLift = 101;                                    // It is drawn before the sparks of the shot.
 
 void InterruptInteraction() {
@@ -202,7 +203,8 @@ bool TeamChar::OnDamage(BaseObject* attacker, Projectile* p, int damage, eHitTyp
 void TeamChar::ShowHit(const BaseObject* attacker, const Projectile* p) {
   SoundManager::Inst().PlaySound("S_OWN_STRUCK", Center(), IsLeader() ? 1 : MemberHitVolume);
   const Vec3 from = attacker ? attacker->Center() - Center() : p ? -p->Dir : Vec3(0, 1);
-  if (PlayEffect* const effect = PlayEffect::Create("HIT_OWN", ObjectManager::Node(), false))
+  const std::string_view name = attacker && from.Length() > ArmsLength ? "HIT_OWN_FAR" : "HIT_OWN";
+  if (PlayEffect* const effect = PlayEffect::Create(name, ObjectManager::Node(), false))
     effect->SetPos(Center())
         ->SetScale(IsLeader() ? 1 : MemberHitScale)
         ->SetSortingOrder(GameUtil::CalSortingOrder(Trans().Position()) + HitLift)

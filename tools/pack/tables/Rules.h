@@ -137,6 +137,8 @@ inline constexpr std::string_view PooledByCode[] = {
     "Char_Breath",
     "FOOT_DUST",
     "HIT_OWN",
+    "HIT_OWN_FAR",
+    "STRIKER",
     "OPENNIG_SMOKE_RED",
     "Spawn_DropPod",
     "WARNING1",
