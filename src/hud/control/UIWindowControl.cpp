@@ -200,6 +200,7 @@ void UIWindowControl::OnFishing(std::string_view npcID) {
 void UIWindowControl::EndFishing() {
   if (InteractionObj* const point = std::exchange(fishingObj_, nullptr)) point->ShowDialog(true);
   isFishing_ = false;
+  lastWindow_ = Time::Now();  // Who has landed a fish is still tapping, and would cast again.
   OnCombat();
 }
 

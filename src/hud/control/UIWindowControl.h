@@ -93,6 +93,7 @@ class UIWindowControl : public SingletoneWindow<UIWindowControl> {
   void CloseFireType();
   void ShowTeamInventory(bool show, bool sound, TeamChar* member);
   void CloseTeamInventory();
+  bool ClosePanel();  // The answer is false if none was open.
   void UpdateFormationHotKeys();
 
   // The cards of the squad. A character without a card is ignored.
