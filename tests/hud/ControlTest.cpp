@@ -164,6 +164,18 @@ TEST_F(Control, TheKeyThatOpenedAWindowClosesIt) {
   }
 }
 
+TEST_F(Control, TheBackKeyClosesAPanelBeforeItPausesTheGame) {
+  Begin();
+  for (const std::string_view opener : {"card1/body", "formationOpen", "fireTypeOpen"}) {
+    Game.Tap(opener);
+    Game.Tap(Key::Back);
+    EXPECT_FALSE(UIWindow::TopWindow()) << opener;
+    EXPECT_FALSE(Window().ClosePanel()) << opener;
+  }
+  Game.Tap(Key::Back);
+  EXPECT_TRUE(UIWindow::TopWindow());
+}
+
 TEST_F(Control, ThePanelOfAMemberStaysWithHimAndGoesWithHim) {
   Begin("join 10002; join 10003");
   Game.Tap("card2/body");

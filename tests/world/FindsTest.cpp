@@ -37,8 +37,8 @@ TEST_F(Finds, AFullBagTakesWhatFitsAndLeavesTheRest) {
   EXPECT_EQ(USER::Data().World.GetDropItems(Weir)[0]->Item.Count, 3);
 
   USER::UseStack("50001", 3, 0, eStorageType::Inventory);
-  WalkOver(*Map().DropItems.back());
-  EXPECT_EQ(Held("50001"), stack);
+  Game.Frames(3);
+  EXPECT_EQ(Held("50001"), stack) << "she stood on it when room was made";
   EXPECT_TRUE(USER::Data().World.GetDropItems(Weir).empty());
 }
 
@@ -54,8 +54,7 @@ TEST_F(Finds, AGunComesBackAsItWasDroppedButNotAtOnce) {
   ASSERT_TRUE(box);
 
   Game.Pass(1);
-  WalkOver(*box);
-  ASSERT_FALSE(box);
+  ASSERT_FALSE(box) << "she stood on it when its time had come";
   const auto& items = USER::Inventory().Datas;
   const auto back =
       *std::ranges::find_if(items, [](const auto& item) { return item->ID == "11001" && !item->HasOwner(); });

@@ -126,6 +126,34 @@ TEST_F(Talks, TheFirstLetterNeedsNobodyWhoHasNotComeYet) {
   EXPECT_THAT(Listen(), ElementsAre("7003-01", "7003-02", "7003-03"));
 }
 
+TEST_F(Talks, APressTooManyBeginsNone) {
+  const Vec2 beside = MapData::GetNPC(HullField, "7003")->Pos() - Vec3(0, 0.6f);
+  const auto expectNoneUntilTheHandHasRested = [&](std::string_view after) {
+    SCOPED_TRACE(after);
+    for (int taps = 0; taps < 3; ++taps) {
+      Game.Tap(Key::Act);
+      EXPECT_FALSE(Dialogue().IsShow());
+      Game.Pass(0.3);
+    }
+    Game.Pass(0.4);
+    Game.Tap(Key::Act);
+    EXPECT_TRUE(Dialogue().IsShow());
+    Listen();
+  };
+  GoTo(std::string(HullField), beside);
+  Use("7003");
+  Listen();
+  expectNoneUntilTheHandHasRested("a talk");
+
+  CharManager::Inst().MoveTeams(beside + Vec2(5, 0), false);
+  Game.Pass(0.1);
+  Game.Hold("controlBtn");
+  CharManager::Inst().MoveTeams(beside, false);
+  Game.Pass(0.1);
+  Game.Release("controlBtn");
+  expectNoneUntilTheHandHasRested("a shot");
+}
+
 TEST_F(Talks, EachRadioCallPlaysToItsEnd) {
   for (const std::string& map : Maps()) {
     const auto data = MapData::Load(map);

@@ -13,7 +13,8 @@ from kit.sprite import Sprite
 # lower than FLOOR.
 PATCH, SKY, FLOOR, MARK, DECK, SHADOW, LIGHT, MOVING = -2, -1, 1, 2, 3, 4, 5, 10
 DAYLIGHT = {"Sky": (0, 0)}  # the point of what shows the sky, and so is bright by day and dark by night
-PACE = 0.75  # in map units
+PACE, LARGE = 0.75, 2  # in map units
+FENCE = 7  # times as long as it is deep
 LOW_SUN = 1.7  # A thing has one shadow for all hours, which is this much longer than at noon.
 
 
@@ -75,11 +76,14 @@ class Thing:
         return sprites | (self.movement.sprites(name) if self.movement else {})
 
     def blocker(self, left, low, right, high):
-        """What is narrower than a pace comes to a point on both sides, and whoever runs into it glides off."""
-        x, y, half = (left + right) / 2, (low + high) / 2, (right - left) / 2 * self.stops
-        if high - low < 2 * half < PACE:
-            return (x - half, y), (x, low), (x + half, y), (x, high)
-        return (x - half, low), (x + half, low), (x + half, high), (x - half, high)
+        """Whoever runs into something that isn't large glides off: it comes to a point on all sides, is steep enough not
+        to hold him up for long, and lets him cut its corners. Fences are long and thin, and have to close."""
+        x, wide, deep = (left + right) / 2, (right - left) * self.stops, high - low
+        if wide / FENCE < deep < wide <= LARGE:
+            wide = min(wide, max(PACE, wide * 0.65))
+            deep = max(deep, wide / 2)
+            return (x - wide / 2, low + deep / 2), (x, low), (x + wide / 2, low + deep / 2), (x, low + deep)
+        return (x - wide / 2, low), (x + wide / 2, low), (x + wide / 2, high), (x - wide / 2, high)
 
     def light_points(self):
         if not self.light:

@@ -106,7 +106,11 @@ void UIWindowDialogue::Show(IChar* owner, std::string_view npcID, const Dialogue
   if (const std::string facility = NPC_INFO::GetUpgradeTarget(NPCID); !facility.empty()) USER::GetNPC(facility, true);
   const bool begins = !IsShow();
   Show();
-  if (begins) ShowPlace();
+  if (begins) {
+    ShowPlace();
+    heard_.clear();
+  }
+  heard_.push_back(data->DialogueID());
   UpdateChar();
   UpdateMenu();
   UpdateContents();
@@ -227,7 +231,12 @@ void UIWindowDialogue::ShowMenu() {
   Extension::SetAmount(*MenuRect, 0);
   MenuRect->Enabled(MenuItems.size() > ChoicesInView);
   Main->Host().Get<Shortcut>()->Enabled(false);
-  lit_ = 0;
+  // Whoever goes on pressing the same key asks one question after the other, and then takes his leave.
+  const auto isNew = [this](const LifeRef<UIItemDialogueMenu>& item) {
+    return item && std::ranges::count(heard_, item->Data.DialogueID) == 0;
+  };
+  const auto next = std::ranges::find_if(MenuItems, isNew);
+  lit_ = next == MenuItems.end() ? 0 : static_cast<size_t>(next - MenuItems.begin());
 }
 
 void UIWindowDialogue::OnFrame() {

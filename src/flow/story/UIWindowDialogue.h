@@ -77,6 +77,7 @@ class UIWindowDialogue : public UIWindow {
   void Act(bool isTalking);
   void ShowPlace();
 
-  size_t lit_ = 0;      // which of the choices the keyboard would take
-  bool holds_ = false;  // The back key doesn't end this talk.
+  size_t lit_ = 0;                  // which of the choices the keyboard would take
+  std::vector<std::string> heard_;  // the lines of this talk
+  bool holds_ = false;              // The back key doesn't end this talk.
 };

@@ -269,6 +269,7 @@ bool WorldMain::BlockEsc() const {
 }
 
 void WorldMain::OnEsc() {
+  if (UIWindowControl* const controls = UIWindowControl::This(); controls && controls->ClosePanel()) return;
   UIWindowWorldHud* const menu = UIWindowWorldHud::Inst();
   if (menu && !UIFade::Playing()) menu->OnPause();
 }

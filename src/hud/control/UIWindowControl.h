@@ -93,6 +93,7 @@ class UIWindowControl : public SingletoneWindow<UIWindowControl> {
   void CloseFireType();
   void ShowTeamInventory(bool show, bool sound, TeamChar* member);
   void CloseTeamInventory();
+  bool ClosePanel();  // The answer is false if none was open.
   void UpdateFormationHotKeys();
 
   // The cards of the squad. A character without a card is ignored.
@@ -153,6 +154,7 @@ class UIWindowControl : public SingletoneWindow<UIWindowControl> {
   void CheckLoading(const TeamChar& leader);
   void UpdateFire(TeamChar& leader);
   void UpdateControlType(TeamChar& leader);
+  bool IsStillBusy();
   void StartInteraction();
   void StopLeader();
   void ReleaseInput();
@@ -170,7 +172,10 @@ class UIWindowControl : public SingletoneWindow<UIWindowControl> {
 
   bool inputOn_ = true;
   bool isPressed_ = false;
+  bool isMeant_ = false;    // The press that is held is to use what is near.
   bool isMission_ = false;  // The sign on the large key has the colour of a mission.
+  // At these moments of game time the key last had to do with a fight, and with a window, a catch or a press too many.
+  double lastFight_ = -1e9, lastWindow_ = -1e9;
   bool isShowInteractionPopup_ = false;
   bool isFishing_ = false;
   LifeRef<InteractionObj> fishingObj_;

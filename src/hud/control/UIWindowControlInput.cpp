@@ -5,6 +5,7 @@
 #include "data/GameColor.h"
 #include "data/texts/SpriteInfo.h"
 #include "data/weapons/FireTypeInfo.h"
+#include "engine/scene/Time.h"
 #include "engine/ui/Button.h"
 #include "hud/control/MobileJoystick_UI.h"
 #include "hud/control/UIWindowControl.h"
@@ -23,6 +24,7 @@ namespace {
 
 constexpr float IconSide = 90;
 constexpr float DelayAfterInteraction = 0.1f;
+constexpr double BetweenTaps = 0.6;  // Whoever taps a key quickly comes back to it within so many seconds.
 constexpr std::string_view FishingSprite = "UI_Icon_W_Fishing_1";
 
 void ShowIcon(UiImage& icon, std::string_view sprite, Color color, Vec2 at = {}) {
@@ -39,6 +41,7 @@ bool IsInGateArea(const TeamChar& leader) {
 }  // namespace
 
 void UIWindowControl::OnFrame() {
+  if (UIWindow::TopWindow()) lastWindow_ = Time::Now();
   TeamChar* const leader = LeaderInst();
   if (!inputOn_ || !leader) return;
   if (leader->IsSturn()) return StopLeader();
@@ -109,7 +112,10 @@ void UIWindowControl::UpdateFire(TeamChar& leader) {
 void UIWindowControl::UpdateControlType(TeamChar& leader) {
   const InteractionObj* const near = InteractionManager::Inst().NearObj;
   const bool isMission = near && near->IsMission(), hasNewColor = std::exchange(isMission_, isMission) != isMission;
-  if (IsPressShoot || !near || leader.IsValidTarget())
+  if (IsPressShoot || leader.IsValidTarget()) lastFight_ = Time::Now();
+  // A hand that fires in taps would else begin a talk as soon as its foe is down or steps out of reach.
+  const double calmFor = Time::Now() - lastFight_;
+  if (!near || calmFor <= (near->Type == eInteractionType::NPC ? BetweenTaps : 0))
     SetControl(eControlType::Shoot, hasNewColor);
   else
     SetControl(near->IsFishing ? eControlType::Fishing : eControlType::Interaction, hasNewColor);
@@ -137,15 +143,26 @@ void UIWindowControl::RefreshControl() {
 
 void UIWindowControl::OnControl(bool pressed) {
   const bool wasPressed = std::exchange(isPressed_, pressed);
+  if (pressed && !wasPressed) isMeant_ = CurControlType != eControlType::Shoot && !IsStillBusy();
   if (CurControlType == eControlType::Shoot) {
-    if (pressed && !wasPressed && InteractionManager::Inst().NearObj) MissionManager::Inst().ShowMonologue("SP003");
+    // In a fight with Auto-fire nobody needs this key, so a press is meant for what lies near, and is always answered.
+    if (pressed && !wasPressed && InteractionManager::Inst().NearObj)
+      MissionManager::Inst().ShowMonologue(ConfirmAuto() ? "SP0031" : "SP003");
     // Whoever opens fire on a threshold stays to fight. Who was firing already may be backing out of one.
     if (pressed && !wasPressed) GateManager::Inst().Stay();
     IsPressShoot = pressed;
   } else if (CurControlType == eControlType::Interaction || CurControlType == eControlType::Fishing) {
     // A button is also released by being hidden, and that is no wish of the player's.
-    if (wasPressed && !pressed && ControlBtn->Usable()) StartInteraction();
+    if (wasPressed && !pressed && isMeant_ && ControlBtn->Usable()) StartInteraction();
   }
+}
+
+// The key that leads through a talk is often pressed once too often, which must not begin the same talk again.
+bool UIWindowControl::IsStillBusy() {
+  const InteractionObj* const near = InteractionManager::Inst().NearObj;
+  if (!near || near->Type != eInteractionType::NPC || Time::Now() > lastWindow_ + BetweenTaps) return false;
+  lastWindow_ = Time::Now();
+  return true;
 }
 
 void UIWindowControl::StartInteraction() {

@@ -18,6 +18,9 @@ namespace {
 constexpr double Patience = 8;  // A walk is given up after so many seconds without new ground.
 constexpr float OnTheSpot = 0.3f, LeadersReach = 1;
 constexpr int Attempts = 3;
+constexpr double KeySettles = 0.6;
+
+bool IsForFiring() { return UIWindowControl::This()->CurControlType == eControlType::Shoot; }
 
 // Much of a gate or door may lie in a wall or off the map. This is the free point that is nearest to its middle.
 Vec2 StandingPlace(const Trigger& area) {
@@ -79,9 +82,15 @@ bool Walker::Use(const InteractionObj& thing) {
   if (!Approach([&] { return Vec2(thing.Host().Position()); }, isNearest)) return false;
   hands_.LetGo();
   hands_.Wait(0.1);
+  // After a shot, a window or a press the key takes its time before it begins a talk.
+  const bool isPerson = thing.Type == eInteractionType::NPC;
+  for (const double end = See::Clock() + KeySettles; See::Clock() < end && (isPerson || IsForFiring());) {
+    Watch();
+    hands_.Wait(0.1);
+  }
   Watch();
   if (!isNearest()) throw Interrupted();
-  if (UIWindowControl::This()->CurControlType == eControlType::Shoot) return false;
+  if (IsForFiring()) return false;
   hands_.Press(Key::Act);
   return true;
 }

@@ -196,7 +196,7 @@ def notices():
             f"{-98 + k // 6 * 30}) rotate({rng.uniform(-12, 12):.0f})"
         )
         model.add(group(rect(-10, -12, 20, 26, rng.choice((BONE[0], BONE[1], STRAW[0]))) + lines, transform=place))
-    return stands(model.solid(across([(-14, 120), (4, 136), (22, 120)], (-68, 68)), TILES), (116, 12))
+    return stands(model.solid(across([(-14, 120), (4, 136), (22, 120)], (-68, 68)), TILES), (116, 18))
 
 
 def windsock():

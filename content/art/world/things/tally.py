@@ -200,7 +200,7 @@ def sandbags(count=5):
 
 
 THINGS = {
-    "bags": stands(sandbags(), (144, 16), True),
+    "bags": stands(sandbags(), (144, 24), True),
     "strongbox": found(strongbox(False), strongbox(True)),
     "banner": banner(),
     "booth": booth(),

@@ -306,7 +306,7 @@ def log(wide=170, ramp=dim(HIDE, ROCK[1], 0.55)):
         disc(a, -16, 3, HIDE[0], 6),
     )
     model.shadow([(x, y, z) for x in (-a, a + 8) for y in (-6, 24) for z in (0, 34)])
-    return stands(model, (wide, 22), cover=True)
+    return stands(model, (wide, 26), cover=True)
 
 
 def stump(ramp=dim(HIDE, ROCK[1], 0.55), cut=HIDE):
