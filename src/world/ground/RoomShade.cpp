@@ -107,8 +107,9 @@ void RoomShade::Dim(const BgItem& item) const {
   const Sprite* const picture = item.Sprite->Sprite.Get();
   const bool isWindow = picture && picture->FindPoint("Sky");
   const Color tint = isWindow ? (isDay_ ? Color() : NightSky) : Mix(Dimmed, Color(), LightAt(item.Trans().Position()));
-  item.Sprite->Tint = tint;
-  if (item.Anim) item.Anim->Tint = tint;
+  const auto dim = [&tint](Drawable& part) { part.Tint = tint.Alpha(part.Tint.a); };  // It may be seen through.
+  dim(*item.Sprite);
+  if (item.Anim) dim(*item.Anim);
 }
 
 float RoomShade::LightAt(Vec2 place) const {
