@@ -63,7 +63,10 @@ bool Backdrop::HasPiecesFor(const Painter& painter) {
   const TileCell slots{slotsFor(painter.View().width), slotsFor(painter.View().height)};
   if (wanted == pixelsPerUnit_ && slots == slots_) return true;
 
-  if (slots != slots_) sheet_ = Texture::Target(Host().Name(), slots.X * PieceSize, slots.Y * PieceSize);
+  if (slots != slots_) {
+    sheet_ = Texture::Target(Host().Name(), slots.X * PieceSize, slots.Y * PieceSize);
+    sheet_->FilterMode = eFilterMode::Point;  // Each pixel is seen as it is, and there is none to mix it with.
+  }
   slots_ = slots;
   pixelsPerUnit_ = wanted;
   painted_.assign(static_cast<size_t>(slots.X * slots.Y), std::nullopt);
