@@ -55,6 +55,10 @@ void RoomShade::Print(const BgManager& map, bool isDay) {
   for (SpriteRenderer* const end : {map.Inside->Wall_TL, map.Inside->Wall_TR}) end->Tint = Dimmed;
 }
 
+void RoomShade::Renew(const BgManager& map, bool isDay) {
+  if (sheet_ && isDay_ != isDay) Print(map, isDay);
+}
+
 void RoomShade::Clear() {
   pools_.clear();
   sheet_.reset();
