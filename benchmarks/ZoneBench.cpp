@@ -4,13 +4,11 @@
 #include <fstream>
 
 #include "benchmarks/Bench.h"
+#include "benchmarks/Watched.h"
 #include "combat/registry/CharManager.h"
-#include "engine/draw/Texture.h"
-#include "engine/draw/Window.h"
 #include "engine/physics/PathGrid.h"
 #include "flow/world/WorldMain.h"
 #include "save/records/UserOption.h"
-#include "tools/play/Script.h"
 #include "world/map/BgManager.h"
 
 namespace {
@@ -18,24 +16,18 @@ namespace {
 constexpr std::string_view HullField = "Zone_X10Y15", SecondPost = "Zone_X11Y15", NettleWeir = "Zone_X12Y15";
 constexpr Vec2 Crossroads{0, -1.5f}, LitWindow{52, -2};
 
-// The real game, of which every frame is drawn to the end.
-class Journey {
+class Journey : public Watched {
  public:
   explicit Journey(eSpec spec)
-      : game_({.Progress = "{\"Option\":{\"Spec\":" + std::to_string(static_cast<int>(spec)) + "}}", .Drawn = true}) {
-    Script(game_).Run("taught");
-    game_.Enter(SecondPost);
-    Window::Seen(true);
-    game_.AfterFrame.Add([] { Window::Picture()->Read(0, 0, 1, 1); });
-    game_.Pass(1);  // Whoever leaves a map has seen it, and the portraits have been drawn.
-  }
+      : Watched("taught; world Zone_X11Y15 0,0",
+                "{\"Option\":{\"Spec\":" + std::to_string(static_cast<int>(spec)) + "}}") {}
 
   // The time ends with the first frame that shows the new map.
   double MoveTo(std::string_view mapID, Vec2 at) {
     return Milliseconds([&] {
       WorldMain::Inst().MoveMap(mapID, Vec3(at), false);
-      game_.Until("the squad has arrived", [] { return !WorldMain::Inst().IsLoading; });
-      game_.Frames(1);
+      Game.Until("the squad has arrived", [] { return !WorldMain::Inst().IsLoading; });
+      Game.Frames(1);
     });
   }
 
@@ -44,19 +36,17 @@ class Journey {
     CharManager::ClearAllEnemys();
     std::vector<Vec2> corners;
     PathGrid::Now()->Find(CharManager::LeaderPos(), goal, corners);
-    std::vector<double> frames;
-    for (const Vec2 corner : corners)
-      for (Vec2 way; (way = corner - CharManager::LeaderPos()).Length() > 0.3f && frames.size() < MostFrames;)
-        frames.push_back(Milliseconds([&] { game_.Stick(way.Normalized()); }));
-    game_.Stick({});
-    return frames;
+    return Frames([&] {
+      int steps = 0;
+      for (const Vec2 corner : corners)
+        for (Vec2 way; (way = corner - CharManager::LeaderPos()).Length() > 0.3f && steps < MostSteps; ++steps)
+          Game.Stick(way.Normalized());
+      Game.Stick({});
+    });
   }
 
-  void Run(std::string_view steps) { Script(game_).Run(steps); }
-
  private:
-  static constexpr size_t MostFrames = 1200;
-  Play game_;
+  static constexpr int MostSteps = 1200;
 };
 
 double MostMemory() {
@@ -75,7 +65,7 @@ std::vector<Bench::Line> Speed() {
   Journey journey(eSpec::VERYHIGH);
   const double move = journey.MoveTo(HullField, Crossroads);
   const std::vector<double> day = journey.RunTo(LitWindow);
-  journey.Run("night; weather HeavyRain");
+  journey.Frames("night; weather HeavyRain");
   const std::vector<double> night = journey.RunTo(Crossroads);
   return {{"a move into Hull Field", move, "ms", 150},
           {"a frame while running through it", Middle(day), "ms", 16},

@@ -8,7 +8,7 @@
 void GameLayers::Init() {
   Layers::Names({
       // What objects are drawn on, and obstacles found by.
-      "Default", "UI", "Background", "BackgroundFog", "Minimap", "MainChar", "CharUI", "CameraAlphaObj",
+      "Default", "UI", "Background", "BackgroundFog", "Minimap", "MainChar", "CharUI", "CameraAlphaObj", "Night",
 
       // The categories of triggers.
       "Shot",         // a projectile or a blow

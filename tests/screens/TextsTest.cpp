@@ -8,6 +8,7 @@
 #include "flow/story/UIWindowDialogue.h"
 #include "hud/missions/UIWindowChallenge.h"
 #include "hud/missions/UIWindowWorldMission.h"
+#include "hud/travel/UIWindowWorldMap.h"
 #include "presentation/windows/UIWindowManager.h"
 #include "save/facade/USER.h"
 #include "screens/inventory/UIWindowItemInfo.h"
@@ -108,6 +109,10 @@ TEST_P(EveryLanguage, HasRoomInTheWindows) {
   ReadAll();
   UIWindowManager::Show<UIWindowWorldMission>();
   ReadAll();
+  for (const std::string_view map : {"1", "2", "3", "4"}) {
+    UIWindowManager::Find<UIWindowWorldMap>()->Show(map, false, false);
+    ReadAll();
+  }
 }
 
 TEST_P(EveryLanguage, HasEachLetterOnOnePage) {

@@ -59,10 +59,8 @@ TEST_F(Sky, ARoomKnowsNeitherNightNorRainButHearsIt) {
 }
 
 TEST_F(Sky, InARoomLampsTakeTheDarkAwayAndWindowsKnowTheHour) {
-  const auto tint = [&](std::string_view itemID) {
-    for (const BgItem* const item : Map().BgObjs)
-      if (item->Data->ItemId() == itemID) return item->Sprite->Tint;
-    return Color(0, 0, 0, 0);
+  const auto tint = [&](std::string_view itemID) -> Color& {
+    return (*std::ranges::find(Map().BgObjs, itemID, [](BgItem* item) { return item->Data->ItemId(); }))->Sprite->Tint;
   };
   Enter(Weir, {0, 3});
   Run("move Zone_X12Y15_Mill");
@@ -70,7 +68,9 @@ TEST_F(Sky, InARoomLampsTakeTheDarkAwayAndWindowsKnowTheHour) {
   EXPECT_EQ(tint("stove"), lit);
   EXPECT_EQ(tint("cart"), dark);
   EXPECT_EQ(tint("window"), lit);
+  tint("cart").a = 0.3f;
   Run("night");
+  EXPECT_EQ(tint("cart"), dark.Alpha(0.3f)) << "whoever is seen through it still is";
   EXPECT_EQ(tint("stove"), lit);
   EXPECT_EQ(tint("window"), Map().Inside->Shade->NightSky);
 }

@@ -57,13 +57,14 @@ void Heap::TouchAhead(size_t megabytes) {
   if (begin) TouchUpTo(std::min(megabytes * Megabyte, Room));
 }
 
-// What lies above all that is in use is the heap's last piece, and the next large one is taken from there. It grows
-// when somebody asks for more than it has.
+// The next large piece is taken from above all that is in use, so one that is handed back at once tells how much that
+// is. The heap grows when somebody asks for more than it has.
 void Heap::StayAhead() {
   if (!begin) return;
   void* volatile const next = std::malloc(Ahead);
+  const size_t used = reinterpret_cast<uintptr_t>(next) - begin;
   std::free(next);
-  const size_t size = reinterpret_cast<uintptr_t>(sbrk(0)) - begin, used = size - mallinfo2().keepcost;
+  const size_t size = reinterpret_cast<uintptr_t>(sbrk(0)) - begin;
   if (used + Ahead / 2 > touched) TouchUpTo(std::min(used + Ahead, size) / Page * Page);
 }
 #else

@@ -44,19 +44,17 @@ void Backdrop::Draw(Painter& painter, const Affine&) {
 
   const Sprite sheet = Sprite::Of(sheet_);
   const Block shown = PiecesIn(painter.View());
-  if (std::ranges::none_of(painted_, &std::optional<TileCell>::has_value)) PaintAll(shown);
+  if (const std::optional<Block> missing = MissingOf(shown)) PaintAll(*missing);
   for (int y = shown.First.Y; y <= shown.Last.Y; ++y)
-    for (int x = shown.First.X; x <= shown.Last.X; ++x) {
-      Paint({x, y});
+    for (int x = shown.First.X; x <= shown.Last.X; ++x)
       painter.Part(sheet, PixelsOf({x, y}), {}, AreaOf({x, y}), Tint, Effect);
-    }
   PaintAhead(shown);
 }
 
 // The pieces are begun anew for the first who looks, and for whoever has looked twice in a row.
 bool Backdrop::HasPiecesFor(const Painter& painter) {
   const float wanted = painter.PixelsPerUnit();
-  if (wanted * MuchCoarser < pixelsPerUnit_ && HasPieces(PiecesIn(painter.View()))) return true;
+  if (wanted * MuchCoarser < pixelsPerUnit_ && !MissingOf(PiecesIn(painter.View()))) return true;
   const float last = std::exchange(lastPixelsPerUnit_, wanted);
   if (wanted != pixelsPerUnit_ && wanted != last && last != 0) return false;
 
@@ -65,7 +63,10 @@ bool Backdrop::HasPiecesFor(const Painter& painter) {
   const TileCell slots{slotsFor(painter.View().width), slotsFor(painter.View().height)};
   if (wanted == pixelsPerUnit_ && slots == slots_) return true;
 
-  if (slots != slots_) sheet_ = Texture::Target(Host().Name(), slots.X * PieceSize, slots.Y * PieceSize);
+  if (slots != slots_) {
+    sheet_ = Texture::Target(Host().Name(), slots.X * PieceSize, slots.Y * PieceSize);
+    sheet_->FilterMode = eFilterMode::Point;  // Each pixel is seen as it is, and there is none to mix it with.
+  }
   slots_ = slots;
   pixelsPerUnit_ = wanted;
   painted_.assign(static_cast<size_t>(slots.X * slots.Y), std::nullopt);
@@ -93,20 +94,18 @@ Rect Backdrop::PixelsOf(TileCell piece) const {
   return {corner.x, corner.y, side, side};
 }
 
-bool Backdrop::HasPieces(const Block& block) const {
+// The smallest block with all pieces that the sheet lacks.
+std::optional<Backdrop::Block> Backdrop::MissingOf(const Block& block) const {
+  std::optional<Block> missing;
   for (int y = block.First.Y; y <= block.Last.Y; ++y)
     for (int x = block.First.X; x <= block.Last.X; ++x) {
       const TileCell slot = SlotOf({x, y});
-      if (painted_[static_cast<size_t>(slot.Y * slots_.X + slot.X)] != TileCell{x, y}) return false;
+      if (painted_[static_cast<size_t>(slot.Y * slots_.X + slot.X)] == TileCell{x, y}) continue;
+      if (!missing) missing = {{x, y}, {x, y}};
+      missing->First.X = std::min(missing->First.X, x);
+      missing->Last = {std::max(missing->Last.X, x), y};
     }
-  return true;
-}
-
-// False if the sheet has it already.
-bool Backdrop::Paint(TileCell piece) {
-  if (HasPieces({piece, piece})) return false;
-  PaintBlock({piece, piece});
-  return true;
+  return missing;
 }
 
 void Backdrop::PaintBlock(const Block& block) {
@@ -121,15 +120,15 @@ void Backdrop::PaintBlock(const Block& block) {
   canvas.End();
 }
 
-// A whole view is painted in up to four blocks, since the sheet may wrap around within it.
-void Backdrop::PaintAll(const Block& shown) {
+// This takes up to four blocks, since the sheet may wrap around within them.
+void Backdrop::PaintAll(const Block& all) {
   const auto end = [](int from, int last, int slots) {
     return std::min(last, from + slots - 1 - Wrapped(from, slots));
   };
-  for (int y = shown.First.Y, top; y <= shown.Last.Y; y = top + 1) {
-    top = end(y, shown.Last.Y, slots_.Y);
-    for (int x = shown.First.X, right; x <= shown.Last.X; x = right + 1) {
-      right = end(x, shown.Last.X, slots_.X);
+  for (int y = all.First.Y, top; y <= all.Last.Y; y = top + 1) {
+    top = end(y, all.Last.Y, slots_.Y);
+    for (int x = all.First.X, right; x <= all.Last.X; x = right + 1) {
+      right = end(x, all.Last.X, slots_.X);
       PaintBlock({{x, y}, {right, top}});
     }
   }
@@ -138,5 +137,5 @@ void Backdrop::PaintAll(const Block& shown) {
 void Backdrop::PaintAhead(const Block& shown) {
   for (int y = shown.First.Y - 1; y <= shown.Last.Y + 1; ++y)
     for (int x = shown.First.X - 1; x <= shown.Last.X + 1; ++x)
-      if (Paint({x, y})) return;
+      if (MissingOf({{x, y}, {x, y}})) return PaintBlock({{x, y}, {x, y}});
 }

@@ -37,10 +37,9 @@ class Backdrop : public Drawable {
   Rect AreaOf(TileCell piece) const;
   TileCell SlotOf(TileCell piece) const;
   Rect PixelsOf(TileCell piece) const;
-  bool HasPieces(const Block& block) const;
-  bool Paint(TileCell piece);
+  std::optional<Block> MissingOf(const Block& block) const;
   void PaintBlock(const Block& block);
-  void PaintAll(const Block& shown);
+  void PaintAll(const Block& all);
   void PaintAhead(const Block& shown);
 
   Recording recording_;

@@ -22,15 +22,13 @@ Rect GridOver(const Rect& view) {
 void Darkness::Draw(Painter& painter, const Affine& world) {
   const Rect grid = GridOver(painter.View());
   const auto inView = [&](const Light& light) { return light.Area.Overlaps(grid); };
-  const bool hasLamp = LampView > 0 && painter.View().height == LampView;
-  if (Tint.a <= 0 || (!hasLamp && std::ranges::none_of(Lights, inView) && std::ranges::none_of(Carried, inView)))
+  if (Tint.a <= 0 || (std::ranges::none_of(Lights, inView) && std::ranges::none_of(Carried, inView)))
     return SpriteRenderer::Draw(painter, world);
 
   left_.assign(Columns * Rows, 255);
   for (const std::vector<Light>* const lights : {&Lights, &Carried})
     for (const Light& light : *lights)
       if (inView(light)) Lighten(light, grid);
-  if (hasLamp) Lighten(Lamp, grid);
   if (!texture_) texture_ = Texture::Coverage(Columns, Rows);
   texture_->Write(0, 0, Columns, Rows, left_.data());
 

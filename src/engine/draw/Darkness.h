@@ -15,10 +15,6 @@ class Darkness : public SpriteRenderer {
   std::vector<Light> Lights;   // These stay where they are,
   std::vector<Light> Carried;  // and these are set anew each frame.
 
-  // A lamp is held to what a window takes a picture of. Only a view that is exactly so high sees its light.
-  Light Lamp;
-  float LampView = 0;
-
   void Draw(Painter& painter, const Affine& world) override;
 
  private:

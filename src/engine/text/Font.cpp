@@ -83,8 +83,10 @@ const Face& Font::FaceOf(char32_t letter, const Face* last) const {
 
 const Font& Font::For(std::string_view text) const {
   if (!standIn_) return *this;
+  constexpr char32_t softHyphen = 0xAD;  // Where it shows at all, a dash is drawn for it.
   const auto has = [this](char32_t letter) {
-    return letter <= ' ' || std::ranges::any_of(faces_, [letter](const Face* f) { return f->GlyphOf(letter) != 0; });
+    return letter <= ' ' || letter == softHyphen ||
+           std::ranges::any_of(faces_, [letter](const Face* f) { return f->GlyphOf(letter) != 0; });
   };
   return std::ranges::all_of(ToUtf32(text), has) ? *this : *standIn_;
 }

@@ -24,8 +24,9 @@ std::string UsualFolder() {
 
 bool ChangeNow(const std::function<void(bool)>& change) {
   const Files::Lock lock(Folder(), Files::Lock::IfTaken::GiveUp);
-  if (!lock.IsTakenByAnother()) change(true);
-  return !lock.IsTakenByAnother();
+  if (lock.IsTakenByAnother()) return false;
+  change(true);
+  return true;
 }
 
 // Runs while scenes come and go.

@@ -2,6 +2,7 @@
 
 #include "core/object/SceneObjects.h"
 #include "data/npcs/NPCInfo.h"
+#include "engine/draw/Extent.h"
 #include "engine/draw/Sprite.h"
 #include "engine/skeleton/Skeleton.h"
 
@@ -14,19 +15,16 @@ constexpr float FilledShare = 0.92f, SmallestFilling = 1.3f;
 // The skeleton's own bounds are a generous guess for culling, and would leave a wide margin.
 Rect Outline(const Skeleton& figure) {
   const SkeletonData& data = *figure.Data();
-  Vec2 lower{Infinity, Infinity}, upper = -lower;
+  Extent outline;
   for (size_t slot = 0; slot < data.Slots.size(); ++slot) {
     const Sprite* const picture = figure.Slots()[slot].Picture.get();
     if (!picture || !figure.Shows(static_cast<int>(slot))) continue;
     const Vec2 pivot{picture->Size.x * picture->Pivot.x, picture->Size.y * picture->Pivot.y};
     const Vec2 from = picture->Kept.Min() - pivot, to = picture->Kept.Max() - pivot;
-    for (const Vec2 corner : {from, to, Vec2(from.x, to.y), Vec2(to.x, from.y)}) {
-      const Vec2 at = figure.Bone(data.Slots[slot].Bone) * (corner * data.UnitsPerPoint);
-      lower = {std::min(lower.x, at.x), std::min(lower.y, at.y)};
-      upper = {std::max(upper.x, at.x), std::max(upper.y, at.y)};
-    }
+    for (const Vec2 corner : {from, to, Vec2(from.x, to.y), Vec2(to.x, from.y)})
+      outline.Add(figure.Bone(data.Slots[slot].Bone) * (corner * data.UnitsPerPoint));
   }
-  return lower.x <= upper.x ? Rect::Between(lower, upper) : Rect();
+  return outline.Box();
 }
 
 }  // namespace

@@ -6,6 +6,7 @@
 #include "core/object/SceneObjects.h"
 #include "core/text/STRING.h"
 #include "data/squad/FormationInfo.h"
+#include "engine/draw/Extent.h"
 #include "engine/ui/Label.h"
 #include "presentation/windows/NOTICE.h"
 #include "save/facade/USER.h"
@@ -57,14 +58,14 @@ void UIWindowFormation::UpdateFormation() {
 // The leader stands at the origin, and the group as a whole is then moved to the middle of the floor.
 void UIWindowFormation::PlaceFigures(const FormationInfo& formation) {
   const auto squad = USER::GetTeams();
-  Vec2 low, high;
+  Extent group;
+  group.Add({});
   for (size_t i = 0; i < std::min(squad.size(), Chars.size()); ++i) {
     const Vec2 place = FORMATION_INFO::GetUIPos(formation, squad[i]->TeamSlot);
     Chars[i]->MyRect()->AnchoredPosition(place);
-    low = {std::min(low.x, place.x), std::min(low.y, place.y)};
-    high = {std::max(high.x, place.x), std::max(high.y, place.y)};
+    group.Add(place);
   }
-  CharNode->AnchoredPosition((low + high) * -0.5f);
+  CharNode->AnchoredPosition(-group.Box().Center());
 }
 
 void UIWindowFormation::UpdateTeams() {

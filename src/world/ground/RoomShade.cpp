@@ -55,6 +55,10 @@ void RoomShade::Print(const BgManager& map, bool isDay) {
   for (SpriteRenderer* const end : {map.Inside->Wall_TL, map.Inside->Wall_TR}) end->Tint = Dimmed;
 }
 
+void RoomShade::Renew(const BgManager& map, bool isDay) {
+  if (sheet_ && isDay_ != isDay) Print(map, isDay);
+}
+
 void RoomShade::Clear() {
   pools_.clear();
   sheet_.reset();
@@ -107,8 +111,9 @@ void RoomShade::Dim(const BgItem& item) const {
   const Sprite* const picture = item.Sprite->Sprite.Get();
   const bool isWindow = picture && picture->FindPoint("Sky");
   const Color tint = isWindow ? (isDay_ ? Color() : NightSky) : Mix(Dimmed, Color(), LightAt(item.Trans().Position()));
-  item.Sprite->Tint = tint;
-  if (item.Anim) item.Anim->Tint = tint;
+  const auto dim = [&tint](Drawable& part) { part.Tint = tint.Alpha(part.Tint.a); };  // It may be seen through.
+  dim(*item.Sprite);
+  if (item.Anim) dim(*item.Anim);
 }
 
 float RoomShade::LightAt(Vec2 place) const {

@@ -16,9 +16,8 @@ class RoomShade : public Drawable {
   Color NightSky;  // and what a window shows by night with that.
   FIELDS_AFTER(Drawable, Dimmed, NightSky)
 
-  // Only windows know the hour. A new one counts from the next `Print` on.
   void Print(const BgManager& map, bool isDay);
-  bool IsPrintedFor(bool isDay) const { return sheet_ && isDay_ == isDay; }
+  void Renew(const BgManager& map, bool isDay);  // Windows show the hour, so a room is printed again for a new one.
   void Clear();
 
   void Draw(Painter& painter, const Affine& world) override;

@@ -4,7 +4,6 @@
 #include "data/SortingLayerUtil.h"
 #include "engine/draw/Backdrop.h"
 #include "engine/draw/Camera.h"
-#include "engine/draw/Darkness.h"
 #include "engine/draw/DrawList.h"
 #include "engine/draw/SortingGroup.h"
 #include "engine/draw/SpriteRenderer.h"
@@ -15,7 +14,6 @@
 namespace {
 
 constexpr float ScreenShotSide = 2048;  // pixels, along the longer side
-constexpr float Daylight = 8;           // A light that reaches so much further than the map leaves no night on it.
 
 // The child of the map's own object that a drawable lies below; null if it is no part of the map.
 const Object* BranchOf(const Drawable& drawable, const Object& map) {
@@ -47,7 +45,8 @@ void BgManager::CaptureStillPictures() {
   }
 }
 
-// Everything is shown here and now, since this frame's culling may be over.
+// Everything is shown here and now, since this frame's culling may be over. The camera doesn't see the layer Night, so
+// a map is always as bright as by day.
 void BgManager::MakeScreenShot(bool withFog, std::function<void(std::shared_ptr<Texture>)> callback) {
   ForceShow = true;
   ShowAll();
@@ -56,8 +55,6 @@ void BgManager::MakeScreenShot(bool withFog, std::function<void(std::shared_ptr<
   ScreenShotCam->Host().Position(BgCameraRect.Center());
   ScreenShotCam->Target = Util::CreateRenderTexture("RT_BgScreenShot", RoundToInt(pixels.x), RoundToInt(pixels.y), 16);
   ScreenShotCam->HalfHeight = BgCameraRect.height / 2;
-  LightRenderer->Lamp = {Rect::Around(BgCameraRect.Center(), BgCameraRect.Size() * Daylight)};
-  LightRenderer->LampView = ScreenShotCam->View().height;
   ScreenShotCam->Sees = withFog ? Layers::Only({"Background", "BackgroundFog"}) : Layers::Only("Background");
   StartRoutine(ScreenShot_(std::move(callback)));
 }
@@ -68,7 +65,6 @@ Routine BgManager::ScreenShot_(std::function<void(std::shared_ptr<Texture>)> cal
   ScreenShot = Extension::ToTexture2D(*ScreenShotCam->Target, "BgScreenShot");
   if (callback) callback(ScreenShot);
   ScreenShotCam->Host().Active(false);
-  LightRenderer->LampView = 0;
   ForceShow = false;
   ForceUpdate();
 }

@@ -51,7 +51,7 @@ void BgManager::UpdateDayNight() {
 void BgManager::BeforeDayNight() {
   LightRenderer->Host().Active(!IsInside());
   if (IsInside()) {
-    if (Inside && Inside->Shade->IsPrintedFor(Clock().IsNight())) PlaceLights();
+    if (Inside) Inside->Shade->Renew(*this, Clock().IsDay());
     return;
   }
   if (IsDay()) {

@@ -1,8 +1,8 @@
 #include "world/map/PlacePicture.h"
 
-#include "core/object/SceneObjects.h"
 #include "core/view/Textures.h"
 #include "engine/draw/Darkness.h"
+#include "engine/draw/Renderer.h"
 #include "engine/ui/UiRoot.h"
 #include "world/map/BgManager.h"
 
@@ -16,12 +16,6 @@ void PlacePicture::Take(Vec2 middle, float scale, Rect lit) {
   Eye->Target = Util::CreateRenderTexture("Place", RoundToInt(pixels.x), RoundToInt(pixels.y), 0);
   Eye->HalfHeight = View->Area().Size().y / scale / 2;
   Eye->Host().Position(middle);
-  isLit_ = lit.width > 0;
-  if (isLit_) {
-    Darkness& night = *BgManager::Inst().LightRenderer;
-    night.Lamp = {lit};
-    night.LampView = Eye->View().height;
-  }
   StartRoutine(Show());
 }
 
@@ -39,20 +33,16 @@ Vec2 PlacePicture::Pixels() const {
 
 Routine PlacePicture::Show() {
   co_await NextFrame();  // The frame in which a window opens has enough to do.
-  Util::SetActive(Eye, true);
-  co_await EndOfFrame();
-  Util::SetActive(Eye, false);
-  PutOutLamp();
+  // Nobody but this picture sees the lamp.
+  std::vector<Darkness::Light>& lights = BgManager::Inst().LightRenderer->Carried;
+  lights.push_back({lit_});
+  Renderer::Draw(*Eye);
+  lights.pop_back();
   View->Picture = Eye->Target;
   View->Enabled(true);
 }
 
 void PlacePicture::Remove() {
-  PutOutLamp();
   View->Enabled(false);
   View->Picture = Eye->Target = nullptr;
-}
-
-void PlacePicture::PutOutLamp() {
-  if (std::exchange(isLit_, false)) BgManager::Inst().LightRenderer->LampView = 0;
 }

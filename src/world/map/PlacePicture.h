@@ -22,10 +22,8 @@ class PlacePicture : public Component {
  private:
   Vec2 Pixels() const;
   Routine Show();
-  void PutOutLamp();
 
   Vec2 middle_;
   float scale_ = 1;
   Rect lit_;
-  bool isLit_ = false;
 };

@@ -2,6 +2,7 @@
 
 #include "engine/text/Font.h"
 #include "engine/text/TextLayout.h"
+#include "tools/play/GameContent.h"
 
 namespace {
 
@@ -76,6 +77,10 @@ TEST(TextLayout, ASoftHyphenShowsOnlyWhereALineEndsInIt) {
   ASSERT_EQ(broken.Glyphs.size(), 9u);
   EXPECT_EQ(broken.Glyphs[4].Index, TextLayout::Of("-", style).Glyphs[0].Index);
   EXPECT_NEAR(broken.Lines[0].Width, TextLayout::Of("Werk-", style).Width, 1);
+
+  const GameContent content;
+  EXPECT_EQ(TextLayout::Of("Werk\u00ADbank", {"Stencil"}).Width, TextLayout::Of("Werkbank", {"Stencil"}).Width)
+      << "a font that has none keeps the word";
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include "screens/facilities/parts/UIItemFacility.h"
 
 #include "engine/draw/Drawable.h"
+#include "engine/draw/Extent.h"
 #include "engine/ui/UiRoot.h"
 #include "save/records/UserNPC.h"
 #include "world/map/BgManager.h"
@@ -15,14 +16,15 @@ constexpr float LargestScale = 260;  // units of the interface to a map unit
 constexpr Vec2 AroundIt{3, 2.5f};    // map units in which the lamp's light fades
 
 Rect Outline(const NPC& facility) {
-  Vec2 lower = facility.Trans().Position(), upper = lower;
+  Extent outline;
+  outline.Add(facility.Trans().Position());
   for (const Drawable* const part : facility.Host().GetAllBelow<Drawable>(false)) {
     if (part->Host().Layer() != Layers::Find("Background")) continue;
     const Rect area = part->Bounds();
-    lower = {std::min(lower.x, area.x), std::min(lower.y, area.y)};
-    upper = {std::max(upper.x, area.Max().x), std::max(upper.y, area.Max().y)};
+    outline.Add(area.Min());
+    outline.Add(area.Max());
   }
-  return Rect::Between(lower, upper);
+  return outline.Box();
 }
 
 }  // namespace
