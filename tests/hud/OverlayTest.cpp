@@ -112,7 +112,7 @@ TEST_F(Overlay, ACrowdLeavesTheNamesOfBossAndTargetClear) {
     EXPECT_EQ(plate->Name->Host().Live(), plate == boss.EnemyDialog || plate == target.EnemyDialog);
 }
 
-TEST_F(Overlay, WhatSomebodySaysCoversNoBossAndNoWindow) {
+TEST_F(Overlay, WhatSomebodySaysCoversNoTargetAndNoWindow) {
   const auto say = [&] {
     UIPopupMonologue::Show(VossID, "Look at the size of that", 1);
     Game.Pass(0.5);
@@ -121,13 +121,13 @@ TEST_F(Overlay, WhatSomebodySaysCoversNoBossAndNoWindow) {
     return place;
   };
   const Vec2 usual = say().Center(), head = Vec2(Util::ScreenToWorldPoint(usual)) - Leader().Trans().Position();
-  const EnemyChar& boss = Arena::AddFoe("M34005", head - Vec2(0, 1), false);
+  EnemyChar& target = Arena::AddFoe(ClerkID, head - Vec2(0, 1), false);
+  Game.Frames(1);
+  Leader().SetTarget(&target);
   Game.Pass(1);
-  UIWindowManager::CloseAllPopupWin();  // He has a speech of his own.
-  Game.Pass(10);
   const Rect place = say();
   EXPECT_FALSE(place.Contains(usual));
-  EXPECT_FALSE(place.Overlaps(Overhead::PlaceOf(*boss.EnemyDialog->Name)));
+  EXPECT_FALSE(place.Overlaps(Overhead::PlaceOf(*target.EnemyDialog->Name)));
 
   UIWindowManager::Show<UIWindowSkill>();
   NOTICE::Show("Learned: Parcel throw");
