@@ -2,6 +2,7 @@
 
 #include "combat/rules/Progress.h"
 #include "combat/rules/Squad.h"
+#include "combat/rules/Story.h"
 #include "core/text/STRING.h"
 #include "data/missions/MissionInfo.h"
 #include "data/missions/WorldMissionAInfo.h"
@@ -10,6 +11,7 @@
 #include "data/weapons/ProjectileInfo.h"
 #include "engine/device/Screen.h"
 #include "engine/device/Touch.h"
+#include "engine/ui/ScrollView.h"
 #include "hud/control/MobileJoystick_UI.h"
 #include "hud/control/UIItemControlSetting.h"
 #include "hud/control/UIItemControlTeam.h"
@@ -304,6 +306,19 @@ TEST_F(Control, TheFireTypesAreLitFromTheFirstCompanionOnUntilTheyWereTried) {
   Game.Tap("fireTypeClose");
   EXPECT_FALSE(Play::Find("fireTypeHighlight"));
   EXPECT_TRUE(Play::Find("autoFireOn"));
+}
+
+TEST_F(Control, ThePanelOfAMemberBeginsWithTheStrongestEachTime) {
+  Begin("give 42001; give 42002; give 42003; give 42004; give 43001");
+  Game.Tap("card1/body");
+  ScrollView& view = *Window().TeamInventory->View;
+  view.HorizontalPosition(1);
+  Game.Pass(0.2);
+  ASSERT_GT(view.HorizontalPosition(), 0.9f);
+  Game.Tap("card1/body");
+  Game.Tap("card1/body");
+  Game.Pass(0.2);
+  EXPECT_NEAR(view.HorizontalPosition(), 0, 0.01f);
 }
 
 TEST_F(Control, TheLeaderLoadsAnEmptyGunThatHeTakesUp) {

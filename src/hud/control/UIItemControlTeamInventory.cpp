@@ -4,6 +4,7 @@
 #include "core/text/STRING.h"
 #include "data/items/ItemInfo.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/ScrollView.h"
 #include "hud/control/UIItemUseSlot.h"
 #include "save/facade/USER.h"
 #include "units/squad/TeamChar.h"
@@ -17,6 +18,7 @@ void UIItemControlTeamInventory::Set(TeamChar* member) {
   UpdateTitle();
   for (UIItemUseSlot* const row : std::exchange(Items, {})) row->Remove();
   UpdateRows();
+  View->HorizontalPosition(0);  // In a fight nobody looks before he taps the first one.
 }
 
 void UIItemControlTeamInventory::UpdateTitle() {

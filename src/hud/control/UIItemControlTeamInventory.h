@@ -6,6 +6,7 @@
 #include "engine/scene/ComponentClass.h"
 
 class Label;
+class ScrollView;
 class TeamChar;
 class UIItemUseSlot;
 class UiRect;
@@ -14,10 +15,11 @@ class UiRect;
 // is hidden.
 class UIItemControlTeamInventory : public Component {
  public:
+  Ref<ScrollView> View;
   Ref<UiRect> Contents;
   Ref<Label> Title;
   Ref<Object> Nothing;  // It shows in place of the rows when there are none.
-  FIELDS(Contents, Title, Nothing)
+  FIELDS(View, Contents, Title, Nothing)
   std::vector<LifeRef<UIItemUseSlot>> Items;
   LifeRef<TeamChar> MyChar;
 
