@@ -161,9 +161,8 @@ TEST_F(Journeys, NobodyFishesFiresOrWaitsForTheTransportOnANewMap) {
   Game.Hold("controlBtn");
   StopAt(Map().FindGate(Weir)->LinkPos());
   Game.Until("the map loads", [] { return World().IsLoading; }, 5);
-  const int rounds = Leader().CurAmmo();
   WaitForMap();
-  EXPECT_EQ(Leader().CurAmmo(), rounds);
+  EXPECT_TRUE(Leader().IsFullMag());
 }
 
 TEST_F(Journeys, AnAircraftThatIsCalledOffLeavesAndCanBeCalledAgain) {

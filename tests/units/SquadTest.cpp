@@ -291,6 +291,7 @@ TEST_F(Squad, OnlyWhatIsInUseWearsAndNewThingsDoSoAtHalfTheRate) {
 TEST_F(Squad, AReloadEndsWithTheWeaponThatItBeganWith) {
   Begin("join 10002; equip 10001 14001 1");
   Script(Game).Run("ride 3101");
+  AddSturdyFoe({2, 0});  // In peace a companion would fill his other gun, too.
   TeamChar& voss = Leader();
   UIWindowControl& controls = *UIWindowControl::This();
   const Saved<UserGoliathNPC> walker = voss.UserGoliathData;

@@ -28,6 +28,7 @@ COMPONENT(TeamChar);
 namespace {
 
 constexpr double SearchInterval = 0.1;
+constexpr double CalmAfter = 1;  // The last foe has been gone for so many seconds when companions fill up their guns.
 constexpr float MemberHitVolume = 0.4f, MemberHitScale = 0.7f;  // beside those of the leader
 constexpr float ArmsLength = 2.5f;                              // A blow from further away was a shot.
 constexpr int HitLift = 101;                                    // It is drawn before the sparks of the shot.
@@ -115,6 +116,7 @@ void TeamChar::OnUpdate() {
   BaseChar::OnUpdate();
   if (Locked || !IsLive()) return;
   UpdateFindTarget();
+  if (IsValidTarget()) lastFight_ = Time::Now();
   if (Target) UpdateMoveFlip(GetAtkDir().x);
   UpdateSlide();
   UpdateState();
@@ -129,7 +131,7 @@ void TeamChar::UpdateState() {
     UpdateBattle();
     UpdateMove();
     UpdateAtk();
-    ReloadAI(false);
+    ReloadAI(!IsFullMag() && Time::Now() - lastFight_ > CalmAfter);
   }
 }
 

@@ -274,6 +274,7 @@ class TeamChar : public BaseChar {
   std::vector<float> stats_;  // These are the sums of all its sources, as they were when the stats were last updated.
   bool IsLook = false;        // It fires without a target, and so points its weapon where the leader faces.
   double FindTargetTime = 0;
+  double lastFight_ = 0;          // It last had a target or fired at this time.
   bool hasPlace_ = true;          // It keeps its place in the formation, and isn't walking in file.
   bool isSeekingLeader_ = false;  // It is on a path to the leader, which ends as soon as he comes into sight.
   RoutineHandle breathing_;

@@ -4,6 +4,7 @@
 #include "data/GameType.h"
 #include "data/items/ItemInfo.h"
 #include "data/weapons/GrenadeLauncherInfo.h"
+#include "engine/scene/Time.h"
 #include "hud/control/UIWindowControl.h"
 #include "hud/dialogs/TeamDialog.h"
 #include "presentation/camera/CameraEffector.h"
@@ -54,6 +55,7 @@ bool TeamChar::FireBullet() {
   if (CurAmmo() <= 0) return false;
   UpdateASFire();
   if (!Fire(*MainFireData, ASFireID)) return false;
+  lastFight_ = Time::Now();
   if (const WeaponInfo* const weapon = MainWeaponData(); IsLeader() && !WEAPON_INFO::IsMelee(*weapon))
     CameraEffector::Play(eCameraEffectType::Shake, weapon->CamShakePower, weapon->CamShakeDuration);
   CurAmmo(CurAmmo() - 1);
