@@ -308,6 +308,22 @@ TEST_F(Control, TheFireTypesAreLitFromTheFirstCompanionOnUntilTheyWereTried) {
   EXPECT_TRUE(Play::Find("autoFireOn"));
 }
 
+TEST_F(Control, TheFireTypesAreLitWhileTheSquadIsHurtAndLooksOn) {
+  Begin("join 10002");
+  GameUtil::CheckTutorial(eTutorialType::Open_FireType);
+  Game.Hold("controlBtn");
+  Game.Pass(0.3);
+  Game.Release("controlBtn");
+  Leader().OnDamage(nullptr, nullptr, 1, eHitType::BodyT);
+  EXPECT_FALSE(Play::Find("fireTypeHighlight")) << "it has just fired";
+  Game.Pass(3.5);
+  Leader().OnDamage(nullptr, nullptr, 1, eHitType::BodyT);
+  EXPECT_TRUE(Play::Find("fireTypeHighlight"));
+  Game.Hold("controlBtn");
+  Game.Pass(0.1);
+  EXPECT_FALSE(Play::Find("fireTypeHighlight"));
+}
+
 TEST_F(Control, ThePanelOfAMemberBeginsWithTheStrongestEachTime) {
   Begin("give 42001; give 42002; give 42003; give 42004; give 43001");
   Game.Tap("card1/body");

@@ -4,6 +4,8 @@
 
 #include "combat/character/InjuryObj.h"
 #include "combat/objects/TargetManager.h"
+#include "combat/projectiles/ObjectCollider.h"
+#include "combat/rules/Progress.h"
 #include "combat/rules/Squad.h"
 #include "data/monsters/MonsterInfo.h"
 #include "data/npcs/NPCInfo.h"
@@ -67,6 +69,57 @@ TEST_F(Squad, TheLeaderPicksTheNearestAndEverybodyFiresAtThat) {
 
   Game.Until("Sano has to reload", [] { return Member(SanoID).IsReloadAI; });
   Game.Until("she fires again", [] { return Member(SanoID).CurAmmo() == Member(SanoID).MaxAmmo() - 1; }, 3);
+}
+
+TEST_F(Squad, GunsAreFullBeforeTheNextFight) {
+  BeginWithAll();
+  EnemyChar& foe = AddSturdyFoe({4, 0});
+  Game.Pass(0.5);
+  for (TeamChar* const member : CharManager::Inst().Teams) member->CurAmmo(3);
+  Game.Pass(3);
+  EXPECT_EQ(Member(SanoID).CurAmmo(), 3) << "nobody reloads under the eyes of a foe while he has rounds left";
+  CharManager::DeleteChar(&foe);
+  const auto companionsAreFull = [] {
+    return std::ranges::all_of(CharManager::Inst().Teams, [](TeamChar* c) { return c->IsLeader() || c->IsFullMag(); });
+  };
+  Game.Until("the companions have loaded", companionsAreFull, 6);
+  EXPECT_EQ(Leader().CurAmmo(), 3) << "the player reloads for the leader";
+  CharManager::Inst().MoveTeams(Arena::Middle, false);
+  EXPECT_TRUE(Leader().IsFullMag()) << "but not after a journey";
+}
+
+TEST_F(Squad, AllHandsKeepTheirRoundsWhenTheLastFoeIsDown) {
+  Begin();
+  EnemyChar& first = AddSturdyFoe({4, 0});
+  Game.Pass(0.3);
+  GameUtil::PlayMassedFire(8);
+  Game.Until("she fires", [] { return !Leader().IsFullMag(); }, 1);
+  CharManager::DeleteChar(&first);
+  Game.Pass(0.5);
+  const int rounds = Leader().CurAmmo();
+  Game.Pass(1);
+  EXPECT_EQ(Leader().CurAmmo(), rounds);
+  AddSturdyFoe({4, 0});
+  Game.Until("she fires at the next", [&] { return Leader().CurAmmo() < rounds; }, 1);
+}
+
+TEST_F(Squad, AutoFireSparesWalls) {
+  BeginWithAll();
+  ObjectCollider::Create(&Arena::AddWall({2, -3, 0.4f, 6}), {}, {0.4f, 6});
+  EnemyChar &hidden = AddSturdyFoe({3.5f, 0}), &open = AddSturdyFoe({-5, 0});
+  USER::Option().IsAuto = true;
+  Game.Until("the one in the open is hit", [&] { return !open.IsMaxHP(); }, 2);
+  EXPECT_TRUE(hidden.IsMaxHP());
+
+  CharManager::DeleteChar(&open);
+  Game.Pass(0.5);
+  EXPECT_EQ(Leader().Target, &hidden);
+  const int rounds = Leader().CurAmmo();
+  Game.Pass(1);
+  EXPECT_EQ(Leader().CurAmmo(), rounds);
+  Game.Hold("controlBtn");
+  Game.Pass(0.5);
+  EXPECT_LT(Leader().CurAmmo(), rounds) << "the player may fire at whatever he likes";
 }
 
 TEST_F(Squad, ANewLeaderSwapsPlacesWithTheOldOneAndIsFollowed) {

@@ -92,9 +92,16 @@ def stripes(one, other):
     )
 
 
+def struck_out(name):
+    """What is switched off, on a key of the fight."""
+    stroke = lambda half: f"{-half},{56 - half} {56 - half},{-half} {56 + half},{half} {half},{56 + half}"
+    return group(sign(name), opacity=0.5) + shape(stroke(5), RAMPS["slate"][1], 0) + shape(stroke(2.5), "#FFF", 0)
+
+
 def sprites():
     nine, eight = dict(border=(10,) * 4), dict(border=(22,) * 4)
     return {name: fixed(sign(name), 56, 56) for name in SIGN} | {
+        "auto-fire-off": fixed(struck_out("auto-fire"), 56, 56, clip=True),
         "trigger": fixed(trigger(LIP, UI["key"]), 152, 152),
         "trigger-pressed": fixed(trigger(LIP - SINK, UI["tray"]), 152, 152),
         "stick-light": fixed(shape(arc(82, 88, 188, 262, 12, 88, 88), UI["signal"], 0), 88, 88),

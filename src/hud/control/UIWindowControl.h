@@ -43,7 +43,7 @@ class UIWindowControl : public SingletoneWindow<UIWindowControl> {
   Ref<UiRect> FormationOpen, FormationClose;
   Ref<UIItemFormationSetting> FormationSetting;
   Ref<UiRect> Disable_FormationOpen, FireTypeOpen, FireTypeClose;
-  Ref<UiRect> FireTypeHighlight, AutoFireOn;  // These lie on the key that opens the selector.
+  Ref<UiRect> FireTypeHighlight, AutoFireOn, AutoFireOff;  // These lie on the key that opens the selector.
   Ref<UIItemFireTypeSetting> FireTypeSetting;
   Ref<UIItemControlTeamInventory> TeamInventory;
   Ref<UIControlFillButton> WPChange;
@@ -51,7 +51,7 @@ class UIWindowControl : public SingletoneWindow<UIWindowControl> {
   FIELDS_AFTER(UIWindow, MoveCtrl, Combat, Fishing, ReloadBtn, GrenadeBtn, MassedFireBtn, SpeedBtn, GLBtn,
                Disable_MassedFireBtn, Disable_SpeedBtn, AmmoText, GrenadeText, ControlBtn, ControlIcon, FormationOpen,
                FormationClose, FormationSetting, Disable_FormationOpen, FireTypeOpen, FireTypeClose, FireTypeHighlight,
-               AutoFireOn, FireTypeSetting, TeamInventory, WPChange, WPChangeDisable, QuitGoliath)
+               AutoFireOn, AutoFireOff, FireTypeSetting, TeamInventory, WPChange, WPChangeDisable, QuitGoliath)
   OPERATIONS_AFTER(UIWindow, OnControl, OpenFormation, CloseFormation, OpenFireType, CloseFireType, CloseTeamInventory,
                    OnReload, OnGrenade, OnGL, OnMassedFire, OnSpeed, OnChangeWeapon, OnChangeWeaponDisable,
                    OnQuitGoliath, OnTutorial)
@@ -80,7 +80,8 @@ class UIWindowControl : public SingletoneWindow<UIWindowControl> {
 
   // UIWindowControlInput.cpp: the stick and the context button.
   bool ConfirmAuto() const;
-  bool ConfirmPressShoot() const;  // The squad fires, by the button or by itself.
+  bool ConfirmPressShoot() const;                         // The squad fires, by the button or by itself.
+  bool ConfirmPressShoot(const TeamChar& shooter) const;  // By itself nobody fires at a wall.
   void OnControl(bool pressed);
   void SetControl(eControlType type, bool force = false);
   void RefreshControl();
@@ -95,6 +96,7 @@ class UIWindowControl : public SingletoneWindow<UIWindowControl> {
   void CloseTeamInventory();
   bool ClosePanel();  // The answer is false if none was open.
   void UpdateFormationHotKeys();
+  void OnSquadHurt();  // This lights the key of the fire types if nobody fires back.
 
   // The cards of the squad. A character without a card is ignored.
   void UpdateTeams();
@@ -162,6 +164,7 @@ class UIWindowControl : public SingletoneWindow<UIWindowControl> {
   void ShowFormation(bool open);
   void ShowFireType(bool open);
   void UpdateFireTypeKey();
+  void HoldsFire(bool holds);
   UIItemControlTeam* FindCard(std::string_view charID) const;
 
   // A button that still counts tells the player how long; otherwise its count starts, and the answer is true.
@@ -174,8 +177,10 @@ class UIWindowControl : public SingletoneWindow<UIWindowControl> {
   bool isPressed_ = false;
   bool isMeant_ = false;    // The press that is held is to use what is near.
   bool isMission_ = false;  // The sign on the large key has the colour of a mission.
+  bool holdsFire_ = false;  // The squad was hurt, and has not fired back yet.
   // At these moments of game time the key last had to do with a fight, and with a window, a catch or a press too many.
   double lastFight_ = -1e9, lastWindow_ = -1e9;
+  double lastFire_ = -1e9;  // This is when the squad last had the order to fire.
   bool isShowInteractionPopup_ = false;
   bool isFishing_ = false;
   LifeRef<InteractionObj> fishingObj_;

@@ -102,8 +102,16 @@ bool UIWindowControl::ConfirmPressShoot() const {
   return CurControlType == eControlType::Shoot && (IsPressShoot || ConfirmAuto());
 }
 
+bool UIWindowControl::ConfirmPressShoot(const TeamChar& shooter) const {
+  return ConfirmPressShoot() && (IsPressShoot || !shooter.Target || shooter.HasLineOfFire(*shooter.Target));
+}
+
 void UIWindowControl::UpdateFire(TeamChar& leader) {
-  leader.IsPressShoot = leader.IsUpdate && ConfirmPressShoot() && !IsReload();
+  if (ConfirmPressShoot()) {
+    lastFire_ = Time::Now();
+    HoldsFire(false);
+  }
+  leader.IsPressShoot = leader.IsUpdate && ConfirmPressShoot(leader) && !IsReload();
   if (!leader.IsPressShoot) return leader.StopAtk();
   if (InteractionManager::Inst().StopAll(false)) leader.SetAtkDelay(DelayAfterInteraction);
   if (!leader.Atk() && leader.IsNeedReload()) OnReload();

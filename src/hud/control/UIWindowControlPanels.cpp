@@ -1,6 +1,7 @@
 #include "combat/registry/CharManager.h"
 #include "combat/rules/Story.h"
 #include "core/object/SceneObjects.h"
+#include "engine/scene/Time.h"
 #include "hud/control/UIItemControlTeam.h"
 #include "hud/control/UIItemControlTeamInventory.h"
 #include "hud/control/UIItemFireTypeSetting.h"
@@ -8,6 +9,12 @@
 #include "hud/control/UIWindowControl.h"
 #include "presentation/sound/SoundManager.h"
 #include "save/facade/USER.h"
+
+namespace {
+
+constexpr double SlowToFire = 3;  // Whoever hasn't fired for so many seconds isn't just between two shots.
+
+}  // namespace
 
 void UIWindowControl::OpenFormation() {
   CloseTeamInventory();
@@ -27,6 +34,7 @@ void UIWindowControl::ShowFormation(bool open) {
 
 void UIWindowControl::OpenFireType() {
   CloseTeamInventory();
+  holdsFire_ = false;
   ShowFireType(true);
   FireTypeSetting->UpdateSelected();
   FireTypeSetting->UpdaetAuto();
@@ -42,11 +50,21 @@ void UIWindowControl::ShowFireType(bool open) {
   UpdateFireTypeKey();
 }
 
-// Companions hold their fire until the leader shoots. So the key is lit from the first one on, until it has been tried.
+// Companions hold their fire until the leader shoots. So the key is lit from the first one on, until it has been tried,
+// and again whenever they look on while somebody hurts them.
 void UIWindowControl::UpdateFireTypeKey() {
-  const bool isKnown = USER::Tutorial().IsDone(eTutorialType::Open_FireType);
-  Util::SetActive(FireTypeHighlight, !isKnown && CharManager::Inst().Teams.size() > 1);
-  Util::SetActive(AutoFireOn, USER::Option().IsAuto);
+  const bool isAuto = USER::Option().IsAuto, isKnown = USER::Tutorial().IsDone(eTutorialType::Open_FireType);
+  Util::SetActive(FireTypeHighlight, (!isKnown || holdsFire_) && CharManager::Inst().Teams.size() > 1);
+  Util::SetActive(AutoFireOn, isAuto);
+  Util::SetActive(AutoFireOff, !isAuto);
+}
+
+void UIWindowControl::OnSquadHurt() {
+  if (!USER::Option().IsAuto && Time::Now() - lastFire_ > SlowToFire) HoldsFire(true);
+}
+
+void UIWindowControl::HoldsFire(bool holds) {
+  if (std::exchange(holdsFire_, holds) != holds) UpdateFireTypeKey();
 }
 
 void UIWindowControl::ShowTeamInventory(bool show, bool sound, TeamChar* member) {

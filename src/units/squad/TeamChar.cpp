@@ -2,12 +2,16 @@
 
 #include "combat/character/BuffManager.h"
 #include "combat/objects/ObjectManager.h"
+#include "combat/projectiles/BulletCollider.h"
+#include "combat/projectiles/ObjectCollider.h"
 #include "combat/projectiles/Projectile.h"
 #include "combat/registry/CharManager.h"
 #include "combat/rules/Placing.h"
 #include "combat/rules/Squad.h"
 #include "core/text/STRING.h"
 #include "data/squad/CharInfo.h"
+#include "engine/physics/ColliderTree.h"
+#include "engine/physics/Trigger.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/scene/Time.h"
 #include "flow/world/WorldMain.h"
@@ -144,8 +148,23 @@ void TeamChar::UpdateFindTarget() {
 bool TeamChar::Find() {
   const std::vector<BaseChar*> enemies = CharManager::Inst().FindEnemy(true);
   if (enemies.empty()) return false;
-  const auto distance = [this](const BaseChar* c) { return (c->Trans().Position() - Trans().Position()).Length(); };
-  SetTarget(std::ranges::min(enemies, {}, distance));
+  // The nearest is of no use as long as every shot at him ends in a wall, and somebody else comes closer meanwhile.
+  const auto order = [this](const BaseChar* c) {
+    return std::pair(!HasLineOfFire(*c), (c->Trans().Position() - Trans().Position()).Length());
+  };
+  SetTarget(std::ranges::min(enemies, {}, order));
+  return true;
+}
+
+bool TeamChar::HasLineOfFire(const BaseObject& foe) const {
+  const Vec2 from = AimAxis ? AimAxis->Position() : Center(), way = Vec2(foe.Center()) - from;
+  std::array<ColliderTree::Hit, 32> room;
+  for (const ColliderTree::Hit& hit :
+       Trigger::All().Cast(from, way.Normalized(), way.Length(), Layers::Only("HitBox"), room)) {
+    if (hit.Who->Get<ObjectCollider>()) return false;
+    const BulletCollider* const body = hit.Who->Get<BulletCollider>();
+    if (body && body->Valid() && body->Owner->IsEnemy()) break;  // He is hit, or whoever stands before him.
+  }
   return true;
 }
 
@@ -177,7 +196,7 @@ void TeamChar::UpdateAtk() {
   }
 
   const UIWindowControl* const controls = UIWindowControl::This();
-  if (controls && controls->ConfirmPressShoot() && !IsReloadAI) {
+  if (controls && controls->ConfirmPressShoot(*this) && !IsReloadAI) {
     if (!IsValidTarget()) {
       Look(leader->GetCurDir());
       IsLook = true;
@@ -197,7 +216,10 @@ bool TeamChar::OnDamage(BaseObject* attacker, Projectile* p, int damage, eHitTyp
     CameraEffector::Play(eCameraEffectType::Shake, 3, 0.1f);
     InterruptInteraction();
   }
-  if (UIWindowControl* const controls = UIWindowControl::This()) controls->StopFishing();
+  if (UIWindowControl* const controls = UIWindowControl::This()) {
+    controls->StopFishing();
+    controls->OnSquadHurt();
+  }
   return true;
 }
 

@@ -58,6 +58,7 @@ class TeamChar : public BaseChar {
   void UpdateState() override;
   void UpdateBattle() override;
   void SetTarget(BaseObject* target) override;
+  bool HasLineOfFire(const BaseObject& foe) const;  // No house and nothing else that stops shots is in the way.
 
   using BaseChar::OnDamage;
   bool OnDamage(BaseObject* attacker, Projectile* p, int damage, eHitType hitType, bool grenade = false) override;
