@@ -276,6 +276,7 @@ TEST_F(LastStand, ItWaitsForASquadThatIsCarriedHomeMeanwhile) {
   Leader().OnDamage(nullptr, nullptr, 100000, eHitType::BodyT);
   BeatKeeper();
   ReadUntil("the choices are shown", [] { return UIWindowManager::IsShow<UIWindowGameOver>(); });
+  Game.Pass(1.1);
   Game.Tap("TXT_GAME_OVER_BASECAMP");
   ReadUntil("the leader limps into the camp", [] { return Map().CurMapID == ThirdPost; });
   AwaitBattle();

@@ -15,6 +15,8 @@ COMPONENT(EliteDialog);
 namespace {
 
 constexpr Color FriendBar = Color::Hex(0x70AD47), FoeBar = Color::Hex(0xC00000), TargetName = Color::Hex(0xFFFD00);
+constexpr Color AccusedName = Color::Hex(0xFF8C52);
+constexpr float AccusedScale = 1.5f;
 
 constexpr float BossReach = 240, Reach = 80;
 
@@ -56,7 +58,16 @@ void BossDialog::InitFollow() {
 
 void EnemyDialog::SetTargeting(bool on) {
   isTarget_ = on;
+  if (on) isAccused_ = false;  // The leader has got up again, and the fight goes on.
+  if (isAccused_) return;
   Name->Tint = on ? TargetName : Color();
+  Name->Host().LocalScale(1);
+}
+
+void EnemyDialog::Accuse() {
+  isAccused_ = true;
+  Name->Tint = AccusedName;
+  Name->Host().LocalScale(AccusedScale);
 }
 
 Object& EnemyDialog::Bed() const { return *HP->Host().Parent(); }
@@ -67,7 +78,7 @@ void EnemyDialog::OnUpdate() {
 }
 
 Overhead::eRank EnemyDialog::Rank() const {
-  if (MyChar && MyChar->IsBossKind()) return Overhead::eRank::Boss;
+  if (isAccused_ || (MyChar && MyChar->IsBossKind())) return Overhead::eRank::Boss;
   return isTarget_ || !YieldsToCrowd ? Overhead::eRank::Target : Overhead::eRank::Foe;
 }
 

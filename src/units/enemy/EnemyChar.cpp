@@ -100,7 +100,11 @@ void EnemyChar::LoadItemData() {
 }
 
 void EnemyChar::LoadDialog() {
-  if (EnemyDialog || !GameUtil::HasDroneSkill(eDroneSkill::EnemyHP)) return;
+  if (GameUtil::HasDroneSkill(eDroneSkill::EnemyHP)) MakePlate();
+}
+
+void EnemyChar::MakePlate() {
+  if (EnemyDialog) return;
   if (IsBossKind())
     EnemyDialog = BossDialog::Create(*this);
   else if (MonsterType() == eMonsterType::RealElite)

@@ -8,6 +8,7 @@
 #include "data/monsters/MonsterInfo.h"
 #include "engine/scene/Time.h"
 #include "flow/world/WorldMain.h"
+#include "hud/dialogs/EnemyDialog.h"
 #include "presentation/effects/PlayEffect.h"
 #include "save/facade/USER.h"
 #include "units/enemy/EnemyChar.h"
@@ -146,13 +147,21 @@ float EnemyChar::GetCombatPoint() const {
 }
 
 // Whoever hurts the leader stands out for a moment, so that the player sees in a crowd whom to shoot or to run from.
-// Nobody overlooks a boss. The last blow is shown until her fall is over.
+// Nobody overlooks a boss, so he needs no mark. The last blow leaves only the one who dealt it marked, and names him.
 void EnemyChar::OnHited(BaseObject* hited) {
-  if (!hited || hited->ObjectType() != eObjectType::Leader || !IsLive() || IsBossKind()) return;
+  if (!hited || hited->ObjectType() != eObjectType::Leader || !IsLive()) return;
+  const bool isLast = !hited->IsLive();
+  if (isLast) {
+    for (BaseChar* const c : CharManager::Inst().CharList)
+      if (auto* const other = dynamic_cast<EnemyChar*>(c); other && other->strikerMark_) other->strikerMark_->Remove();
+    MakePlate();  // The squad may not have the drone that reads names.
+    if (EnemyDialog) EnemyDialog->Accuse();
+  }
+  if (IsBossKind()) return;
   if (strikerMark_) strikerMark_->Remove();
   strikerMark_ = PlayEffect::Create("STRIKER", ObjectManager::Node(), true);
   if (!strikerMark_) return;
-  const float slowness = hited->IsLive() ? 1 : LastBlowSlowness;
+  const float slowness = isLast ? LastBlowSlowness : 1;
   strikerMark_->Play(strikerMark_->PlayTime * slowness)
       ->SetSpeed(1 / slowness)
       ->SetScale(std::max(1.f, Height() / FigureHeight))
