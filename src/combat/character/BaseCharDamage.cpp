@@ -1,9 +1,12 @@
 #include "combat/character/BaseChar.h"
+#include "combat/objects/ObjectManager.h"
 #include "combat/projectiles/Projectile.h"
 #include "data/GameColor.h"
 #include "engine/scene/AtEnd.h"
 #include "engine/scene/Time.h"
 #include "presentation/effects/EffectCtrl.h"
+#include "presentation/effects/EffectUtil.h"
+#include "presentation/effects/PlayEffect.h"
 
 namespace {
 
@@ -128,6 +131,9 @@ void BaseChar::SetInvincible(float duration) {
   InvincibleTime = Time::Now() + duration;
   blink_.Stop();
   blink_ = StartRoutine(SetInvincible_());
+  if (duration <= 0) return;
+  if (PlayEffect* const guard = PlayEffect::Create("SECOND_WIND", ObjectManager::Node(), false))
+    guard->Play(duration)->SetSpeed(guard->Util ? guard->Util->PlayTime / duration : 1)->SetFollow(this, true, false);
 }
 
 Routine BaseChar::SetInvincible_() {

@@ -139,6 +139,7 @@ inline constexpr std::string_view PooledByCode[] = {
     "HIT_OWN",
     "HIT_OWN_FAR",
     "STRIKER",
+    "SECOND_WIND",
     "OPENNIG_SMOKE_RED",
     "Spawn_DropPod",
     "WARNING1",
