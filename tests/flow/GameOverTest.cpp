@@ -1,7 +1,13 @@
 #include "combat/projectiles/BulletCollider.h"
+#include "combat/rules/Salvage.h"
 #include "data/items/ItemInfo.h"
 #include "engine/scene/Time.h"
+#include "hud/menu/UIWindowGameOver.h"
+#include "presentation/Hooks.h"
+#include "presentation/windows/UIWindowManager.h"
+#include "tests/Override.h"
 #include "tests/play/WorldFixture.h"
+#include "tools/play/Arena.h"
 #include "world/pickups/DropItemBox.h"
 
 namespace {
@@ -68,6 +74,20 @@ TEST_F(GameOver, AnAdRevivesOnTheSpotOnlyOnce) {
   EXPECT_FALSE(Play::Find("TXT_GAME_OVER_REVIVE"));
 }
 
+TEST_F(GameOver, KeysOfTheFightChooseNothing) {
+  Begin(Weir, "join 10002");
+  Leader().OnDamage(nullptr, nullptr, 100000, eHitType::BodyT);
+  Input::Press(Key::Confirm);
+  Game.Until("the choices are shown", [] { return UIWindowManager::IsShow<UIWindowGameOver>(); });
+  Input::Release(Key::Confirm);
+  for (int press = 0; press < 4; ++press) Game.Tap(Key::Confirm);
+  Game.Pass(1.1);
+  EXPECT_TRUE(UIWindowManager::IsShow<UIWindowGameOver>());
+  Game.Tap(Key::Confirm);
+  Game.Until("the leader has got up", [] { return Leader().IsLive(); });
+  EXPECT_EQ(Map().CurMapID, Weir);
+}
+
 TEST_F(GameOver, TheWayHomeCostsHalfTheHealthAndLeavesSomethingBehind) {
   Begin(Weir, "join 10002; level 6; give 70001 40");
   KillLeader();
@@ -86,6 +106,20 @@ TEST_F(GameOver, TheWayHomeCostsHalfTheHealthAndLeavesSomethingBehind) {
   ASSERT_EQ(left.size(), 1);
   EXPECT_TRUE(left[0]->IsLost);
   EXPECT_EQ(left[0]->Item.Count, lost);
+}
+
+TEST_F(GameOver, WhoStaysBehindAndWhichShieldIsLostAreTold) {
+  Begin(Weir, "join 10002 10003; give 18001");
+  GameUtil::DropItem(CharManager::LeaderPos(), "18001", 0, 0, 1, true);
+  Run("hurt 10002 100000");
+  const std::string fallen = Arena::Member("10002").GetName();
+  static std::string told;
+  const Override notice(Hooks::ShowNotice,
+                        [](std::string_view text, float, int, float, NOTICE::Callback) { told += text; });
+  KillLeader();
+  GoHome();
+  EXPECT_THAT(told, testing::AllOf(HasSubstr(fallen), HasSubstr(ITEM_INFO::GetName("18001"))));
+  EXPECT_EQ(USER::GetTeamSlot("10002"), 0);
 }
 
 TEST_F(GameOver, WhatWasLostIsToldOnlyOfTheLastDefeat) {
