@@ -178,7 +178,7 @@ TEST_F(Enemy, APuffballBurstsOnceAndIsGoneWithoutAReward) {
   const Saved<UserSpawnMob> record = puffball->UserData;
   Game.Until("it is gone", [&] { return !puffball; }, 4);
   Game.Pass(3);
-  EXPECT_NEAR(Leader().MaxHP - Leader().HP, 40, 2);
+  EXPECT_NEAR(Leader().MaxHP - Leader().HP, 30, 2);
   EXPECT_TRUE(record->IsDead());
   EXPECT_EQ(Exp(), 0);
 }

@@ -148,6 +148,7 @@ void WorldMain::GetUp() {
   for (TeamChar* const member : std::vector(CharManager::Inst().Teams)) Restore(*member);
   if (TeamDrone* const walker = CharManager::Inst().GetDroneBF()) Restore(*walker);
   SoundManager::Inst().PlaySound("S_UI_RECOVER");
+  SoundManager::Inst().PlaySound("S_ASKILL_CALL");  // The whistle calls everybody up again, and is heard in any crowd.
 }
 
 void WorldMain::Starting() {
