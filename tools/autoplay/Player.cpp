@@ -2,6 +2,7 @@
 
 #include "core/text/Format.h"
 #include "data/missions/MissionInfo.h"
+#include "data/squad/CharInfo.h"
 #include "data/squad/CharLvInfo.h"
 #include "data/zones/ZoneInfo.h"
 #include "save/facade/USER.h"
@@ -16,6 +17,7 @@ namespace {
 constexpr float HealsBelow = 0.7f;
 constexpr double LongestMission = 3 * 3600, LongestPause = 60;
 constexpr int MostIdleTurns = 200, MostDefeats = 8;
+constexpr size_t WholeSquad = 4;
 
 bool IsLimping() { return USER::Tutorial().IsAfterFall(); }
 bool HasCamp() { return See::HasEnded(Step::All()[Step::SecondPost].LastMission); }
@@ -101,12 +103,24 @@ bool Player::KeepHouse() {
   if (!HasCamp()) return false;
   if (See::IsAtHome()) {
     goesHome_ = false;
-    return Supply.DoChore() || Travel.ClaimRewards();
+    return AskBack() || Supply.DoChore() || Travel.ClaimRewards();
   }
   goesHome_ |= !See::IsAway() && Supply.WantsHome();
   if (!goesHome_) return false;
   Log.Note("goes home");
   Travel.BeOn(Flights::Home());
+  return true;
+}
+
+// Whoever was down when the squad was beaten has stayed in camp.
+bool Player::AskBack() {
+  if (See::Squad().size() >= WholeSquad) return false;
+  const UserChar* best = nullptr;
+  for (const UserChar& each : USER::Data().CharList)
+    if (each.TeamSlot == 0 && See::Map().GetNPC(each.CharID) && (!best || each.Level > best->Level)) best = &each;
+  if (!best) return false;
+  Log.Note("asks " + CHAR_INFO::GetName(best->CharID) + " back");
+  Walk.Visit(best->CharID);
   return true;
 }
 

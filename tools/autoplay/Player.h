@@ -54,6 +54,7 @@ class Player {
   void Turn();
   bool KeepUp();
   bool KeepHouse();
+  bool AskBack();
   bool LookAround();
   void CheckHeadway();
 
