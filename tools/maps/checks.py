@@ -7,6 +7,7 @@ from source import Fault, Point
 
 SCREEN = 14.2, 8
 QUIET, APART = 9, 8  # from foes to a gate, and to other foes, who see 8 units
+BELOW_MISSIONS = 2.6  # From the left wall. Who stands at a door there has it below the list of missions.
 BESIDE = 1  # from a find to where a gate or a house door lets one through
 OFF_GRID = 2  # Foes keep so far from the walls of a room, where its path grid ends.
 NEIGHBOURS = {"north": (0, 1), "west": (-1, 0), "east": (1, 0), "south": (0, -1)}
@@ -72,6 +73,12 @@ def ways(layout, grid):
                 yield Fault(spot.line, f"{name} is hidden by {placed.name}")
 
 
+def hidden_doors(layout):
+    for door in (spot for spot in layout.spots if spot.kind == "door" and "top" in spot.line.parts):
+        if (far := door.x + layout.size[0] / 2) < BELOW_MISSIONS:
+            yield Fault(door.line, f"door {door.name} is {far:.1f} units from the left wall, not {BELOW_MISSIONS}")
+
+
 def crowded(layout):
     """Whoever stops at a find so near would be led away from it."""
     for find in (spot for spot in layout.spots if spot.kind == "find"):
@@ -134,6 +141,7 @@ def faults(layout, grid):
     return [
         *gates(layout),
         *ways(layout, grid),
+        *hidden_doors(layout),
         *crowded(layout),
         *pockets(layout, grid),
         *fights(layout, grid),

@@ -68,10 +68,12 @@ class Style:
 
     def doors(self):
         a, b = THICK / 2, GAP / 2
+        # Light falls out of an open one, or nobody would see that it has opened.
+        light = shape("-34,0 34,0 78,112 -78,112", self.daylight, 0, opacity=0.35)
         return dict(
             door_frame=Sprite(self.doorway()),
             door_close=Sprite(self.leaf),
-            door_open=Sprite(group(self.leaf, transform="translate(-28 0) scale(.22 1)")),
+            door_open=Sprite(light + group(self.leaf, transform="translate(-28 0) scale(.22 1)")),
             side_gap=Sprite(rect(-a - 1, -b, THICK + 2, GAP, INK) + rect(a - 4, -b, 22, GAP, self.stone[1])),
             side_jamb=Sprite(self.jamb(-b)),
             side_leaf=Sprite(
