@@ -14,6 +14,7 @@
 #include "data/zones/ZoneInfo.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/UiGroup.h"
 #include "engine/ui/UiImage.h"
 #include "flow/world/WorldMain.h"
 #include "presentation/windows/NOTICE.h"
@@ -26,6 +27,8 @@ COMPONENT(UIItemWorldMapTile);
 namespace {
 
 constexpr Color Unvisited = Color::Hex(0x191A21), Visited = Color::Hex(0x2F3238), Reachable = Color::Hex(0x44546A);
+constexpr Color Paper = Color::Hex(0xF1E8D2), Blank = Color::Hex(0xA9A99E), Ink = Color::Hex(0x17181F);
+constexpr float OutOfReach = 0.4f;
 constexpr float BlinkTime = 0.3f, BlinkScale = 1.1f;
 constexpr int Blinks = 10;  // An even number ends where it began.
 
@@ -76,10 +79,14 @@ void UIItemWorldMapTile::Refresh(bool teleport, bool emp, eWorldMapMoreInfoType 
   ZoneName->Text = STRING::Get(Data->ZoneName());
   UpdateMission();
   const bool hasInfoIcon = UpdateInfoIcon();
-  if (std::ranges::count(USER::Data().World.ActivatedZone, Data->ZoneDateID()))
+  const bool isVisited = std::ranges::count(USER::Data().World.ActivatedZone, Data->ZoneDateID()) > 0;
+  if (isVisited)
     ShowVisited(teleport, hasInfoIcon);
   else
     ShowUnvisited(hasInfoIcon);
+  UpdatePlate(isVisited);
+  // Who is about to fly sees at a glance where he can.
+  Face->Alpha = teleport && !Teleport && !IsCurrent() ? OutOfReach : 1;
   Btn->Interactable(HasMission() || Teleport || TeleportNo);
 }
 
@@ -105,6 +112,14 @@ void UIItemWorldMapTile::ShowVisited(bool teleport, bool hasInfoIcon) {
   Util::SetActive(ZoneLv, !Data->IsBaseCamp);
   Util::SetActive(InfoIcon_A, hasInfoIcon && !HasMission());
   UpdateMoreInfo();
+}
+
+// All names take part in what the map shows besides the route, so that it changes even where only the camp is known.
+void UIItemWorldMapTile::UpdatePlate(bool isVisited) {
+  const bool isArea = MoreInfoType == eWorldMapMoreInfoType::AREA;
+  const bool isBlank = MoreInfoType == eWorldMapMoreInfoType::PROGRESS && !isVisited;
+  Plate->Tint = isArea ? Data->UIMapColor : isBlank ? Blank : Paper;
+  ZoneName->Tint = isArea ? Paper : Ink;
 }
 
 bool UIItemWorldMapTile::UpdateMission() {

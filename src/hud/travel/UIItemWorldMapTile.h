@@ -9,6 +9,7 @@
 
 class Button;
 class Label;
+class UiGroup;
 class UiImage;
 class UiRect;
 struct UserMission;
@@ -24,11 +25,13 @@ class UIItemWorldMapTile : public Component {
   Ref<UiImage> Mission, MissionIcon;
   Ref<UiImage> InfoIcon_A, InfoIcon_D;  // The first is shown once the zone has been visited, the second before.
   Ref<Label> ZoneName, ZoneLv, Progress;
+  Ref<UiImage> Plate;  // below the name
+  Ref<UiGroup> Face;   // the stamp and its picture, without what is written on it
   Ref<UiImage> Done;
   Ref<UiRect> Stamp;  // The tile's colour fills this rim once the zone has been visited.
   Vec2 StopSize;      // Until then it is this large.
   FIELDS(MyRect, BG, Btn, Pin, Basecamp, HeliLanding, Mission, MissionIcon, InfoIcon_A, InfoIcon_D, ZoneName, ZoneLv,
-         Progress, Done, Stamp, StopSize)
+         Progress, Plate, Face, Done, Stamp, StopSize)
   OPERATIONS(OnClick)
 
   const ZoneInfo* Data = nullptr;
@@ -65,4 +68,5 @@ class UIItemWorldMapTile : public Component {
   void ShowUnvisited(bool hasInfoIcon);
   void ShowVisited(bool teleport, bool hasInfoIcon);
   void BlinkMission();
+  void UpdatePlate(bool isVisited);
 };
