@@ -131,7 +131,7 @@ TEST_F(WorldMap, ExplorationIsAShareOfWhatTheZoneAsksForWhateverTheSaveHolds) {
 }
 
 TEST_F(WorldMap, TheTransportFliesOnlyToAVisitedZoneWhosePadIsMended) {
-  Begin(Camp, "done Repaired_3007; give 50013 4; give 50003 15");
+  Begin(Camp, "done Join_4001; give 50003 10; give 50001 10");
   Visit(Weir);
   Visit(HullField);
   EXPECT_FALSE(ZONE_INFO::EnabledHeliLanding(*ZONE_INFO::GetByDataID(Camp)));
