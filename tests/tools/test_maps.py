@@ -113,6 +113,11 @@ class Maps(unittest.TestCase):
             with self.subTest(more):
                 self.assertIn(fault, faults(FIELD + more))
 
+    def test_no_door_lies_below_the_list_of_missions(self):
+        for order, is_hidden in ("top -6", True), ("top -5", False), ("left 0", False):
+            told = "door store is 2.0 units from the left wall" in faults(ROOM + "door store STORE_1 " + order)
+            self.assertEqual(told, is_hidden, order)
+
     def test_a_bare_field_is_dull(self):
         bare = layout(FIELD)
         self.assertIn("is dull", "".join(map(str, checks.faults(bare, Grid(bare)))))
