@@ -4,10 +4,15 @@
 #include "combat/registry/CharManager.h"
 #include "combat/rules/Notices.h"
 #include "core/object/ObjectPool.h"
+#include "core/object/SceneObjects.h"
 #include "core/text/STRING.h"
 #include "core/view/Layout.h"
+#include "data/items/ItemInfo.h"
+#include "data/squad/ActiveSkillInfo.h"
 #include "data/squad/CharInfo.h"
+#include "data/texts/SpriteInfo.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/UiImage.h"
 #include "hud/control/UIWindowControl.h"
 #include "presentation/camera/CameraFollow.h"
 #include "presentation/windows/UIWindowManager.h"
@@ -22,7 +27,7 @@ COMPONENT(UIWindowFormationChange);
 
 namespace {
 
-constexpr float EntryWidth = 132, EntryGap = 20, Margins = 60, LeastWidth = 496;
+constexpr float EntryWidth = 132, EntryGap = 20, Margins = 60, LeastWidth = 496, BodyHeight = 324;
 
 // The lead is neither given nor taken by somebody who is down or sits in the walker. The player is told why.
 bool CanPassLead(const TeamChar& member) {
@@ -54,6 +59,7 @@ void UIWindowFormationChange::ShowChangeLeader(Answer callback) {
   if (candidates.empty()) return GameUtil::Notice("TXT_E_CHANGE_SQUAD");
   SetTitle(STRING::Get("TXT_FORMATION_CHANGE_LEADER"), STRING::Get("TXT_FORMATION_CHANGE_LEADER_Q"));
   const Pick pick = [this](const std::string& id) { OnChangeLeader(id); };
+  Introduce(nullptr);
   Offer(candidates, pick, std::move(callback));
 }
 
@@ -64,6 +70,7 @@ void UIWindowFormationChange::ShowChangePos(std::string_view selectedID, Answer 
   SetTitle(STRING::GetFormat("TXT_FORMATION_CHANGE_POS", CHAR_INFO::GetName(selectedID)),
            STRING::Get("TXT_FORMATION_CHANGE_POS_Q"));
   const Pick pick = [this, selected = std::string(selectedID)](const std::string& id) { OnChangePos(selected, id); };
+  Introduce(nullptr);
   Offer(candidates, pick, std::move(callback));
 }
 
@@ -72,7 +79,21 @@ void UIWindowFormationChange::ShowChangeMember(std::string_view joiningID, Answe
   if (candidates.size() < 2) return;
   SetTitle(STRING::Get("TXT_FORMATION_CHANGE_MEMBER"), STRING::Get("TXT_FORMATION_CHANGE_MEMBER_Q"));
   const Pick pick = [this, joining = std::string(joiningID)](const std::string& id) { OnChangeMember(joining, id); };
+  Introduce(USER::GetChar(joiningID).get());
   Offer(candidates, pick, std::move(callback));
+}
+
+// Nobody can choose between people without knowing what the new one does.
+void UIWindowFormationChange::Introduce(const UserChar* newcomer) {
+  const ActiveSkillInfo* const skill = newcomer ? ACTIVE_SKILL_INFO::Get(newcomer->Data()->ActiveSkillID()) : nullptr;
+  Util::SetActive(Newcomer, skill != nullptr);
+  Extension::SetHeight(*Body, BodyHeight + (skill ? Newcomer->Size().y : 0));
+  if (!skill) return;
+  const UserInventory::Item gun = USER::Inventory().GetWeapon(newcomer->CharID, newcomer->WeaponSlot);
+  SPRITE_INFO::SetSprite(NewcomerSkill, skill->ActiveSkillIcon());
+  NewcomerName->Text = CHAR_INFO::GetName(newcomer->CharID);
+  NewcomerGun->Text = gun ? ITEM_INFO::GetName(gun->ID) : "";
+  NewcomerDesc->Text = STRING::Get(skill->ActiveSkillDECS());
 }
 
 void UIWindowFormationChange::Offer(const std::vector<Saved<UserChar>>& candidates, const Pick& pick, Answer callback) {

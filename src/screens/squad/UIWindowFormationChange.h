@@ -10,6 +10,7 @@
 
 class Label;
 class UIItemChar;
+class UiImage;
 struct UserChar;
 
 // The choice of one of the squad: who is to lead, to swap places, or to make room for a newcomer.
@@ -19,7 +20,10 @@ class UIWindowFormationChange : public UIWindow {
 
   Ref<UiRect> Body, Node;
   Ref<Label> Title, Desc;
-  FIELDS_AFTER(UIWindow, Body, Node, Title, Desc)
+  Ref<UiRect> Newcomer;  // It tells what the one brings for whom somebody has to make room.
+  Ref<UiImage> NewcomerSkill;
+  Ref<Label> NewcomerName, NewcomerGun, NewcomerDesc;
+  FIELDS_AFTER(UIWindow, Body, Node, Title, Desc, Newcomer, NewcomerSkill, NewcomerName, NewcomerGun, NewcomerDesc)
 
   std::vector<Ref<UIItemChar>> Items;
   Answer Callback;  // It is answered once for each opening.
@@ -41,6 +45,7 @@ class UIWindowFormationChange : public UIWindow {
  private:
   using Pick = std::function<void(const std::string& charID)>;
 
+  void Introduce(const UserChar* newcomer);
   void Offer(const std::vector<Saved<UserChar>>& candidates, const Pick& pick, Answer callback);
   void EndChoice();
   void CloseChanged();
