@@ -83,11 +83,13 @@ TEST_P(EveryTree, EachSkillCanBeLearnedAndCountsWithItsOwnersGear) {
     ASSERT_EQ(Refusal(static_cast<size_t>(entry)), "") << entry;
     const SkillInfo& skill = *SKILL_INFO::Get(Window().SkillInfo->SkillTreeData->SkillID());
     const auto other = otherGuns.find(skill.ActiveCondition);
+    EXPECT_EQ(Util::IsActive(Window().SkillInfo->Missing), other != otherGuns.end()) << skill.SkillID();
     if (other != otherGuns.end()) member.EquipItem(USER::AddItem(other->second, 0, 0), 0);
     const OptionList promised = SKILL_INFO::GetOptions(&skill, 1, skill.ActiveCondition, false, false);
     std::vector<float> before;
     for (const OptionData& option : promised) before.push_back(member.GetValue(option.OptionType));
     Learn();
+    EXPECT_FALSE(Util::IsActive(Window().SkillInfo->Missing)) << skill.SkillID();
     ASSERT_FALSE(promised.empty()) << skill.SkillID();
     for (size_t i = 0; i < promised.size(); ++i)
       EXPECT_NEAR(member.GetValue(promised[i].OptionType) - before[i], promised[i].Value, 1e-3) << skill.SkillID();
@@ -219,6 +221,7 @@ TEST_F(FormationWindow, ANewcomerWhoReplacesTheLeaderTakesHerPlaceAndTheCameras)
   std::vector<bool> answers;
   const auto ask = [&] { Choice().ShowChangeMember(Sano, [&](bool changed) { answers.push_back(changed); }); };
   ask();
+  EXPECT_THAT(Choice().NewcomerDesc->Text, HasSubstr("Heals everybody"));
   Game.Tap(Key::Back);
   ask();
   TapOn(Choice().Items[0], 2);

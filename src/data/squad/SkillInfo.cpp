@@ -15,13 +15,6 @@ bool Works(const SkillInfo& data, eActiveCondition activeCondition, bool conditi
   return (always || data.ActiveCondition == activeCondition) && (data.IsGoliathActive || !useGoliath);
 }
 
-std::string ConditionText(eActiveCondition condition) {
-  if (condition == eActiveCondition::None) return {};
-  if (condition == eActiveCondition::Night) return STRING::Get("TXT_SKILL_NIGHTCOMBAT");
-  return STRING::GetFormat("TXT_SKILL_ACTIVE_CONDITION",
-                           GameUtil::GetItemSubTypeText(*ValueOf<eItemSubType>(NameOf(condition))));
-}
-
 }  // namespace
 
 std::string SKILL_INFO::GetName(std::string_view id) {
@@ -56,8 +49,15 @@ OptionList SKILL_INFO::GetOptions(const SkillInfo* data, int level, eActiveCondi
   return options;
 }
 
+std::string SKILL_INFO::GetCondition(const SkillInfo& data) {
+  if (data.ActiveCondition == eActiveCondition::None) return {};
+  if (data.ActiveCondition == eActiveCondition::Night) return STRING::Get("TXT_SKILL_NIGHTCOMBAT");
+  return STRING::GetFormat("TXT_SKILL_ACTIVE_CONDITION",
+                           GameUtil::GetItemSubTypeText(*ValueOf<eItemSubType>(NameOf(data.ActiveCondition))));
+}
+
 std::string SKILL_INFO::GetDesc(const SkillInfo& data, int level) {
-  std::string text = ConditionText(data.ActiveCondition);
+  std::string text = GetCondition(data);
   if (!text.empty()) text = "<" + text + ">";
   for (const OptionData& option : GetOptions(&data, level, data.ActiveCondition, false, false))
     Extension::AppendBeforeLine(text, ABILITY_INFO::ToString(option.OptionType, option.Value, true, true), 1);

@@ -35,5 +35,7 @@ class SKILL_INFO : public Accessor<SkillInfoTable> {
   static OptionList GetOptions(const SkillInfo* data, int level, eActiveCondition activeCondition, bool conditionOnly,
                                bool useGoliath);
 
+  // What the skill asks for, such as a kind of gun. Most ask for nothing.
+  static std::string GetCondition(const SkillInfo& data);
   static std::string GetDesc(const SkillInfo& data, int level);
 };

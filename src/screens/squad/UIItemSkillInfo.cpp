@@ -9,6 +9,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/UiImage.h"
+#include "save/facade/USER.h"
 #include "save/records/UserChar.h"
 
 COMPONENT(UIItemSkillInfo);
@@ -16,6 +17,12 @@ COMPONENT(UIItemSkillInfo);
 namespace {
 
 constexpr float EffectTitleHeight = 27;
+
+// Skills for a kind of gun or for a shield ask for what the inventory calls by the same name.
+bool CarriesWhatItTakes(const UserChar& c, const SkillInfo& skill) {
+  const std::optional<eItemSubType> kind = ValueOf<eItemSubType>(NameOf(skill.ActiveCondition));
+  return !kind || *kind == eItemSubType::None || USER::Inventory().GetPart(c.CharID, *kind);
+}
 
 }  // namespace
 
@@ -34,6 +41,7 @@ void UIItemSkillInfo::ResetInfo() {
   Util::SetActive(std::array{UpgradeInfo, Line, DescRect, ContentsRect}, false);
   Util::SetActive(Action, false);
   Util::SetActive(Condition, false);
+  Util::SetActive(Missing, false);
   SkillTreeData = nullptr;
   UserCharData = nullptr;
   CallbackAction = nullptr;
@@ -70,6 +78,8 @@ void UIItemSkillInfo::UpdateInfo() {
   Util::SetActive(Action, !refusal);
   Util::SetActive(Condition, refusal.has_value());
   if (refusal) Condition->Text = *refusal;
+  Util::SetActive(Missing, !refusal && !CarriesWhatItTakes(*UserCharData, skill));
+  MissingText->Text = SKILL_INFO::GetCondition(skill);
 }
 
 void UIItemSkillInfo::ShowEffects(const SkillInfo& skill, int level) {

@@ -25,9 +25,11 @@ class UIItemSkillInfo : public Component {
   Ref<Label> Contents;  // This describes an active skill, which has no levels.
   Ref<Button> Action;
   Ref<Label> Condition;  // It stands in the place of the key and tells why there is none.
+  Ref<UiRect> Missing;   // It warns beside the key when the character carries nothing that the skill works with.
+  Ref<Label> MissingText;
   Ref<UiRect> UpgradeInfo, Line, DescRect, DescSkillRect, ContentsRect;
-  FIELDS(Title, SubTitle, Icon, CurTitle, CurDesc, UpgradeTitle, UpgradeDesc, Contents, Action, Condition, UpgradeInfo,
-         Line, DescRect, DescSkillRect, ContentsRect)
+  FIELDS(Title, SubTitle, Icon, CurTitle, CurDesc, UpgradeTitle, UpgradeDesc, Contents, Action, Condition, Missing,
+         MissingText, UpgradeInfo, Line, DescRect, DescSkillRect, ContentsRect)
   OPERATIONS(OnAction)
 
   std::function<void()> CallbackAction;
