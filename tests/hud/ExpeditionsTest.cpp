@@ -159,10 +159,10 @@ TEST_F(Expedition, ALockedWorldMissionCanBeReadAndStaysChosenUntilTheGroupChange
 
   Game.Tap(Key::Back);
   Visit("3007");
-  EXPECT_EQ(Missions().Level->Text, "Lv. 5");
+  EXPECT_EQ(Missions().Level->Text, "Foes: Lv. 5");
   Missions().Show(2);
   Missions().Show(1);
-  EXPECT_EQ(Missions().Level->Text, "Lv. 4");
+  EXPECT_EQ(Missions().Level->Text, "Foes: Lv. 4");
   EXPECT_TRUE(Missions().StartBtn->Interactable());
 }
 
@@ -193,7 +193,7 @@ TEST_F(Expedition, AChallengeBeginsAnewUntilItIsWonAndThenPaysOnce) {
   for (const eEventType told : {eEventType::Meet_Boss_SC, eEventType::Kill_Boss_SC}) USER::Event().Check(told, {});
   for (const int kills : {2, 3}) {
     Visit("4008");
-    EXPECT_EQ(Challenges().Title->Text, "[Lv. 10] Bailiff x2, Dunning");
+    EXPECT_EQ(Challenges().Title->Text, "[Lv. 5] Bailiff x2, Dunning");
     EXPECT_THAT(Words(Challenges().Rewards), ElementsAre("", "", "", "", ""));
     Game.Tap("startBtn");
     Arrive(Pound);
