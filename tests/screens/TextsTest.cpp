@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "combat/rules/Squad.h"
 #include "engine/device/Screen.h"
 #include "engine/text/Font.h"
 #include "engine/ui/Label.h"
@@ -8,10 +9,13 @@
 #include "flow/story/UIWindowDialogue.h"
 #include "hud/missions/UIWindowChallenge.h"
 #include "hud/missions/UIWindowWorldMission.h"
+#include "hud/missions/UIWindowWorldMissionA.h"
 #include "hud/travel/UIWindowWorldMap.h"
+#include "presentation/windows/MESSAGE.h"
 #include "presentation/windows/UIWindowManager.h"
 #include "save/facade/USER.h"
 #include "screens/inventory/UIWindowItemInfo.h"
+#include "screens/squad/UIWindowFormationChange.h"
 #include "tools/play/Script.h"
 
 namespace {
@@ -108,6 +112,15 @@ TEST_P(EveryLanguage, HasRoomInTheWindows) {
   UIWindowManager::Show<UIWindowChallenge>();
   ReadAll();
   UIWindowManager::Show<UIWindowWorldMission>();
+  ReadAll();
+  UIWindowManager::Find<UIWindowWorldMissionA>()->Show(1);
+  ReadAll();
+  for (const std::string_view newcomer : {"10005", "10006", "10007"}) {
+    GameUtil::UnlockChar(newcomer);
+    UIWindowManager::Find<UIWindowFormationChange>()->ShowChangeMember(newcomer, {});
+    ReadAll();
+  }
+  MESSAGE::Show(eMessageType::AdsRepair, "", "", "100/100", {});
   ReadAll();
   for (const std::string_view map : {"1", "2", "3", "4"}) {
     UIWindowManager::Find<UIWindowWorldMap>()->Show(map, false, false);
