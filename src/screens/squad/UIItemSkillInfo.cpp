@@ -78,7 +78,7 @@ void UIItemSkillInfo::UpdateInfo() {
   Util::SetActive(Action, !refusal);
   Util::SetActive(Condition, refusal.has_value());
   if (refusal) Condition->Text = *refusal;
-  Util::SetActive(Missing, !refusal && !CarriesWhatItTakes(*UserCharData, skill));
+  Util::SetActive(Missing, !refusal && !ForceMax && !CarriesWhatItTakes(*UserCharData, skill));
   MissingText->Text = SKILL_INFO::GetCondition(skill);
 }
 
