@@ -2,12 +2,14 @@
 #include "combat/rules/Salvage.h"
 #include "data/items/ItemInfo.h"
 #include "engine/scene/Time.h"
+#include "flow/story/UIWindowDialogue.h"
 #include "hud/menu/UIWindowGameOver.h"
 #include "presentation/Hooks.h"
 #include "presentation/windows/UIWindowManager.h"
 #include "tests/Override.h"
 #include "tests/play/WorldFixture.h"
 #include "tools/play/Arena.h"
+#include "world/missions/MissionManager.h"
 #include "world/pickups/DropItemBox.h"
 
 namespace {
@@ -86,6 +88,18 @@ TEST_F(GameOver, KeysOfTheFightChooseNothing) {
   Game.Tap(Key::Confirm);
   Game.Until("the leader has got up", [] { return Leader().IsLive(); });
   EXPECT_EQ(Map().CurMapID, Weir);
+}
+
+TEST_F(GameOver, ChoicesThatATalkCoversAtOnceCanStillBeMade) {
+  Begin(Weir, "join 10002");
+  Leader().OnDamage(nullptr, nullptr, 100000, eHitType::BodyT);
+  Game.Until("the choices are shown", [] { return UIWindowManager::IsShow<UIWindowGameOver>(); });
+  MissionManager::Inst().ShowDialogue(&Leader(), "10001", "7003-04", false);
+  Game.Pass(0.5);
+  UIWindowManager::Find<UIWindowDialogue>()->Close();
+  Game.Pass(1.5);
+  Game.Tap(Key::Confirm);
+  Game.Until("the leader has got up", [] { return Leader().IsLive(); });
 }
 
 TEST_F(GameOver, TheWayHomeCostsHalfTheHealthAndLeavesSomethingBehind) {

@@ -38,7 +38,7 @@ Routine UIWindowNotice::Show_(std::string text, float delay, int layer, float du
   if (delay > 0) co_await RealSeconds(delay);
   // Whoever talks is heard out first. What came up meanwhile is told afterwards, one after the other, and what was to
   // follow that keeps its place.
-  if (UIWindowDialogue::IsTalking() || (delay > 0 && !held_.empty())) {
+  if (UIWindowDialogue::IsTalking() || (delay > 0 && (!held_.empty() || Time::RealNow() < nextTurn_))) {
     const auto turn = held_.insert(delay);
     while (UIWindowDialogue::IsTalking() || turn != held_.begin() || Time::RealNow() < nextTurn_) co_await NextFrame();
     held_.erase(turn);

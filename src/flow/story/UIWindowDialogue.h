@@ -47,7 +47,7 @@ class UIWindowDialogue : public UIWindow {
   bool ShowsFaces = true;                       // Where the picture above has them all, nobody stands there twice.
   bool IsSimple = false;                        // a replay, in which nothing is given or chosen
 
-  static bool IsTalking();  // It is true while any conversation is open.
+  static bool IsTalking();  // It is true while a talk stops the game.
   bool IsEnd() const;
 
   using UIWindow::Show;

@@ -181,6 +181,7 @@ class UIWindowControl : public SingletoneWindow<UIWindowControl> {
   // At these moments of game time the key last had to do with a fight, and with a window, a catch or a press too many.
   double lastFight_ = -1e9, lastWindow_ = -1e9;
   double lastFire_ = -1e9;  // This is when the squad last had the order to fire.
+  int ignored_ = 0;         // So many presses in a row were one too many.
   bool isShowInteractionPopup_ = false;
   bool isFishing_ = false;
   LifeRef<InteractionObj> fishingObj_;

@@ -25,6 +25,7 @@ namespace {
 constexpr float IconSide = 90;
 constexpr float DelayAfterInteraction = 0.1f;
 constexpr double BetweenTaps = 0.6;  // Whoever taps a key quickly comes back to it within so many seconds.
+constexpr int MostIgnored = 5;       // Whoever presses more often than that means it.
 constexpr std::string_view FishingSprite = "UI_Icon_W_Fishing_1";
 
 void ShowIcon(UiImage& icon, std::string_view sprite, Color color, Vec2 at = {}) {
@@ -120,7 +121,8 @@ void UIWindowControl::UpdateFire(TeamChar& leader) {
 void UIWindowControl::UpdateControlType(TeamChar& leader) {
   const InteractionObj* const near = InteractionManager::Inst().NearObj;
   const bool isMission = near && near->IsMission(), hasNewColor = std::exchange(isMission_, isMission) != isMission;
-  if (IsPressShoot || leader.IsValidTarget()) lastFight_ = Time::Now();
+  const bool canFight = leader.IsValidTarget() && (!USER::Option().IsAuto || leader.HasLineOfFire(*leader.Target));
+  if (IsPressShoot || canFight) lastFight_ = Time::Now();
   // A hand that fires in taps would else begin a talk as soon as its foe is down or steps out of reach.
   const double calmFor = Time::Now() - lastFight_;
   if (!near || calmFor <= (near->Type == eInteractionType::NPC ? BetweenTaps : 0))
@@ -168,8 +170,13 @@ void UIWindowControl::OnControl(bool pressed) {
 // The key that leads through a talk is often pressed once too often, which must not begin the same talk again.
 bool UIWindowControl::IsStillBusy() {
   const InteractionObj* const near = InteractionManager::Inst().NearObj;
-  if (!near || near->Type != eInteractionType::NPC || Time::Now() > lastWindow_ + BetweenTaps) return false;
+  if (!near || near->Type != eInteractionType::NPC || Time::Now() > lastWindow_ + BetweenTaps ||
+      ignored_ == MostIgnored) {
+    ignored_ = 0;
+    return false;
+  }
   lastWindow_ = Time::Now();
+  ++ignored_;
   return true;
 }
 

@@ -1,5 +1,6 @@
 #include "hud/dialogs/EnemyDialog.h"
 
+#include "combat/registry/CharManager.h"
 #include "core/object/SceneObjects.h"
 #include "core/text/Format.h"
 #include "data/monsters/MonsterInfo.h"
@@ -7,6 +8,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/UiImage.h"
 #include "units/enemy/EnemyChar.h"
+#include "units/squad/TeamChar.h"
 
 COMPONENT(EnemyDialog);
 COMPONENT(BossDialog);
@@ -58,7 +60,6 @@ void BossDialog::InitFollow() {
 
 void EnemyDialog::SetTargeting(bool on) {
   isTarget_ = on;
-  if (on) isAccused_ = false;  // The leader has got up again, and the fight goes on.
   if (isAccused_) return;
   Name->Tint = on ? TargetName : Color();
   Name->Host().LocalScale(1);
@@ -75,6 +76,10 @@ Object& EnemyDialog::Bed() const { return *HP->Host().Parent(); }
 void EnemyDialog::OnUpdate() {
   BaseDialog::OnUpdate();
   if (MyChar) HP->FillAmount = MyChar->HPRate();
+  if (const BaseChar* const leader = CharManager::LeaderInst(); isAccused_ && leader && leader->IsLive()) {
+    isAccused_ = false;
+    SetTargeting(isTarget_);
+  }
 }
 
 Overhead::eRank EnemyDialog::Rank() const {

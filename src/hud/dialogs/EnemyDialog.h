@@ -21,7 +21,7 @@ class EnemyDialog : public BaseDialog {
   virtual void SetColor();
   virtual void InitFollow();
   void SetTargeting(bool on);
-  void Accuse();  // Its monster has felled the leader, so its name stands out until it is targeted anew.
+  void Accuse();  // Its monster has felled the leader, so its name stands out until she is up again.
 
   void OnUpdate() override;
   void RemovePooly() override;

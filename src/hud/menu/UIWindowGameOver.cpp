@@ -3,6 +3,7 @@
 #include "combat/rules/Shopping.h"
 #include "core/object/SceneObjects.h"
 #include "core/view/Cameras.h"
+#include "engine/scene/AtEnd.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/UiGroup.h"
 #include "flow/world/WorldMain.h"
@@ -33,8 +34,8 @@ void UIWindowGameOver::Show() {
 // Whoever is still hammering the keys of the fight hasn't chosen anything.
 Routine UIWindowGameOver::TakeChoices_() {
   Choices->Interactable = false;
+  const AtEnd end([this] { Choices->Interactable = true; });
   co_await RealSeconds(Pause);
-  Choices->Interactable = true;
 }
 
 void UIWindowGameOver::OnRestart() {

@@ -4,6 +4,7 @@
 #include "combat/registry/CharManager.h"
 #include "combat/rules/Fighting.h"
 #include "combat/rules/Progress.h"
+#include "combat/rules/Squad.h"
 #include "core/math/Chance.h"
 #include "data/monsters/MonsterInfo.h"
 #include "engine/scene/Time.h"
@@ -150,7 +151,7 @@ float EnemyChar::GetCombatPoint() const {
 // Nobody overlooks a boss, so he needs no mark. The last blow leaves only the one who dealt it marked, and names him.
 void EnemyChar::OnHited(BaseObject* hited) {
   if (!hited || hited->ObjectType() != eObjectType::Leader || !IsLive()) return;
-  const bool isLast = !hited->IsLive();
+  const bool isLast = !hited->IsLive() && !GameUtil::IsRidingGoliath();
   if (isLast) {
     for (BaseChar* const c : CharManager::Inst().CharList)
       if (auto* const other = dynamic_cast<EnemyChar*>(c); other && other->strikerMark_) other->strikerMark_->Remove();

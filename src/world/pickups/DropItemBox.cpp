@@ -147,7 +147,7 @@ void DropItemBox::OnTriggerExit(Trigger&, Trigger& other) {
 }
 
 // It may have fallen at the leader's feet a moment ago, or his bag was full when he came. What he loses as he falls
-// lies there, too, and stays.
+// lies there, too, and stays until he is up again.
 void DropItemBox::OnFrame() {
   if (!isInReach_ || Time::Now() <= EndDropDelay) return;
   const TeamChar* const leader = CharManager::LeaderInst();
