@@ -69,6 +69,7 @@ void Player::CheckHeadway() {
 
   // One defeat is bad luck. After another the squad comes back a level stronger.
   if (std::exchange(gameOvers_, Log.Now.GameOvers) == Log.Now.GameOvers) return;
+  isBeaten_ = true;
   if (++defeats_ == MostDefeats) throw Stuck("the squad is beaten again and again");
   if (defeats_ > 1 && Habit.Thorough && !IsLimping())
     levelWanted_ = std::min(USER::GetMaxCharLv() + 1, CHAR_LV_INFO::MAX_LEVEL());
@@ -112,9 +113,10 @@ bool Player::KeepHouse() {
   return true;
 }
 
-// Whoever was down when the squad was beaten has stayed in camp.
+// Whoever was down when the squad was beaten has stayed in camp. At other times the player has sent him there.
 bool Player::AskBack() {
-  if (See::Squad().size() >= WholeSquad) return false;
+  isBeaten_ &= See::Squad().size() < WholeSquad;
+  if (!isBeaten_) return false;
   const UserChar* best = nullptr;
   for (const UserChar& each : USER::Data().CharList)
     if (each.TeamSlot == 0 && See::Map().GetNPC(each.CharID) && (!best || each.Level > best->Level)) best = &each;

@@ -59,7 +59,7 @@ class Player {
   void CheckHeadway();
 
   Play& game_;
-  bool goesHome_ = false;
+  bool goesHome_ = false, isBeaten_ = false;
   int gameOvers_ = 0, defeats_ = 0, levelWanted_ = 0;
   std::string mission_;
   double missionBegan_ = 0, lastTurn_ = 0, lastErrand_ = 0;
