@@ -339,10 +339,14 @@ TEST_F(Control, ThePanelOfAMemberBeginsWithTheStrongestEachTime) {
 
 TEST_F(Control, TheLeaderLoadsAnEmptyGunThatHeTakesUp) {
   Begin();
-  const auto found = USER::AddItem("11001", 0, 0);
-  found->Ammo(0);
-  Leader().EquipItem(found, 0);
-  Game.Until("it is loaded", [] { return Leader().IsFullMag(); }, 5);
+  for (const int slot : {0, 1}) {
+    const auto found = USER::AddItem("11001", 0, 0);
+    found->Ammo(0);
+    Leader().EquipItem(found, slot);
+    if (slot != Leader().CurWeaponSlot()) Leader().SwapWeapon(0);
+    ASSERT_EQ(Leader().CurAmmo(), 0);
+    Game.Until("it is loaded", [] { return Leader().IsFullMag(); }, 5);
+  }
 }
 
 TEST_F(Control, ACallForSupportCostsAChargeAndTellsWhatItLacks) {

@@ -259,6 +259,7 @@ class TeamChar : public BaseChar {
   void Trail(Vec2 leader);
   void UpdateSlide();
 
+  void LoadEmptyGun();
   Routine FireThrow_(SharedFire throwData, int damage, float delay, Callback callback);
   void AddSkillBuffs(const ActiveSkillInfo& data);
   void PlaySkillEffect(const ActiveSkillInfo& data);

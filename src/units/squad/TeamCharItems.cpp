@@ -102,6 +102,7 @@ void TeamChar::SwapWeapon(float coolTime) {
   UpdateLightPoint();
   UpdateAnimClip();
   if (coolTime > 0) ChangeWeaponEndTime = Time::Now() + coolTime;
+  LoadEmptyGun();
 }
 
 // While the leader rides, his own gear changes only in the save. The walker keeps what it has.
@@ -109,7 +110,11 @@ void TeamChar::EquipItem(SharedItem item, int slot) {
   if (!item) return;
   if (!IsRidingGoliath()) BaseChar::EquipItem(item, slot);
   USER::Inventory().Equip(item->Key(), CharID(), item->Type() == eItemType::Weapon ? slot : 0);
-  // A gun that was found is empty. Companions load theirs by themselves, but the leader would only notice in a fight.
+  LoadEmptyGun();
+}
+
+// A gun that was found is empty. Companions load theirs by themselves, but the leader would only notice in a fight.
+void TeamChar::LoadEmptyGun() {
   if (IsLeader() && !IsRidingGoliath() && MainWeaponData() && CurAmmo() == 0 && !IsReloadAI) SetAmmo(0);
 }
 
