@@ -5,6 +5,7 @@
 #include "core/text/Format.h"
 #include "data/monsters/MonsterInfo.h"
 #include "data/rigs/SkeletonInfo.h"
+#include "engine/draw/Extent.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/UiImage.h"
 #include "units/enemy/EnemyChar.h"
@@ -21,11 +22,6 @@ constexpr Color AccusedName = Color::Hex(0xFF8C52);
 constexpr float AccusedScale = 1.5f;
 
 constexpr float BossReach = 240, Reach = 80;
-
-Rect Around(const Rect& a, const Rect& b) {
-  return Rect::Between({std::min(a.x, b.x), std::min(a.y, b.y)},
-                       {std::max(a.Max().x, b.Max().x), std::max(a.Max().y, b.Max().y)});
-}
 
 template <class Plate>
 Plate* MakePlate(EnemyChar& monster, Object* layer) {
@@ -92,7 +88,13 @@ void EnemyDialog::TakePlace() {
   givesWay ? StepBack() : UpdatePos();
   if (!MyChar) return;
   const Rect name = Overhead::PlaceOf(*Name), bar = Overhead::PlaceOf(*UiRect::Of(Bed()));
-  givesWay ? GiveWay(name, bar) : StandClear(Around(name, bar));
+  if (givesWay) return GiveWay(name, bar);
+  Extent plate;
+  for (const Rect& part : {name, bar}) {
+    plate.Add(part.Min());
+    plate.Add(part.Max());
+  }
+  StandClear(plate.Box());
 }
 
 void EnemyDialog::GiveWay(const Rect& name, const Rect& bar) {

@@ -20,7 +20,6 @@ class UiImage;
 class UIPopupMonologue : public BaseUI {
  public:
   using Texts = std::vector<std::string>;
-
   using Condition = std::function<bool()>;
 
   struct Data {

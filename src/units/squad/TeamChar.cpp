@@ -146,13 +146,13 @@ void TeamChar::UpdateFindTarget() {
 }
 
 bool TeamChar::Find() {
-  const std::vector<BaseChar*> enemies = CharManager::Inst().FindEnemy(true);
+  std::vector<BaseChar*> enemies = CharManager::Inst().FindEnemy(true);
   if (enemies.empty()) return false;
+  const auto distance = [this](const BaseChar* c) { return (c->Trans().Position() - Trans().Position()).Length(); };
+  std::ranges::stable_sort(enemies, {}, distance);
   // The nearest is of no use as long as every shot at him ends in a wall, and somebody else comes closer meanwhile.
-  const auto order = [this](const BaseChar* c) {
-    return std::pair(!HasLineOfFire(*c), (c->Trans().Position() - Trans().Position()).Length());
-  };
-  SetTarget(std::ranges::min(enemies, {}, order));
+  const auto open = std::ranges::find_if(enemies, [this](const BaseChar* c) { return HasLineOfFire(*c); });
+  SetTarget(open == enemies.end() ? enemies.front() : *open);
   return true;
 }
 
