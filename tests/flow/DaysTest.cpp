@@ -82,7 +82,7 @@ TEST_F(Days, SleepSkipsToTheMorningAndSetsEverybodyRight) {
   Game.Until("it is morning", [] { return USER::Data().World.Day == 1; }, 4);
   EXPECT_NEAR(GameTimeManager::totalTime() - before, 703, 0.1);
   EXPECT_NEAR(Clock().RemainTime, 900, 0.1);
-  Game.Until("the squad is up", Journey::IsFree, 2);
+  Game.Until("the squad is up", [] { return !Journey::KeepsSquad(); }, 2);
   EXPECT_FALSE(UIWindow::TopWindow()) << "The back key has opened something in the dark.";
 
   for (const TeamChar* const member : CharManager::Inst().Teams) EXPECT_TRUE(member->IsMaxHP());

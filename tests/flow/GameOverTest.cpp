@@ -29,7 +29,7 @@ class GameOver : public WorldFixture {
 
   void GoHome() {
     Game.Tap("TXT_GAME_OVER_BASECAMP");
-    Game.Until("the squad has come round", Journey::IsFree);
+    Game.Until("the squad has come round", [] { return !Journey::KeepsSquad(); });
   }
 };
 

@@ -161,8 +161,9 @@ TEST_F(Journeys, NobodyFishesFiresOrWaitsForTheTransportOnANewMap) {
   Game.Hold("controlBtn");
   StopAt(Map().FindGate(Weir)->LinkPos());
   Game.Until("the map loads", [] { return World().IsLoading; }, 5);
+  const int rounds = Leader().CurAmmo();
   WaitForMap();
-  EXPECT_TRUE(Leader().IsFullMag());
+  EXPECT_EQ(Leader().CurAmmo(), rounds);
 }
 
 TEST_F(Journeys, AnAircraftThatIsCalledOffLeavesAndCanBeCalledAgain) {

@@ -337,15 +337,18 @@ TEST_F(Control, ThePanelOfAMemberBeginsWithTheStrongestEachTime) {
   EXPECT_NEAR(view.HorizontalPosition(), 0, 0.01f);
 }
 
-TEST_F(Control, TheLeaderLoadsAnEmptyGunThatHeTakesUp) {
+TEST_F(Control, TheLeaderLoadsAnEmptyGunWhenHeHasToFire) {
   Begin();
   for (const int slot : {0, 1}) {
     const auto found = USER::AddItem("11001", 0, 0);
     found->Ammo(0);
     Leader().EquipItem(found, slot);
     if (slot != Leader().CurWeaponSlot()) Leader().SwapWeapon(0);
-    ASSERT_EQ(Leader().CurAmmo(), 0);
+    Game.Pass(0.5);
+    EXPECT_FALSE(Window().IsReload());
+    Game.Hold("controlBtn");
     Game.Until("it is loaded", [] { return Leader().IsFullMag(); }, 5);
+    Game.Release("controlBtn");
   }
 }
 

@@ -183,7 +183,7 @@ TEST_F(EffectTest, TextsTellWhatHappened) {
   EffectCtrl::AddExp(nullptr, 12);
   EXPECT_TRUE(world->Children().empty());
   for (const float x : {0.f, 0.5f, 5.f}) EffectCtrl::Stamp(owner, {x, 0}, "Hey", 1, {});
-  EXPECT_EQ(world->Children().size(), 2u) << "a stamp replaces the one that it would cover";
+  EXPECT_EQ(world->Children().size(), 3u) << "no text takes the place of another";
 }
 
 TEST_F(EffectTest, AStampTiltsStaysAndFades) {

@@ -71,55 +71,39 @@ TEST_F(Squad, TheLeaderPicksTheNearestAndEverybodyFiresAtThat) {
   Game.Until("she fires again", [] { return Member(SanoID).CurAmmo() == Member(SanoID).MaxAmmo() - 1; }, 3);
 }
 
-TEST_F(Squad, GunsAreFullBeforeTheNextFight) {
+TEST_F(Squad, CompanionsReloadByThemselvesOnceTheirGunsAreEmpty) {
   BeginWithAll();
-  EnemyChar& foe = AddSturdyFoe({4, 0});
-  Game.Pass(0.5);
   for (TeamChar* const member : CharManager::Inst().Teams) member->CurAmmo(3);
-  Game.Pass(3);
-  EXPECT_EQ(Member(SanoID).CurAmmo(), 3) << "nobody reloads under the eyes of a foe while he has rounds left";
-  CharManager::DeleteChar(&foe);
-  const auto companionsAreFull = [] {
-    return std::ranges::all_of(CharManager::Inst().Teams, [](TeamChar* c) { return c->IsLeader() || c->IsFullMag(); });
-  };
-  Game.Until("the companions have loaded", companionsAreFull, 6);
-  EXPECT_EQ(Leader().CurAmmo(), 3) << "the player reloads for the leader";
+  Game.Pass(4);
   CharManager::Inst().MoveTeams(Arena::Middle, false);
-  EXPECT_TRUE(Leader().IsFullMag()) << "but not after a journey";
+  for (const TeamChar* const member : CharManager::Inst().Teams) EXPECT_EQ(member->CurAmmo(), 3) << member->CharID();
+  Member(SanoID).CurAmmo(0);
+  Game.Until("Sano has loaded", [] { return Member(SanoID).IsFullMag(); }, 6);
 }
 
-TEST_F(Squad, AllHandsKeepTheirRoundsWhenTheLastFoeIsDown) {
+TEST_F(Squad, AllHandsFireOnWhenTheLastFoeIsDown) {
   Begin();
-  EnemyChar& first = AddSturdyFoe({4, 0});
+  EnemyChar& foe = AddSturdyFoe({4, 0});
   Game.Pass(0.3);
   GameUtil::PlayMassedFire(8);
   Game.Until("she fires", [] { return !Leader().IsFullMag(); }, 1);
-  CharManager::DeleteChar(&first);
+  CharManager::DeleteChar(&foe);
   Game.Pass(0.5);
   const int rounds = Leader().CurAmmo();
-  Game.Pass(1);
-  EXPECT_EQ(Leader().CurAmmo(), rounds);
-  AddSturdyFoe({4, 0});
-  Game.Until("she fires at the next", [&] { return Leader().CurAmmo() < rounds; }, 1);
+  Game.Until("she fires on", [&] { return Leader().CurAmmo() < rounds; }, 1);
 }
 
-TEST_F(Squad, AutoFireSparesWalls) {
+TEST_F(Squad, TheNearestIsTheTargetAlsoBehindAWall) {
   BeginWithAll();
   ObjectCollider::Create(&Arena::AddWall({2, -3, 0.4f, 6}), {}, {0.4f, 6});
   EnemyChar &hidden = AddSturdyFoe({3.5f, 0}), &open = AddSturdyFoe({-5, 0});
   USER::Option().IsAuto = true;
-  Game.Until("the one in the open is hit", [&] { return !open.IsMaxHP(); }, 2);
-  EXPECT_TRUE(hidden.IsMaxHP());
-
-  CharManager::DeleteChar(&open);
-  Game.Pass(0.5);
-  EXPECT_EQ(Leader().Target, &hidden);
-  const int rounds = Leader().CurAmmo();
   Game.Pass(1);
-  EXPECT_EQ(Leader().CurAmmo(), rounds);
-  Game.Hold("controlBtn");
-  Game.Pass(0.5);
-  EXPECT_LT(Leader().CurAmmo(), rounds) << "the player may fire at whatever he likes";
+  for (const TeamChar* const member : CharManager::Inst().Teams) {
+    EXPECT_EQ(member->Target, &hidden) << member->CharID();
+    EXPECT_FALSE(member->IsFullMag()) << member->CharID();
+  }
+  EXPECT_TRUE(hidden.IsMaxHP() && open.IsMaxHP());
 }
 
 TEST_F(Squad, ANewLeaderSwapsPlacesWithTheOldOneAndIsFollowed) {

@@ -163,16 +163,16 @@ TEST_F(Support, StrikesFromTheSkyHitRoundTheTargetAndSpareTheSquad) {
   }
 }
 
-TEST_F(Support, AStrikeWhoseTargetDiesFallsWhereThatStood) {
+TEST_F(Support, AStrikeWhoseTargetDiesFallsOnTheNextOrWhereThatStood) {
   Begin("join 10006; facility 2009 1 1");
   for (const std::string_view call : {"tap tactical1", "skill 10006"}) {
     SCOPED_TRACE(call);
     EnemyChar& foe = AddTarget({4, 1});
-    const Vec2 place = foe.Trans().Position();
+    Vec2 place = foe.Trans().Position();
     Run("wait 0.5; " + std::string(call) + "; wait 0.3");
     foe.OnDamage(&Leader(), nullptr, Plenty, eHitType::BodyT);
-    // The gun fires at whoever was marked, and the plane at whoever its caller aims at.
-    EnemyChar* const nearer = call.starts_with("tap") ? &AddTarget({-2, -1}) : nullptr;
+    EnemyChar* const next = call.starts_with("tap") ? &AddTarget({-2, -1}) : nullptr;
+    if (next) place = next->Trans().Position();
     int onTheGround = 0;
     for (int frame = 0; frame < 300; ++frame) {
       Game.Frames(1);
@@ -183,7 +183,7 @@ TEST_F(Support, AStrikeWhoseTargetDiesFallsWhereThatStood) {
         }
     }
     EXPECT_GT(onTheGround, 0);
-    if (nearer) nearer->OnDamage(&Leader(), nullptr, Plenty, eHitType::BodyT);
+    if (next) next->OnDamage(&Leader(), nullptr, Plenty, eHitType::BodyT);
   }
 }
 

@@ -10,8 +10,6 @@
 
 namespace {
 
-constexpr Color HitTint{1, 0.32f, 0.28f};      // A pure red would leave nothing of a figure under steady fire.
-constexpr Color BossHitTint{1, 0.76f, 0.72f};  // A boss is hit all the time, and his wind-ups have to be seen.
 constexpr int HitTintLayer = 0;
 constexpr float HitTintTime = 0.1f, FlinchMix = 0.3f;
 constexpr float BlinkShownTime = 0.15f, BlinkHiddenTime = 0.1f;
@@ -60,8 +58,7 @@ void BaseChar::ChangeHP(int hp, bool update) {
 
 void BaseChar::LoseHP(int damage) {
   ChangeHP(std::max(0, HP - damage), true);
-  const bool isBoss = CharCommonData && CharCommonData->MonsterType == eMonsterType::Boss;
-  SetColor(isBoss ? BossHitTint : HitTint, HitTintLayer, HitTintTime);
+  SetColor(GameColor::Red, HitTintLayer, HitTintTime);
 }
 
 // ---- Hits

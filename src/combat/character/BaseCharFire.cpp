@@ -103,14 +103,10 @@ Routine BaseChar::AtkLoop_(float duration, bool force, std::function<Vec3()> loo
   StopMove();
   co_await PhysicsStep();
   if (IsNeedReload()) ReloadAI(false);
-  bool hadTarget = false;
   for (float elapsed = 0; elapsed < duration && IsLive(); elapsed += Time::Delta()) {
     if (!IsSturn()) {
       if (look) Look(look());
-      hadTarget |= IsValidTarget();
-      // Once the last foe is down, the rounds are kept for whoever comes next.
-      const bool isOver = hadTarget && !IsValidTarget();
-      if (force && !IsReloadAI && !isOver) Atk(false);
+      if (force && !IsReloadAI) Atk(false);
       if (!force && IsNeedReload()) break;
     }
     co_await NextFrame();

@@ -49,7 +49,7 @@ class ObjectManager : public Singleton<ObjectManager> {
   void PlayFireAll(BaseChar* c, eAnimClipType clipType, const Weapon& fireData, float eventTime, bool checkLive);
   bool Fire(BaseChar* c, const Weapon& fireData, bool updateAim);
   bool Fire(BaseChar* c, const Weapon& fireData, int damage, bool updateAim);
-  void FirePlain(BaseChar* c, const Weapon& fireData, int damage);  // It never strays, and has neither flash nor sound.
+  void Fire(BaseChar* c, const Weapon& fireData, int damage);  // It never strays, and has neither flash nor sound.
   void FireAll(BaseChar* c, const Weapon& fireData, int damage, float delay);
   void FireThrow(BaseChar* c, const Weapon& fireData, int damage);
   bool FireProjectile(const Projectile& p, std::optional<FireProjectileData>& data);

@@ -20,9 +20,8 @@ void Aim(BaseChar& c, const FireData& fireData, bool byOwnBone) {
 
 // The shot goes where its owner last aimed, so that one can step out of an attack that is being wound up.
 FireParams ShotOf(BaseChar& c, const FireData& fireData, const FireInfo* row, int damage) {
-  const bool isCalledDown = row->FireBone == eFireBone::Target && fireData.DropAt;
   return {.Owner = &c,
-          .Pos = isCalledDown ? *fireData.DropAt : c.GetShootPoint(row->FireBone),
+          .Pos = c.GetShootPoint(row->FireBone),
           .Dir = c.AtkDir,
           .Damage = damage,
           .WeaponData = fireData.Data,
@@ -159,7 +158,7 @@ bool ObjectManager::Fire(BaseChar* c, const Weapon& fireData, int damage, bool u
   return true;
 }
 
-void ObjectManager::FirePlain(BaseChar* c, const Weapon& fireData, int damage) {
+void ObjectManager::Fire(BaseChar* c, const Weapon& fireData, int damage) {
   const FIRE_INFO::List rows = c && fireData ? fireData->Fire() : FIRE_INFO::List();
   if (rows.empty()) return;
   for (const FireInfo* const row : rows) {

@@ -67,28 +67,19 @@ void ObjectManager::SpawnTargetWeapon(BaseChar* owner, const Weapon& fireData, f
 
 Routine ObjectManager::SpawnTargetWeapon_(LifeRef<BaseChar> owner, Weapon fireData, float delay, bool lockOn,
                                           float minAngle, float maxAngle) {
-  // The strike is meant for him, and comes down where he was last seen alive, whomever the owner aims at by then.
-  const LifeRef<BaseObject> target = owner->Target;
-  const auto follow = [&] {
-    if (target && target->IsLive()) fireData->DropAt = target->Trans().Position();
-  };
-  LifeRef<BaseObject> marked = lockOn ? target : nullptr;
+  LifeRef<BaseObject> marked = lockOn ? owner->Target : nullptr;
   const auto unmark = [&marked] { TargetManager::Inst().DelLockOn(std::exchange(marked, nullptr)); };
   if (marked) TargetManager::Inst().AddLockOn(marked);
   PlayAttackFX(owner, fireData);
 
   for (const float end = GameTimeManager::time + delay; GameTimeManager::time < end;) {
-    follow();
     if (marked && !marked->IsLive()) unmark();
     co_await NextFrame();
   }
   fireData->SetDropData(Rotate({0, -1}, Random::Range(minAngle, maxAngle)));
   FireAll(owner, fireData, fireData->GetDamage(), 0);
 
-  for (float elapsed = 0; elapsed < MarkAfterStrike; elapsed += Time::Delta()) {
-    follow();
-    co_await NextFrame();
-  }
+  co_await Seconds(MarkAfterStrike);
   if (marked) unmark();
 }
 

@@ -141,7 +141,6 @@ void CharManager::MoveTeams(Vec2 pos, bool active) {
   };
   for (TeamChar* const member : Teams) {
     place(*member, member->TeamSlot());
-    member->EndReload(true);  // There was time for that on the way.
     if (active) member->SetEnableChar(true);
   }
   for (const auto& [npcID, teamSlot] : DroneSlot)

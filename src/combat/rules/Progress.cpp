@@ -28,10 +28,7 @@ void GameUtil::AddExp(int exp) {
   const CharManager& chars = CharManager::Inst();
   const float squadBonus = chars.GetTeamValue(eOptionType::SquadEXP, false);
   bool levelUp = false;
-  // The leader comes first, since of numbers that would cover each other the first stays.
-  auto everybody = USER::Data().CharList.All();
-  std::ranges::stable_partition(everybody, [](const auto& c) { return c->TeamSlot == 1; });
-  for (const Saved<UserChar>& c : everybody) {
+  for (const Saved<UserChar>& c : USER::Data().CharList.All()) {
     const TeamChar* const member = chars.GetTeamChar(c->CharID);
     int gain = c->TeamSlot == 0 ? Scaled(exp, BasecampShare) : exp;
     if (member) gain = Scaled(gain, 1 + member->GetExpRatio() + squadBonus);

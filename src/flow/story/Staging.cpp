@@ -45,7 +45,7 @@ void Staging::TakeWorld(Journey& scene) {
 }
 
 Routine Staging::AwaitWorld_(Journey& scene) {
-  while (!Journey::IsFree() || UIFade::Playing() || UIWindow::TopWindow()) co_await NextFrame();
+  while (Journey::KeepsSquad() || UIFade::Playing() || UIWindow::TopWindow()) co_await NextFrame();
   TakeWorld(scene);
 }
 

@@ -31,7 +31,7 @@ void GameTimeManager::OnFrame() {
   const float delta = DeltaTime();
   LastUpdateTime = Time::Now();
   // Nightfall has a lot to say, and waits for a squad that is on its way.
-  if (Clock().Update(delta) && Journey::IsFree()) {
+  if (Clock().Update(delta) && !Journey::KeepsSquad()) {
     Clock().Switch();
     Callback(false);
   }

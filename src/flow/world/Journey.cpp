@@ -6,9 +6,9 @@
 #include "world/interaction/InteractionManager.h"
 
 bool Journey::Begin(eJourney kind) {
-  if (current_ != this && !IsFree()) return false;
+  if (current_ != this && KeepsSquad()) return false;
   // While an aircraft comes the player goes on playing, and may have begun something since the call.
-  if (IsFree()) EndWhatNeedsTheSquadToStay();
+  if (!KeepsSquad()) EndWhatNeedsTheSquadToStay();
   if (current_ != this) WorldMain::Inst().StopAircraft();
   current_ = this;
   kind_ = kind;

@@ -33,7 +33,7 @@ class Journey {
   static void Arrive();  // A move ends here. The way home goes on until the leader has limped in.
 
   static eJourney Now() { return current_ ? current_->kind_ : eJourney::None; }
-  static bool IsFree() { return Now() <= eJourney::Watch; }
+  static bool KeepsSquad() { return Now() > eJourney::Watch; }  // Nobody else can have it yet.
 
  private:
   static void EndWhatNeedsTheSquadToStay();

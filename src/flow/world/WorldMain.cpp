@@ -195,7 +195,7 @@ Routine WorldMain::InitAchievements_() {
 
 void WorldMain::SetEnterMapCallback(std::function<void()> callback) {
   // A move that is refused must not leave its callback to the one under way.
-  if (Journey::IsFree()) EnterMapCallback = std::move(callback);
+  if (!Journey::KeepsSquad()) EnterMapCallback = std::move(callback);
 }
 
 void WorldMain::EnterMap(bool enterZone) {
@@ -265,7 +265,7 @@ void WorldMain::UpdateUI() const {
 // The menu could save, or move the squad, in the middle of a journey.
 bool WorldMain::BlockEsc() const {
   const TeamChar* const leader = CharManager::LeaderInst();
-  return IsClear || !Journey::IsFree() || UIWindowScene::BlocksEsc() || !leader || !leader->IsLive();
+  return IsClear || Journey::KeepsSquad() || UIWindowScene::BlocksEsc() || !leader || !leader->IsLive();
 }
 
 void WorldMain::OnEsc() {

@@ -43,7 +43,6 @@ void RestEverybody() {
   for (TeamChar* const member : CharManager::Inst().Teams) {
     member->UpdateHP(true, true);
     member->RecoveryBlockPoint(1);
-    member->EndReload(true);
     member->ResetAim(0.1f);
   }
   for (UserChar& c : USER::Data().CharList)

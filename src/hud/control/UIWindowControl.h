@@ -80,8 +80,7 @@ class UIWindowControl : public SingletoneWindow<UIWindowControl> {
 
   // UIWindowControlInput.cpp: the stick and the context button.
   bool ConfirmAuto() const;
-  bool ConfirmPressShoot() const;                         // The squad fires, by the button or by itself.
-  bool ConfirmPressShoot(const TeamChar& shooter) const;  // By itself nobody fires at a wall.
+  bool ConfirmPressShoot() const;  // The squad fires, by the button or by itself.
   void OnControl(bool pressed);
   void SetControl(eControlType type, bool force = false);
   void RefreshControl();

@@ -103,16 +103,12 @@ bool UIWindowControl::ConfirmPressShoot() const {
   return CurControlType == eControlType::Shoot && (IsPressShoot || ConfirmAuto());
 }
 
-bool UIWindowControl::ConfirmPressShoot(const TeamChar& shooter) const {
-  return ConfirmPressShoot() && (IsPressShoot || !shooter.Target || shooter.HasLineOfFire(*shooter.Target));
-}
-
 void UIWindowControl::UpdateFire(TeamChar& leader) {
   if (ConfirmPressShoot()) {
     lastFire_ = Time::Now();
     HoldsFire(false);
   }
-  leader.IsPressShoot = leader.IsUpdate && ConfirmPressShoot(leader) && !IsReload();
+  leader.IsPressShoot = leader.IsUpdate && ConfirmPressShoot() && !IsReload();
   if (!leader.IsPressShoot) return leader.StopAtk();
   if (InteractionManager::Inst().StopAll(false)) leader.SetAtkDelay(DelayAfterInteraction);
   if (!leader.Atk() && leader.IsNeedReload()) OnReload();
@@ -121,8 +117,7 @@ void UIWindowControl::UpdateFire(TeamChar& leader) {
 void UIWindowControl::UpdateControlType(TeamChar& leader) {
   const InteractionObj* const near = InteractionManager::Inst().NearObj;
   const bool isMission = near && near->IsMission(), hasNewColor = std::exchange(isMission_, isMission) != isMission;
-  const bool canFight = leader.IsValidTarget() && (!USER::Option().IsAuto || leader.HasLineOfFire(*leader.Target));
-  if (IsPressShoot || canFight) lastFight_ = Time::Now();
+  if (IsPressShoot || leader.IsValidTarget()) lastFight_ = Time::Now();
   // A hand that fires in taps would else begin a talk as soon as its foe is down or steps out of reach.
   const double calmFor = Time::Now() - lastFight_;
   if (!near || calmFor <= (near->Type == eInteractionType::NPC ? BetweenTaps : 0))

@@ -1,6 +1,5 @@
 #include "hud/dialogs/EnemyDialog.h"
 
-#include "combat/registry/CharManager.h"
 #include "core/object/SceneObjects.h"
 #include "core/text/Format.h"
 #include "data/monsters/MonsterInfo.h"
@@ -9,7 +8,6 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/UiImage.h"
 #include "units/enemy/EnemyChar.h"
-#include "units/squad/TeamChar.h"
 
 COMPONENT(EnemyDialog);
 COMPONENT(BossDialog);
@@ -18,8 +16,6 @@ COMPONENT(EliteDialog);
 namespace {
 
 constexpr Color FriendBar = Color::Hex(0x70AD47), FoeBar = Color::Hex(0xC00000), TargetName = Color::Hex(0xFFFD00);
-constexpr Color AccusedName = Color::Hex(0xFF8C52);
-constexpr float AccusedScale = 1.5f;
 
 constexpr float BossReach = 240, Reach = 80;
 
@@ -56,15 +52,8 @@ void BossDialog::InitFollow() {
 
 void EnemyDialog::SetTargeting(bool on) {
   isTarget_ = on;
-  if (isAccused_) return;
   Name->Tint = on ? TargetName : Color();
   Name->Host().LocalScale(1);
-}
-
-void EnemyDialog::Accuse() {
-  isAccused_ = true;
-  Name->Tint = AccusedName;
-  Name->Host().LocalScale(AccusedScale);
 }
 
 Object& EnemyDialog::Bed() const { return *HP->Host().Parent(); }
@@ -72,14 +61,10 @@ Object& EnemyDialog::Bed() const { return *HP->Host().Parent(); }
 void EnemyDialog::OnUpdate() {
   BaseDialog::OnUpdate();
   if (MyChar) HP->FillAmount = MyChar->HPRate();
-  if (const BaseChar* const leader = CharManager::LeaderInst(); isAccused_ && leader && leader->IsLive()) {
-    isAccused_ = false;
-    SetTargeting(isTarget_);
-  }
 }
 
 Overhead::eRank EnemyDialog::Rank() const {
-  if (isAccused_ || (MyChar && MyChar->IsBossKind())) return Overhead::eRank::Boss;
+  if (MyChar && MyChar->IsBossKind()) return Overhead::eRank::Boss;
   return isTarget_ || !YieldsToCrowd ? Overhead::eRank::Target : Overhead::eRank::Foe;
 }
 

@@ -21,7 +21,6 @@ class EnemyDialog : public BaseDialog {
   virtual void SetColor();
   virtual void InitFollow();
   void SetTargeting(bool on);
-  void Accuse();  // Its monster has felled the leader, so its name stands out until she is up again.
 
   void OnUpdate() override;
   void RemovePooly() override;
@@ -33,7 +32,7 @@ class EnemyDialog : public BaseDialog {
   void StandClear(const Rect& plate);
   Object& Bed() const;  // The bar lies on it.
 
-  bool isTarget_ = false, isAccused_ = false;
+  bool isTarget_ = false;
   Overhead::Patience name_, bar_;
 };
 

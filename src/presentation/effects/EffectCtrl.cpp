@@ -4,53 +4,16 @@
 #include "core/text/Format.h"
 #include "data/GameColor.h"
 #include "data/Hooks.h"
-#include "engine/scene/Time.h"
 #include "presentation/effects/EffectUtil.h"
 #include "presentation/effects/TM_TextEffect.h"
 #include "presentation/effects/TextEffect.h"
-
-namespace {
-
-// Texts on top of one another can't be read and bury the fight. So among those of one kind a new one takes the place of
-// any that it would cover, and of the oldest when there are too many. Where the whole squad gains at once, the first of
-// that moment stays instead, which is the leader's.
-class TextsOfAKind {
- public:
-  constexpr TextsOfAKind(float covers, size_t most, bool firstStays = false)
-      : covers_(covers), most_(most), firstStays_(firstStays) {}
-
-  void Add(TM_TextEffect* added) {
-    if (!added) return;
-    const Vec3 at = added->Host().Position();
-    const bool isSameMoment = std::exchange(moment_, Time::Now()) == Time::Now();
-    for (const auto& text : texts_)
-      if (text && (text->Host().Position() - at).Length() < covers_) {
-        if (firstStays_ && isSameMoment) return added->Remove();
-        text->Remove();
-      }
-    std::erase_if(texts_, [](const auto& text) { return !text; });
-    if (texts_.size() >= most_) texts_.front()->Remove();
-    texts_.emplace_back(added);
-  }
-
- private:
-  float covers_;
-  size_t most_;
-  bool firstStays_;
-  std::vector<LifeRef<TM_TextEffect>> texts_;
-  double moment_ = -1;
-};
-
-TextsOfAKind damageNumbers(0.6f, 8), experience(3, 2, true), stamps(2.5f, 2);
-
-}  // namespace
 
 void EffectCtrl::Damage(const BaseObject& owner, Vec3 pos, Vec3 dir, int damage, int /*maxHP*/, eHitType hitType) {
   if (!Hooks::IsDmgDisplay()) return;
   const bool head = hitType == eHitType::Head;
   const float size = head ? 6 : hitType == eHitType::BodyT ? 4.5f : 3.5f;
-  damageNumbers.Add(TM_TextEffect::Create(pos, owner.Trans().Position(), dir, std::to_string(damage), size,
-                                          head ? GameColor::DmgHead : GameColor::Dmg, TM_TextEffect::eStyle::MoveDir));
+  TM_TextEffect::Create(pos, owner.Trans().Position(), dir, std::to_string(damage), size,
+                        head ? GameColor::DmgHead : GameColor::Dmg, TM_TextEffect::eStyle::MoveDir);
 }
 
 void EffectCtrl::Block(const BaseObject& owner, Vec3 shieldPos) {
@@ -70,13 +33,13 @@ void EffectCtrl::Heal(const BaseObject& owner, int heal) {
 
 void EffectCtrl::AddExp(const BaseObject* c, int exp) {
   if (!c || !Hooks::IsDmgDisplay()) return;
-  experience.Add(TM_TextEffect::Create(c->Top(), c->Trans().Position(), Format("EXP +{0}", exp), 2, Color(),
-                                       TM_TextEffect::eStyle::Up));
+  TM_TextEffect::Create(c->Top(), c->Trans().Position(), Format("EXP +{0}", exp), 2, Color(),
+                        TM_TextEffect::eStyle::Up);
 }
 
 void EffectCtrl::Stamp(const BaseObject& owner, Vec3 offset, std::string_view text, float size, Color color) {
   const Vec3 at = owner.Trans().Position();
-  stamps.Add(TM_TextEffect::Create(at + offset, at, text, size, color, TM_TextEffect::eStyle::Stamp));
+  TM_TextEffect::Create(at + offset, at, text, size, color, TM_TextEffect::eStyle::Stamp);
 }
 
 void EffectCtrl::MoveUp(const BaseObject& owner, Vec3 offset, std::string_view text, float size, Color color) {

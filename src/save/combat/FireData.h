@@ -2,7 +2,6 @@
 
 #include <limits>
 #include <memory>
-#include <optional>
 
 #include "data/ItemData.h"
 #include "data/weapons/FireInfo.h"
@@ -31,8 +30,7 @@ struct FireData : std::enable_shared_from_this<FireData> {
   int SoundNum = 0, SoundCount = 0;  // If the sound has variants, they take turns.
   float SoundVolume = 1;
   int MaxAmmo = 0;
-  Vec3 DropDir;                // Shots that fall from the sky come in this direction.
-  std::optional<Vec3> DropAt;  // Shots at a target fall here, wherever their owner aims by then.
+  Vec3 DropDir;  // Shots that fall from the sky come in this direction.
   eSpawnEffectType SpawnEffectType = eSpawnEffectType::None;
   bool UseControl = true;
   double EndTime = Never;  // game time

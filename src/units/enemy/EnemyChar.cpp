@@ -100,11 +100,7 @@ void EnemyChar::LoadItemData() {
 }
 
 void EnemyChar::LoadDialog() {
-  if (GameUtil::HasDroneSkill(eDroneSkill::EnemyHP)) MakePlate();
-}
-
-void EnemyChar::MakePlate() {
-  if (EnemyDialog) return;
+  if (!GameUtil::HasDroneSkill(eDroneSkill::EnemyHP)) return;
   if (IsBossKind())
     EnemyDialog = BossDialog::Create(*this);
   else if (MonsterType() == eMonsterType::RealElite)

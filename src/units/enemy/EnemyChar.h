@@ -196,7 +196,6 @@ class EnemyChar : public BaseChar {
  private:
   static constexpr float BossLineTime = 7;  // What the leader says about a boss is shown for this many seconds.
 
-  void MakePlate();
   void PlayBossIntro(eSpawnedBossFlag kind);
   void CallForHelp(bool wait);
   Routine DashAtk_(Vec3 targetPos);

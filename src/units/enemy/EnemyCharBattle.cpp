@@ -148,16 +148,13 @@ float EnemyChar::GetCombatPoint() const {
 }
 
 // Whoever hurts the leader stands out for a moment, so that the player sees in a crowd whom to shoot or to run from.
-// Nobody overlooks a boss, so he needs no mark. The last blow leaves only the one who dealt it marked, and names him.
+// Nobody overlooks a boss, so he needs no mark. The last blow leaves only the one who dealt it marked.
 void EnemyChar::OnHited(BaseObject* hited) {
   if (!hited || hited->ObjectType() != eObjectType::Leader || !IsLive()) return;
   const bool isLast = !hited->IsLive() && !GameUtil::IsRidingGoliath();
-  if (isLast) {
+  if (isLast)
     for (BaseChar* const c : CharManager::Inst().CharList)
       if (auto* const other = dynamic_cast<EnemyChar*>(c); other && other->strikerMark_) other->strikerMark_->Remove();
-    MakePlate();  // The squad may not have the drone that reads names.
-    if (EnemyDialog) EnemyDialog->Accuse();
-  }
   if (IsBossKind()) return;
   if (strikerMark_) strikerMark_->Remove();
   strikerMark_ = PlayEffect::Create("STRIKER", ObjectManager::Node(), true);

@@ -2,16 +2,12 @@
 
 #include "combat/character/BuffManager.h"
 #include "combat/objects/ObjectManager.h"
-#include "combat/projectiles/BulletCollider.h"
-#include "combat/projectiles/ObjectCollider.h"
 #include "combat/projectiles/Projectile.h"
 #include "combat/registry/CharManager.h"
 #include "combat/rules/Placing.h"
 #include "combat/rules/Squad.h"
 #include "core/text/STRING.h"
 #include "data/squad/CharInfo.h"
-#include "engine/physics/ColliderTree.h"
-#include "engine/physics/Trigger.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/scene/Time.h"
 #include "flow/world/WorldMain.h"
@@ -32,7 +28,6 @@ COMPONENT(TeamChar);
 namespace {
 
 constexpr double SearchInterval = 0.1;
-constexpr double CalmAfter = 1;  // The last foe has been gone for so many seconds when companions fill up their guns.
 constexpr float MemberHitVolume = 0.4f, MemberHitScale = 0.7f;  // beside those of the leader
 constexpr float ArmsLength = 2.5f;                              // A blow from further away was a shot.
 constexpr int HitLift = 101;                                    // It is drawn before the sparks of the shot.
@@ -120,7 +115,6 @@ void TeamChar::OnUpdate() {
   BaseChar::OnUpdate();
   if (Locked || !IsLive()) return;
   UpdateFindTarget();
-  if (IsValidTarget()) lastFight_ = Time::Now();
   if (Target) UpdateMoveFlip(GetAtkDir().x);
   UpdateSlide();
   UpdateState();
@@ -135,7 +129,7 @@ void TeamChar::UpdateState() {
     UpdateBattle();
     UpdateMove();
     UpdateAtk();
-    ReloadAI(!IsFullMag() && Time::Now() - lastFight_ > CalmAfter);
+    ReloadAI(false);
   }
 }
 
@@ -149,22 +143,7 @@ bool TeamChar::Find() {
   std::vector<BaseChar*> enemies = CharManager::Inst().FindEnemy(true);
   if (enemies.empty()) return false;
   const auto distance = [this](const BaseChar* c) { return (c->Trans().Position() - Trans().Position()).Length(); };
-  std::ranges::stable_sort(enemies, {}, distance);
-  // The nearest is of no use as long as every shot at him ends in a wall, and somebody else comes closer meanwhile.
-  const auto open = std::ranges::find_if(enemies, [this](const BaseChar* c) { return HasLineOfFire(*c); });
-  SetTarget(open == enemies.end() ? enemies.front() : *open);
-  return true;
-}
-
-bool TeamChar::HasLineOfFire(const BaseObject& foe) const {
-  const Vec2 from = AimAxis ? AimAxis->Position() : Center(), way = Vec2(foe.Center()) - from;
-  std::array<ColliderTree::Hit, 32> room;
-  for (const ColliderTree::Hit& hit :
-       Trigger::All().Cast(from, way.Normalized(), way.Length(), Layers::Only("HitBox"), room)) {
-    if (hit.Who->Get<ObjectCollider>()) return false;
-    const BulletCollider* const body = hit.Who->Get<BulletCollider>();
-    if (body && body->Valid() && body->Owner->IsEnemy()) break;  // He is hit, or whoever stands before him.
-  }
+  SetTarget(*std::ranges::min_element(enemies, {}, distance));
   return true;
 }
 
@@ -196,7 +175,7 @@ void TeamChar::UpdateAtk() {
   }
 
   const UIWindowControl* const controls = UIWindowControl::This();
-  if (controls && controls->ConfirmPressShoot(*this) && !IsReloadAI) {
+  if (controls && controls->ConfirmPressShoot() && !IsReloadAI) {
     if (!IsValidTarget()) {
       Look(leader->GetCurDir());
       IsLook = true;

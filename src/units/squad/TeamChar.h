@@ -58,7 +58,6 @@ class TeamChar : public BaseChar {
   void UpdateState() override;
   void UpdateBattle() override;
   void SetTarget(BaseObject* target) override;
-  bool HasLineOfFire(const BaseObject& foe) const;  // No house and nothing else that stops shots is in the way.
 
   using BaseChar::OnDamage;
   bool OnDamage(BaseObject* attacker, Projectile* p, int damage, eHitType hitType, bool grenade = false) override;
@@ -259,7 +258,6 @@ class TeamChar : public BaseChar {
   void Trail(Vec2 leader);
   void UpdateSlide();
 
-  void LoadEmptyGun();
   Routine FireThrow_(SharedFire throwData, int damage, float delay, Callback callback);
   void AddSkillBuffs(const ActiveSkillInfo& data);
   void PlaySkillEffect(const ActiveSkillInfo& data);
@@ -276,7 +274,6 @@ class TeamChar : public BaseChar {
   std::vector<float> stats_;  // These are the sums of all its sources, as they were when the stats were last updated.
   bool IsLook = false;        // It fires without a target, and so points its weapon where the leader faces.
   double FindTargetTime = 0;
-  double lastFight_ = 0;          // It last had a target or fired at this time.
   bool hasPlace_ = true;          // It keeps its place in the formation, and isn't walking in file.
   bool isSeekingLeader_ = false;  // It is on a path to the leader, which ends as soon as he comes into sight.
   RoutineHandle breathing_;

@@ -55,7 +55,6 @@ bool TeamChar::FireBullet() {
   if (CurAmmo() <= 0) return false;
   UpdateASFire();
   if (!Fire(*MainFireData, ASFireID)) return false;
-  lastFight_ = Time::Now();
   if (const WeaponInfo* const weapon = MainWeaponData(); IsLeader() && !WEAPON_INFO::IsMelee(*weapon))
     CameraEffector::Play(eCameraEffectType::Shake, weapon->CamShakePower, weapon->CamShakeDuration);
   CurAmmo(CurAmmo() - 1);

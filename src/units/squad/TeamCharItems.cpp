@@ -15,7 +15,7 @@ namespace {
 
 constexpr double WearInterval = 10;
 constexpr float WearPerInterval = 0.21f;
-constexpr float MemberShotVolume = 0.3f;  // The player should hear his own gun over those of the others.
+constexpr float MemberShotVolume = 0.5f;  // The player should hear his own gun over those of the others.
 
 void Wear(ItemData& item, float extraRate) {
   if (!ITEM_INFO::UseDurability(*item.Data()) || item.Durability() <= 0) return;
@@ -102,7 +102,6 @@ void TeamChar::SwapWeapon(float coolTime) {
   UpdateLightPoint();
   UpdateAnimClip();
   if (coolTime > 0) ChangeWeaponEndTime = Time::Now() + coolTime;
-  LoadEmptyGun();
 }
 
 // While the leader rides, his own gear changes only in the save. The walker keeps what it has.
@@ -110,12 +109,6 @@ void TeamChar::EquipItem(SharedItem item, int slot) {
   if (!item) return;
   if (!IsRidingGoliath()) BaseChar::EquipItem(item, slot);
   USER::Inventory().Equip(item->Key(), CharID(), item->Type() == eItemType::Weapon ? slot : 0);
-  LoadEmptyGun();
-}
-
-// A gun that was found is empty. Companions load theirs by themselves, but the leader would only notice in a fight.
-void TeamChar::LoadEmptyGun() {
-  if (IsLeader() && !IsRidingGoliath() && MainWeaponData() && CurAmmo() == 0 && !IsReloadAI) SetAmmo(0);
 }
 
 void TeamChar::UnequipItem(SharedItem item, bool update) {

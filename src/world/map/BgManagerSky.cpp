@@ -21,11 +21,8 @@ constexpr double FirstWarning = 120, Twilight = 60;  // Both count the seconds t
 constexpr Color Night = Color::Hex(0x000000, 0.6f), NightVision = Color::Hex(0x7FAE72, 0.35f);
 
 constexpr float LampStrength = 0.9f;
-// Eyes that are used to the dark make out a little of what is near.
-constexpr Vec2 NearSight{12, 9};
-constexpr float NearSightStrength = 0.6f;
-// A beam is a row of lights that widen: how far each lies from the gun, and its width.
-constexpr std::pair<float, float> Beam[] = {{0.7f, 1.8f}, {1.9f, 3}, {3.6f, 4.4f}};
+// A beam is a row of lights that widen: how far each lies from the gun, and its width as a share of the lamp's size.
+constexpr std::pair<float, float> Beam[] = {{0.7f, 0.45f}, {1.9f, 0.75f}, {3.6f, 1.1f}};
 constexpr float BeamStrength = 0.8f;
 
 const UserGameTime& Clock() { return USER::Data().GameTime; }
@@ -108,13 +105,11 @@ void BgManager::PlaceLights() {
 void BgManager::CarryLight() {
   std::vector<Darkness::Light>& lights = LightRenderer->Carried;
   lights.clear();
-  if (!CharManager::LeaderInst()) return;
-  lights.push_back({Rect::Around(CharManager::LeaderCenter(), NearSight), NearSightStrength});
   for (const auto& member : CharManager::Inst().Teams)
     if (const LightPoint* const beam = member ? member->MyLight.Get() : nullptr; beam && beam->Host().Live())
       for (const auto& [way, wide] : Beam)
-        lights.push_back(
-            {Rect::Around(beam->Trans().Position() + beam->Ahead() * way, Vec2(wide, wide)), BeamStrength});
+        lights.push_back({Rect::Around(beam->Trans().Position() + beam->Ahead() * way, Vec2(wide, wide) * beam->Size),
+                          BeamStrength});
 }
 
 void BgManager::OnNightSpawnMsg(std::string_view monologueID) const {

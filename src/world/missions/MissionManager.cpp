@@ -87,7 +87,7 @@ void MissionManager::RecordMissionCount(eMissionType type, std::string_view valu
   auto missions = USER::Story().GetProgressList(worldMissionID);
   std::erase_if(missions, [&](const auto& mission) {
     // At its end the Goose takes the squad along, so what dies while that is being carried home doesn't count.
-    const bool isAway = mission->ID == "M1004" && !Journey::IsFree();
+    const bool isAway = mission->ID == "M1004" && Journey::KeepsSquad();
     return isAway || !mission->Data() || !Counts(*mission->Data(), type, value);
   });
   if (missions.empty()) return;

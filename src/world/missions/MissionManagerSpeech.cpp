@@ -117,7 +117,7 @@ void MissionManager::ShowDialogue(std::string_view dialogueID, float delay, Dial
 Routine MissionManager::ShowDialogue_(std::string dialogueID, float delay, DialogueCallback endCallback) {
   const Ref<CharManager> squad = CharManager::IsValid() ? &CharManager::Inst() : nullptr;
   if (delay > 0) co_await Seconds(delay);
-  while (!Journey::IsFree()) co_await NextFrame();
+  while (Journey::KeepsSquad()) co_await NextFrame();
   if (squad.Lost()) co_return;  // the player has left the world meanwhile
   ShowDialogue(CharManager::LeaderInst(), GameType::StartCharID, dialogueID, false, std::move(endCallback));
 }

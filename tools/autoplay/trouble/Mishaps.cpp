@@ -48,7 +48,7 @@ class Falling final : public Trouble {
  private:
   static bool IsInDanger() {
     const TeamChar* const leader = WorldMain::IsValid() ? CharManager::LeaderInst() : nullptr;
-    return leader && leader->IsLive() && Journey::IsFree() && !UIWindow::TopWindow() && !See::IsAtHome();
+    return leader && leader->IsLive() && !Journey::KeepsSquad() && !UIWindow::TopWindow() && !See::IsAtHome();
   }
 
   Moments moments_{stage_.Chance, 2, 1800};
