@@ -1,4 +1,5 @@
 #include "combat/spawning/SpawnManager.h"
+#include "core/text/STRING.h"
 #include "data/missions/ChallengeInfo.h"
 #include "data/missions/MissionInfo.h"
 #include "data/monsters/MonsterInfo.h"
@@ -217,7 +218,8 @@ TEST_F(Road, ALineThatTheStoryRefusesIsKeptForLater) {
   EXPECT_TRUE(Missions().ShowMonologue("Tail003"));
   Run("done Found_10004");
   Game.Pass(MissionManager::MonologueDuration + 0.6);
-  EXPECT_FALSE(UIPopupMonologue::Inst()) << "Nobody speaks of a doctor at work who has been met meanwhile.";
+  ASSERT_TRUE(UIPopupMonologue::Inst()->CurData) << "What has been queued is said.";
+  EXPECT_EQ(UIPopupMonologue::Inst()->CurData->Text, STRING::Get("SAY_Tail003"));
 }
 
 TEST_F(Road, ADialogueTellsOnceWhetherItWasHeardToTheEnd) {
@@ -237,25 +239,19 @@ TEST_F(Road, ADialogueTellsOnceWhetherItWasHeardToTheEnd) {
   EXPECT_THAT(told, testing::ElementsAre(false, true));
 }
 
-TEST_F(Road, WhatComesOfALetterIsToldWhenItHasBeenHeard) {
+TEST_F(Road, WhatComesOfALetterIsToldWhileItIsRead) {
   Begin(Weir, "done M0004 Join_4003; mission M0004-3");
   Game.Pass(6);
   Use("7001");
-  Game.Pass(14);
-  EXPECT_TRUE(USER::ConfirmStoryStep("M0005", eStoryStepState::Start));
-  EXPECT_EQ(LastNotice(), "");
-  EXPECT_FALSE(UIPopupMonologue::Inst()->CurData) << "Nobody remarks on goals over a letter.";
-
-  Listen();
-  Game.Frames(2);
-  EXPECT_TRUE(UIPopupMonologue::Inst()->CurData);
+  EXPECT_TRUE(UIPopupMonologue::Inst()->CurData) << "Remarks go on, too.";
   std::vector<std::string> told;
-  for (int i = 0; i < 50; ++i) {
-    if (const std::string notice = LastNotice(); told.empty() || told.back() != notice) told.push_back(notice);
+  for (int i = 0; i < 140; ++i) {
+    if (const std::string notice = LastNotice(); notice != (told.empty() ? "" : told.back())) told.push_back(notice);
     Game.Pass(0.1);
   }
+  EXPECT_TRUE(Dialogue().IsShow());
   using testing::HasSubstr;
-  EXPECT_THAT(told, testing::ElementsAre(HasSubstr("Received: "), HasSubstr("Done. "), HasSubstr("Next: ")));
+  EXPECT_THAT(told, testing::ElementsAre(HasSubstr("Received: "), HasSubstr("Done. "), "", HasSubstr("Next: ")));
 }
 
 // The talk after a boss comes some seconds late, when the squad may be on its way.

@@ -4,8 +4,6 @@
 
 #include "core/object/LoadResource.h"
 #include "core/object/ObjectPool.h"
-#include "engine/scene/Time.h"
-#include "flow/story/UIWindowDialogue.h"
 #include "hud/UIItemNotice.h"
 #include "presentation/Hooks.h"
 #include "presentation/windows/UIWindowManager.h"
@@ -13,8 +11,6 @@
 COMPONENT(UIWindowNotice);
 
 namespace {
-
-constexpr double ReadingTime = 2;
 
 [[maybe_unused]] const auto isShown = Hooks::IsNoticeShown = &UIWindowManager::IsShow<UIWindowNotice>;
 [[maybe_unused]] const auto show =
@@ -34,17 +30,11 @@ void UIWindowNotice::Show(std::string_view text, float delay, int layer, float d
 }
 
 Routine UIWindowNotice::Show_(std::string text, float delay, int layer, float duration, NOTICE::Callback callback) {
-  ++waiting_;
-  if (delay > 0) co_await RealSeconds(delay);
-  // Whoever talks is heard out first. What came up meanwhile is told afterwards, one after the other, and what was to
-  // follow that keeps its place.
-  if (UIWindowDialogue::IsTalking() || (delay > 0 && (!held_.empty() || Time::RealNow() < nextTurn_))) {
-    const auto turn = held_.insert(delay);
-    while (UIWindowDialogue::IsTalking() || turn != held_.begin() || Time::RealNow() < nextTurn_) co_await NextFrame();
-    held_.erase(turn);
-    nextTurn_ = Time::RealNow() + ReadingTime;
+  if (delay > 0) {
+    ++waiting_;
+    co_await RealSeconds(delay);
+    --waiting_;
   }
-  --waiting_;
   Items& items = GetItems(layer);
   if (!items.empty()) {
     const Ref<UIItemNotice> oldest = items.front();

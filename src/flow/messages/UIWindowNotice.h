@@ -1,7 +1,6 @@
 #pragma once
 
 #include <map>
-#include <set>
 #include <vector>
 
 #include "presentation/windows/NOTICE.h"
@@ -23,10 +22,7 @@ class UIWindowNotice : public UIWindow {
   Items& GetItems(int layer) { return ItemDic[layer]; }
   void RemoveItems(UIItemNotice& item);
 
-  void OnDisabled() override {
-    waiting_ = 0;
-    held_.clear();
-  }
+  void OnDisabled() override { waiting_ = 0; }
 
  private:
   Routine Show_(std::string text, float delay, int layer, float duration, NOTICE::Callback callback);
@@ -34,7 +30,5 @@ class UIWindowNotice : public UIWindow {
   static void Play(UIItemNotice& item);
   static Vec2 StartOf(int layer);
 
-  int waiting_ = 0;            // This many notices are still to come.
-  std::multiset<float> held_;  // A talk holds these up. Those with the shortest delay come first.
-  double nextTurn_ = 0;
+  int waiting_ = 0;  // This many notices still wait for their delay.
 };

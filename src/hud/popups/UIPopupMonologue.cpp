@@ -8,7 +8,6 @@
 #include "core/view/Tweens.h"
 #include "core/view/Typing.h"
 #include "engine/scene/Time.h"
-#include "flow/story/UIWindowDialogue.h"
 #include "hud/Banner.h"
 #include "hud/dialogs/ChatDialog.h"
 #include "hud/popups/UIPopupWarning.h"
@@ -33,14 +32,14 @@ std::string Filled(std::string_view text, const UIPopupMonologue::Texts& args) {
 void UIPopupMonologue::OnPlace() { Group = &Host().GetOrAdd<UiGroup>(); }
 
 void UIPopupMonologue::Show(std::string_view charID, const Texts& texts, float duration, bool warning,
-                            const Texts& args, const Condition& isTrue) {
-  for (const std::string& text : texts) Show(charID, text, duration, warning, args, isTrue);
+                            const Texts& args) {
+  for (const std::string& text : texts) Show(charID, text, duration, warning, args);
 }
 
 void UIPopupMonologue::Show(std::string_view charID, std::string_view text, float duration, bool warning,
-                            const Texts& args, const Condition& isTrue) {
+                            const Texts& args) {
   if (text.empty()) return;
-  Data line{std::string(charID), Filled(text, args), duration, warning, isTrue};
+  Data line{std::string(charID), Filled(text, args), duration, warning};
   if (inst_) {
     if (inst_->Confirm(charID, line.Text)) inst_->Datas.push_back(std::move(line));
     return;
@@ -49,8 +48,8 @@ void UIPopupMonologue::Show(std::string_view charID, std::string_view text, floa
   if (!inst_) return;
   inst_->Init();
   inst_->Group->Alpha = 0;
-  inst_->Datas = {std::move(line)};
-  inst_->PlayNext();
+  inst_->Datas.clear();
+  inst_->Play(std::move(line));
 }
 
 bool UIPopupMonologue::Confirm(std::string_view charID, std::string_view text) const {
@@ -86,32 +85,22 @@ void UIPopupMonologue::SetLine(int lines) {
 }
 
 void UIPopupMonologue::OnLateFrame() {
-  if (!CurData) return PlayNext();
   if (!isUpdate_ || Time::RealNow() < endTime_) return;
   isUpdate_ = false;
   OnNext();
 }
 
 void UIPopupMonologue::OnNext() {
-  if (HasNext() && !UIWindowDialogue::IsTalking()) return PlayNext();
+  if (!Datas.empty()) return PlayNext();
   Extension::DOFade(Group, 1, 0, FadeOutTime, true, [this] {
+    if (!Datas.empty()) return PlayNext();
     CurData.reset();
-    PlayNext();
+    inst_ = nullptr;
+    RemovePooly();
   });
 }
 
-bool UIPopupMonologue::HasNext() {
-  std::erase_if(Datas, [](const Data& line) { return line.IsTrue && !line.IsTrue(); });
-  return !Datas.empty();
-}
-
-// Nobody remarks on anything while others talk. The strip waits unseen until they have been heard out.
 void UIPopupMonologue::PlayNext() {
-  if (!HasNext()) {
-    inst_ = nullptr;
-    return RemovePooly();
-  }
-  if (UIWindowDialogue::IsTalking()) return;
   Data next = std::move(Datas.front());
   Datas.pop_front();
   Play(std::move(next));

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <deque>
-#include <functional>
 #include <optional>
 #include <string>
 #include <vector>
@@ -20,13 +19,11 @@ class UiImage;
 class UIPopupMonologue : public BaseUI {
  public:
   using Texts = std::vector<std::string>;
-  using Condition = std::function<bool()>;
 
   struct Data {
     std::string CharID, Text;
     float Duration = 0;
     bool Warning = false;  // The warning banner shows with the line.
-    Condition IsTrue;      // Without one, the line is always true.
   };
 
   Ref<UIChar> Char;
@@ -38,11 +35,11 @@ class UIPopupMonologue : public BaseUI {
   std::optional<Data> CurData;
 
   static UIPopupMonologue* Inst() { return inst_; }  // It is null while nobody speaks.
-  // `args` are filled into each text. What isn't true any more when its turn comes is left unsaid.
+  // `args` are filled into each text.
   static void Show(std::string_view charID, const Texts& texts, float duration = 3.75f, bool warning = false,
-                   const Texts& args = {}, const Condition& isTrue = {});
+                   const Texts& args = {});
   static void Show(std::string_view charID, std::string_view text, float duration = 6, bool warning = false,
-                   const Texts& args = {}, const Condition& isTrue = {});
+                   const Texts& args = {});
 
   bool Confirm(std::string_view charID, std::string_view text) const;  // It is false for the line that is shown.
 
@@ -52,7 +49,6 @@ class UIPopupMonologue : public BaseUI {
   void SetLine(int lines);
   void OnNext();
   void PlayNext();
-  bool HasNext();
   void OnPlace() override;
   void OnLateFrame() override;
 

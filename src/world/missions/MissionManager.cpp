@@ -57,10 +57,8 @@ bool MissionManager::AcceptMission(std::string_view missionID) {
 void MissionManager::StartNotice(const MissionInfo* data, float addDelay, bool playSound) {
   if (!data) return;
   const std::string text = STRING::GetFormat("TXT_ACCEPT_MISSION", STRING::Get(data->MissionName()));
-  NOTICE::Show(Extension::GetColorText(text, GameColor::Mission), data->MsgDelay + addDelay, 0, NOTICE::Duration,
-               [playSound](UIItemNotice&) {
-                 if (playSound) SoundManager::Inst().PlaySound("S_UI_MISSION_START");
-               });
+  NOTICE::Show(Extension::GetColorText(text, GameColor::Mission), data->MsgDelay + addDelay);
+  if (playSound) SoundManager::Inst().PlayDelaySound("S_UI_MISSION_START", data->MsgDelay, true);
 }
 
 void MissionManager::ResumeMissions() {

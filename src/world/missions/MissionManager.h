@@ -45,6 +45,5 @@ class MissionManager : public PersistentSingleton<MissionManager> {
  private:
   void CompleteIfDone(const MissionInfo& data);
   Routine DelayCompleteMission_(std::string missionID, float delay);
-  Routine Ring_();
   Routine ShowDialogue_(std::string dialogueID, float delay, DialogueCallback endCallback);
 };

@@ -53,15 +53,14 @@ std::string GiveRewards(const DialogueInfo& data) {
 bool MissionManager::ShowMonologue(BaseChar* character, std::string_view monologueID, float duration, bool isWarning,
                                    const Args& args) {
   const MonologueInfo* const data = MONOLOGUE_INFO::Get(monologueID);
-  const auto isTrue = [data] { return USER::ConfirmStoryStep(data->StoryStepID(), data->StoryStepState); };
-  if (!character || !data || !isTrue()) return false;
+  if (!character || !data || !USER::ConfirmStoryStep(data->StoryStepID(), data->StoryStepState)) return false;
   if (data->IsLimit) {
     std::vector<std::string>& said = USER::Data().MonologueList;
     if (std::ranges::count(said, monologueID) > 0) return false;
     said.emplace_back(monologueID);
   }
   if (data->IsAddMission) AcceptMission(data->MissionID());
-  UIPopupMonologue::Show(character->CharID(), MONOLOGUE_INFO::GetStrings(*data), duration, isWarning, args, isTrue);
+  UIPopupMonologue::Show(character->CharID(), MONOLOGUE_INFO::GetStrings(*data), duration, isWarning, args);
   return true;
 }
 
@@ -76,13 +75,6 @@ bool MissionManager::ShowMonologue(std::string_view monologueID, const Args& arg
 void MissionManager::ShowRadio(std::string_view radioID) {
   if (USER::Story().HasRadio(radioID) || !RADIO_INFO::Valid(radioID)) return;
   USER::Story().StartRadio(radioID);
-  StartRoutine(Ring_());
-}
-
-// A call that follows from a talk doesn't ring into it. It is due just before that talk opens.
-Routine MissionManager::Ring_() {
-  do co_await NextFrame();
-  while (UIWindowDialogue::IsTalking());
   if (TeamChar* const leader = CharManager::LeaderInst())
     ChatDialog::Play(*leader, ChatDialogData::CreateImage("UI_Icon_Radio", 0.55f));
   if (UIWindowWorldMain* const status = UIWindowWorldMain::Inst()) status->Radio->UpdateRadio();
@@ -96,15 +88,14 @@ void MissionManager::ShowDialogue(IChar* character, std::string_view npcID, std:
   const std::string npc = npcID.empty() ? data->CharID() : std::string(npcID);
 
   if (data->IsMissionUpdate) RecordMissionCount(data->MissionType);
+  if (data->IsRescue) USER::RecordGoalCount(eGoalType::Survivor, 1, true);
   const std::string rewards = GiveRewards(*data);
+  if (!rewards.empty()) NOTICE::Show(rewards);
   RecordMissionCount(eMissionType::Talking, npc);
 
   if (GateManager::IsValid()) GateManager::Inst().Stay();
   if (auto* const window = UIWindowManager::Find<UIWindowDialogue>())
     window->Show(character, npc, data, bottom, std::move(endCallback));
-  // What these have to say waits for the end of the talk, now that it is open.
-  if (data->IsRescue) USER::RecordGoalCount(eGoalType::Survivor, 1, true);
-  if (!rewards.empty()) NOTICE::Show(rewards);
   if (data->IsAddMission) AcceptMission(data->MissionID());
   if (!rewards.empty()) USER::SAVE(true);
   if (!sound.empty()) SoundManager::Inst().PlaySound(sound);
