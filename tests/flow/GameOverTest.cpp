@@ -8,7 +8,6 @@
 #include "presentation/windows/UIWindowManager.h"
 #include "tests/Override.h"
 #include "tests/play/WorldFixture.h"
-#include "tools/play/Arena.h"
 #include "world/missions/MissionManager.h"
 #include "world/pickups/DropItemBox.h"
 
@@ -122,17 +121,16 @@ TEST_F(GameOver, TheWayHomeCostsHalfTheHealthAndLeavesSomethingBehind) {
   EXPECT_EQ(left[0]->Item.Count, lost);
 }
 
-TEST_F(GameOver, WhoStaysBehindAndWhichShieldIsLostAreTold) {
-  Begin(Weir, "join 10002 10003; give 18001");
+TEST_F(GameOver, OnlyThePenaltyIsToldWhoeverAndWhateverElseStaysBehind) {
+  Begin(Weir, "join 10002 10003; level 6; give 70001 40; give 18001");
   GameUtil::DropItem(CharManager::LeaderPos(), "18001", 0, 0, 1, true);
   Run("hurt 10002 100000");
-  const std::string fallen = Arena::Member("10002").GetName();
-  static std::string told;
+  static std::vector<std::string> told;
   const Override notice(Hooks::ShowNotice,
-                        [](std::string_view text, float, int, float, NOTICE::Callback) { told += text; });
+                        [](std::string_view text, float, int, float, NOTICE::Callback) { told.emplace_back(text); });
   KillLeader();
   GoHome();
-  EXPECT_THAT(told, testing::AllOf(HasSubstr(fallen), HasSubstr(ITEM_INFO::GetName("18001"))));
+  EXPECT_THAT(told, testing::ElementsAre(HasSubstr(ITEM_INFO::GetName("70001"))));
   EXPECT_EQ(USER::GetTeamSlot("10002"), 0);
 }
 

@@ -63,22 +63,6 @@ void Restore(BaseChar& c) {
   c.SetInvincible(InvincibleTime);
 }
 
-// Beside the penalty, whoever is still down stays behind in the camp, and a broken shield lies where it fell. Both were
-// only told in the middle of the fight, if at all.
-std::vector<std::string> OtherLosses(std::string_view mapID) {
-  std::vector<std::string> losses;
-  std::string fallen;
-  for (const TeamChar* const member : CharManager::Inst().Teams)
-    if (!member->IsLeader() && (member->IsInjury() || !member->IsLive()))
-      fallen += (fallen.empty() ? "" : ", ") + member->GetName();
-  if (!fallen.empty()) losses.push_back(STRING::GetFormat("TXT_MSG_STAYS_IN_CAMP", fallen));
-  for (const auto& box : USER::Data().World.GetDropItems(mapID))
-    if (const ItemInfo* const item = ITEM_INFO::Get(box->Item.ItemID);
-        box->IsLost && item->ItemType == eItemType::Shield)
-      losses.push_back(STRING::GetFormat("TXT_MSG_GAME_OVER_PANALTY", ITEM_INFO::GetName(box->Item.ItemID)));
-  return losses;
-}
-
 void SetEnableNPCs(bool enabled) {
   for (NPC* const npc : BgManager::Inst().Npcs)
     if (npc) npc->SetEnable(enabled);
@@ -148,7 +132,6 @@ void WorldMain::GetUp() {
   for (TeamChar* const member : std::vector(CharManager::Inst().Teams)) Restore(*member);
   if (TeamDrone* const walker = CharManager::Inst().GetDroneBF()) Restore(*walker);
   SoundManager::Inst().PlaySound("S_UI_RECOVER");
-  SoundManager::Inst().PlaySound("S_ASKILL_CALL");  // The whistle calls everybody up again, and is heard in any crowd.
 }
 
 void WorldMain::Starting() {
@@ -194,7 +177,6 @@ Routine WorldMain::GoBasecamp_() {
   UIFade::Set(eFadeType::Out, 0.5f);
   co_await RealSeconds(1);
 
-  std::vector<std::string> losses = OtherLosses(BgManager::Inst().CurMapID);  // The fallen leave the squad on the way.
   const std::string_view mapID = HomeMapID();
   const WalkHome walk = mapID == "1" ? FirstCampWalk : SecondCampWalk;
   co_await MoveMap_(ZONE_INFO::GetBasecamp(mapID)->ZoneDateID(), BgManager::Inst().CurMapID, false,
@@ -217,9 +199,7 @@ Routine WorldMain::GoBasecamp_() {
   home.Begin(eJourney::Rest);
   co_await ComeBaseCamp_();
   home.End();
-  if (!GameOverPenaltyMsg.empty()) losses.insert(losses.begin(), std::exchange(GameOverPenaltyMsg, {}));
-  for (float delay = 0; const std::string& loss : losses)
-    NOTICE::Show(loss, std::exchange(delay, delay + NOTICE::Duration));
+  if (!GameOverPenaltyMsg.empty()) NOTICE::Show(std::exchange(GameOverPenaltyMsg, {}));
   OnBasecampEntered();
 }
 
