@@ -1,6 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "combat/rules/Squad.h"
+#include "core/text/STRING.h"
+#include "data/story/DialogueInfo.h"
 #include "engine/device/Screen.h"
 #include "engine/text/Font.h"
 #include "engine/ui/Label.h"
@@ -128,13 +130,24 @@ TEST_P(EveryLanguage, HasRoomInTheWindows) {
   }
 }
 
-TEST_P(EveryLanguage, HasEachLetterOnOnePage) {
+TEST_P(EveryLanguage, EndsEachPageOfALetterWithASentence) {
+  constexpr std::array marks{".", "!", "?", "。", "！", "？"};
   Game.Enter("Zone_X11Y15", {7.8f, 5.3f});
   auto& window = *UIWindowManager::Find<UIWindowDialogue>();
   for (int n = 1; n <= 40; ++n) {
     window.ShowSimple(Format("{0}-02", 7000 + n), false);
     ASSERT_TRUE(window.IsShow());
-    EXPECT_FALSE(window.Pages.HasPage()) << "a second page for letter " << n;
+    const std::string text = STRING::Get(window.Data->Lines());
+    const auto pages = std::ranges::count(text, '\n') + 1;
+    EXPECT_EQ(std::ssize(window.Pages.Lines), (pages - 1) * Captions::MaxLine) << "a paragraph is too long: " << text;
+    for (size_t end = text.find('\n'); end != text.npos; end = text.find('\n', end + 1)) {
+      const auto isLast = [&](std::string_view mark) { return text.substr(0, end).ends_with(mark); };
+      EXPECT_TRUE(std::ranges::any_of(marks, isLast) || eLanguage(GetParam()) == eLanguage::THA) << text;
+    }
+    for (; window.Pages.HasPage(); window.PlayContents()) {
+      window.Pages.TypeWritter.Complete();
+      Reader().ReadWindows();
+    }
     window.Pages.TypeWritter.Complete();
     ReadAll();
   }

@@ -90,7 +90,7 @@ def letters_home():
     yield veiled(houses(0, wide, 400, 44, lit=0.1, seed=7), sky, 0.78) + rect(0, 398, wide, 100, CRUST[2])
     yield veiled(put(swift().svg(), 640, 400, 1.2), mix(sky, LAMP[2], 0.2), 0.42)
     yield from lamp_string(50)
-    yield stand(crew.marl().svg(), 80, 500, 2.6, True) + sacks((190, 500, 2), (290, 504, 1.7))
+    yield sacks((90, 500, 2), (190, 504, 1.7)) + stand(crew.marl().svg(), 300, 500, 2.6, True)
     table = (
         (squad.tekle, 0),
         (squad.reyes, 1),

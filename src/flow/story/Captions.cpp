@@ -1,7 +1,6 @@
 #include "flow/story/Captions.h"
 
 #include "core/view/Labels.h"
-#include "core/view/Layout.h"
 #include "core/view/Typing.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Time.h"
@@ -19,21 +18,6 @@ float LineSpacing(const Label& label) {
   return label.Style.Font == fonts.Font_Kor && fonts.Font_Kor != fonts.Font_Def ? 1.7f : 1.2f;
 }
 
-// The lines are a little shorter than the label where that saves the last word from standing alone.
-std::vector<std::string> EvenLines(Label& label) {
-  const float room = label.Area().Size().x;
-  const auto isLastShort = [&] { return label.Lines().Lines.back().Width < room / 4; };
-  std::vector<std::string> lines = Extension::GetLineStrings(label);
-  for (float width = room * 0.975f; lines.size() > 1 && isLastShort() && width > room * 0.8f; width -= room / 40) {
-    Extension::SetWidth(label, width);
-    std::vector<std::string> shorter = Extension::GetLineStrings(label);
-    if (shorter.size() > lines.size()) break;
-    lines = std::move(shorter);
-  }
-  Extension::SetWidth(label, room);
-  return lines;
-}
-
 }  // namespace
 
 void Captions::Set(Label& label, std::string_view text) {
@@ -42,13 +26,8 @@ void Captions::Set(Label& label, std::string_view text) {
   label.Wrap = true;
   for (const std::string_view paragraph : Split(text, '\n')) {
     label.Text = paragraph;
-    std::vector<std::string> lines = EvenLines(label);
-    // The pages are equally full, so that no last words stand alone on one.
-    const int count = static_cast<int>(lines.size()), pages = (count + MaxLine - 1) / MaxLine;
-    for (int page = 0; page < pages; ++page) {
-      for (int n = count * page / pages; n < count * (page + 1) / pages; ++n) Lines.push_back(std::move(lines[n]));
-      while (std::ssize(Lines) % MaxLine != 0) Lines.emplace_back();
-    }
+    for (std::string& line : Extension::GetLineStrings(label)) Lines.push_back(std::move(line));
+    while (std::ssize(Lines) % MaxLine != 0) Lines.emplace_back();
   }
 }
 

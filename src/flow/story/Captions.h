@@ -9,12 +9,11 @@
 
 class Label;
 
-// Cuts a text into pages that fit a label, and types one page after the other into it. Each paragraph begins a page,
-// and is spread evenly over as many as it needs.
+// Cuts a text into pages that fit a label, and types one page after the other into it. Each paragraph begins a page.
 class Captions {
  public:
-  int MaxLine = 3;                // on a page
-  std::deque<std::string> Lines;  // those that are still to come
+  static constexpr int MaxLine = 3;  // on a page
+  std::deque<std::string> Lines;     // those that are still to come
   Tween TypeWritter;
   double LastClickTime = 0;  // the real time of the last tap, or of the end of the last page
 

@@ -27,7 +27,6 @@ class BorrowedWindow {
     std::swap(window_->IsPopup, other_.IsPopup);
     std::swap(window_->IsOverlay, other_.IsOverlay);
     std::swap(window_->IsLockEsc, other_.IsLockEsc);
-    std::swap(window_->ShowsFaces, other_.ShowsFaces);
   }
 
   Ref<UIWindowDialogue> window_;

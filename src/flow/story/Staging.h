@@ -20,7 +20,7 @@ Routine WaitFade_(eFadeType type, float duration);  // The wait is on real time.
 
 // The defaults are for a scene that runs on while its people talk, and that nobody can leave.
 struct DialogueManner {
-  bool IsPopup = false, IsOverlay = true, IsLockEsc = true, ShowsFaces = true;
+  bool IsPopup = false, IsOverlay = true, IsLockEsc = true;
 };
 // The dialogue plays below the scene's picture. If it can't be opened, the scene goes on without it.
 Routine WaitDialogue_(std::string dialogueID, DialogueManner manner = {});

@@ -7,9 +7,7 @@
 #include "core/object/ObjectPool.h"
 #include "core/object/SceneObjects.h"
 #include "core/text/STRING.h"
-#include "core/view/Labels.h"
 #include "core/view/Layout.h"
-#include "data/monsters/MonsterInfo.h"
 #include "data/npcs/NPCInfo.h"
 #include "engine/device/Input.h"
 #include "engine/draw/Camera.h"
@@ -17,7 +15,6 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Shortcut.h"
-#include "engine/ui/UiGroup.h"
 #include "engine/ui/UiImage.h"
 #include "flow/story/UIItemDialogueMenu.h"
 #include "presentation/portraits/CharRTManager.h"
@@ -43,19 +40,14 @@ constexpr float InGroup = 0.62f;     // the size of each face where three share 
 constexpr float PlaceScale = 120;    // units of the interface to a map unit
 constexpr float PlaceAboveLeader = 1.2f;  // What is worth seeing stands behind who talks.
 
-// A letter is read in one piece, from paper that is as high as its lines and lies below the face of who reads it out.
+// A letter is read from paper that lies below the face of who reads it out.
 constexpr struct PageLook {
-  int Lines;
-  float Height;       // where the page begins
-  float Left, Width;  // of the words
-  float Top, Bottom;  // the room above and below the words
+  float Top, Height;
+  float Left, Width, BelowTop;  // of the words
   Color Name, Words;
-} Speech{3, 50, 376, 744, 60, 12, Color::Hex(0xFFB627), Color::Hex(0xF1E8D2)},
-    Faceless{3, 50, 0, 960, 60, 12, Color::Hex(0xFFB627), Color::Hex(0xF1E8D2)},
-    Letter{5, -40, 0, 960, 72, 24, Color::Hex(0x8A2A28), Color::Hex(0x17181F)};
-constexpr float LineHeight = 42.5f, NameBelowTop = 16;
-
-const PageLook& LookOf(bool isLetter, bool showsFaces) { return isLetter ? Letter : showsFaces ? Speech : Faceless; }
+} Speech{50, 200, 376, 744, 60, Color::Hex(0xFFB627), Color::Hex(0xF1E8D2)},
+    Letter{-40, 224, 0, 960, 72, Color::Hex(0x8A2A28), Color::Hex(0x17181F)};
+constexpr float NameBelowTop = 16;
 
 void ShowPortrait(UIChar& portrait, std::string_view charID, Vec2 pos, float size = 1) {
   UiRect::Of(portrait.Host())->AnchoredPosition(pos);
@@ -79,8 +71,6 @@ bool HasToBeHeard(const DialogueInfo* row) {
 }
 
 }  // namespace
-
-bool UIWindowDialogue::IsTalking() { return dynamic_cast<const UIWindowDialogue*>(TopWindow()); }
 
 bool UIWindowDialogue::IsEnd() const { return Data && Data->NextDialogueID == "End"; }
 
@@ -135,7 +125,6 @@ void UIWindowDialogue::Close() {
 }
 
 void UIWindowDialogue::UpdateChar() {
-  Faces->Alpha = ShowsFaces ? 1 : 0;
   const bool isSquad = Data->CharID == WholeSquad;
   Util::SetActive(CharImgBack, isSquad);
   Util::SetActive(CharImgFront, isSquad);
@@ -155,8 +144,6 @@ std::string UIWindowDialogue::SpeakerName() const {
   if (!Data->CharName.Empty()) return STRING::Get(Data->CharName());
   if (Data->CharID == WholeSquad) return STRING::Get("text_char_name_all");
   if (const NPCInfo* const npc = NPC_INFO::Get(Data->CharID())) return STRING::Get(npc->NPCName());
-  // A boss speaks in talks that the leader owns, and would go by her name.
-  if (const MonsterInfo* const foe = MONSTER_INFO::Get(Data->CharID())) return STRING::Get(foe->Name());
   return Owner ? Owner->GetName() : "";
 }
 
@@ -175,21 +162,18 @@ void UIWindowDialogue::DisableRT() {
 }
 
 void UIWindowDialogue::UpdateContents() {
-  const PageLook& look = LookOf(IsLetter(), ShowsFaces);
-  Pages.MaxLine = look.Lines;
-  for (const Label* const text : {CharName.Get(), Contents.Get()}) Extension::SetWidth(*text, look.Width);
-  Pages.Set(*Contents, STRING::Get(Data->Lines()));
   UpdatePage();
+  Pages.Set(*Contents, STRING::Get(Data->Lines()));
   PlayContents();
 }
 
 void UIWindowDialogue::UpdatePage() {
-  const PageLook& look = LookOf(IsLetter(), ShowsFaces);
-  const int lines = IsLetter() ? Util::GetLabelLine(Contents) : look.Lines;
-  Extension::SetHeight(*Page, look.Top + static_cast<float>(lines) * LineHeight + look.Bottom);
-  Page->AnchoredPosition({0, look.Height});
+  const PageLook& look = IsLetter() ? Letter : Speech;
+  for (const Label* const text : {CharName.Get(), Contents.Get()}) Extension::SetWidth(*text, look.Width);
+  Extension::SetHeight(*Page, look.Height);
+  Page->AnchoredPosition({0, look.Top});
   CharName->Area().AnchoredPosition({look.Left, -NameBelowTop});
-  Contents->Area().AnchoredPosition({look.Left, -look.Top});
+  Contents->Area().AnchoredPosition({look.Left, -look.BelowTop});
   Contents->Tint = look.Words;
   CharName->Tint = Next->Tint = look.Name;
   Util::SetActive(Spoken, !IsLetter());

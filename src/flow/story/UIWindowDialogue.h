@@ -15,7 +15,6 @@ class Label;
 class ScrollView;
 class UIChar;
 class UIItemDialogueMenu;
-class UiGroup;
 class UiImage;
 struct DialogueInfo;
 
@@ -32,9 +31,8 @@ class UIWindowDialogue : public UIWindow {
   Ref<UiRect> MenuNode, Page;
   Ref<UiImage> Spoken, Written;  // what the words stand on: a panel, or a letter's paper
   Ref<PlacePicture> Place;       // where they talk
-  Ref<UiGroup> Faces;
   FIELDS_AFTER(UIWindow, Main, Bg, CharImg, CharImgBack, CharImgFront, CharName, Contents, Next, MenuRect, MenuNode,
-               Page, Spoken, Written, Place, Faces)
+               Page, Spoken, Written, Place)
   OPERATIONS_AFTER(UIWindow, OnNext)
 
   LifeRef<IChar> Owner;  // who speaks in the world, if any
@@ -44,10 +42,8 @@ class UIWindowDialogue : public UIWindow {
   std::vector<LifeRef<UIItemDialogueMenu>> MenuItems;
   std::function<void(bool isEnd)> EndCallback;  // runs once, when the window closes
   bool Bottom = false;                          // it lies below a picture, which it doesn't darken
-  bool ShowsFaces = true;                       // Where the picture above has them all, nobody stands there twice.
   bool IsSimple = false;                        // a replay, in which nothing is given or chosen
 
-  static bool IsTalking();  // It is true while a talk stops the game.
   bool IsEnd() const;
 
   using UIWindow::Show;

@@ -16,7 +16,7 @@ Routine Event_Vista::PlayWindow_(UIWindowVista* window, std::string dialogueID) 
   UIFade::Set(1);
   UIFade::Set(eFadeType::In, 0.5f);
   co_await RealSeconds(1);
-  co_await Staging::WaitDialogue_(std::move(dialogueID), {.ShowsFaces = !window->ShowsCrew()});
+  co_await Staging::WaitDialogue_(std::move(dialogueID));
 
   window->PlayBG();
   co_await RealSeconds(3);

@@ -83,7 +83,7 @@ Routine UIWindowEndingOlympus::PlayStep1_() {
       {Step_1_Beo, DialogueID}, {Step_1_Cong, "SP3031-03"}, {Step_1_Dail, "SP3031-04"}, {Step_1_Rico, "SP3031-05"}};
   for (const auto& [picture, dialogueID] : entrances) {
     OnStep1_SpawnChar(picture, -500, 0.3f, 0.5f);
-    co_await Staging::WaitDialogue_(dialogueID, {.ShowsFaces = false});
+    co_await Staging::WaitDialogue_(dialogueID);
   }
 
   co_await WaitFade_(Out, 1.5f);

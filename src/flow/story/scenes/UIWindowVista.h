@@ -14,8 +14,6 @@ class UIWindowVista : public UIWindowScene {
   FIELDS_AFTER(UIWindow, MyBG, WhiteFade, TouchBtn, Next)
   OPERATIONS_AFTER(UIWindow, OnTouch)
 
-  virtual bool ShowsCrew() const { return false; }  // Then nobody stands before his own picture while he talks.
-
   void OnShow() override;
   void UpdateBg();
   void PlayBG();
@@ -27,7 +25,4 @@ class UIWindowVista : public UIWindowScene {
 };
 
 class UIWindowJoinCitadel final : public UIWindowVista {};
-class UIWindowReadyOlympus final : public UIWindowVista {
- public:
-  bool ShowsCrew() const override { return true; }
-};
+class UIWindowReadyOlympus final : public UIWindowVista {};
