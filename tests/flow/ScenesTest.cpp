@@ -1,3 +1,4 @@
+#include "data/missions/MissionInfo.h"
 #include "data/story/DialogueInfo.h"
 #include "engine/base/Json.h"
 #include "engine/scene/Time.h"
@@ -17,6 +18,7 @@
 #include "presentation/portraits/CharRTManager.h"
 #include "presentation/windows/UIFade.h"
 #include "presentation/windows/UIWindowManager.h"
+#include "tests/data/EditRow.h"
 #include "tests/play/WorldFixture.h"
 #include "world/npcs/NPC.h"
 
@@ -131,6 +133,17 @@ TEST_F(BombingRun, TheGooseTakesOffAndCarriesTheSquadToThirdPost) {
   EXPECT_LT(DistanceTo({11, -1.8f}), 0.1f);
   EXPECT_EQ(Vec2(CameraFollow::Inst().Offset), Vec2(0, 0.5f));
   EXPECT_THAT(Squad(), ElementsAre("10001", "10002"));
+  ExpectControl();
+}
+
+TEST_F(BombingRun, ATalkAtTheEndOfItsMissionIsHeardBeforeTheGooseTakesOff) {
+  Write(Edit(MISSION_INFO::Get("M1004")).CompleteDialogueID, "R0001-01");
+  const Object& goose = Map().GetNPC("3006")->Trans();
+  const float start = goose.Position().x;
+  Run("kills M10106 1; wait 5");
+  EXPECT_EQ(goose.Position().x, start);
+  ReadUntilFreeIn(ThirdPost);
+  EXPECT_THAT(Heard, ElementsAre("R0001-", "SP1010"));
   ExpectControl();
 }
 

@@ -188,8 +188,6 @@ void MissionCounters(const TableView& missions) {
       missions.Refuse(row, "MissionID", "counts what an earlier mission has counted, and so needs a higher count");
     if (value.find('&') != value.npos && type != "NPCUpgradeMulti")
       missions.Refuse(row, "MissionValue", "can list several targets only for NPCUpgradeMulti");
-    if (row.Cells[0] == "M1004" && !missions.Text(row, "CompleteDialogueID").empty())
-      missions.Refuse(row, "CompleteDialogueID", "would bring the HUD back in the middle of the bombing run");
   }
 }
 
