@@ -152,7 +152,7 @@ TEST_P(TextsFit, InAllWindows) {
     Check(help);
   }
   UIWindowLoadingMain::Play();
-  for (int tip = 1; tip <= 33; ++tip) {
+  for (int tip = 1; tip <= 31; ++tip) {
     UIWindowLoadingMain::Inst->LoadingText->Text = STRING::Get(Format("TXT_LOADINGHELP_{0:00}", tip));
     Check(*UIWindowLoadingMain::Inst);
   }

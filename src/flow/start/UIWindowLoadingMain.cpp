@@ -30,7 +30,7 @@ void UIWindowLoadingMain::SetProgress(float value) {
 }
 
 void UIWindowLoadingMain::Setup() {
-  constexpr int tips = 33;
+  constexpr int tips = 31;
   LoadingText->Text = STRING::Get(Format("TXT_LOADINGHELP_{0:00}", Random::Range(1, tips + 1)));
   Show();
 }
