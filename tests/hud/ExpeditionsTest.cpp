@@ -193,7 +193,7 @@ TEST_F(Expedition, AChallengeBeginsAnewUntilItIsWonAndThenPaysOnce) {
   for (const eEventType told : {eEventType::Meet_Boss_SC, eEventType::Kill_Boss_SC}) USER::Event().Check(told, {});
   for (const int kills : {2, 3}) {
     Visit("4008");
-    EXPECT_EQ(Challenges().Title->Text, "[Lv. 5] Bailiff x2, Dunning");
+    EXPECT_EQ(Challenges().Title->Text, "[Lv.5] Bailiff x2, Dunning");
     EXPECT_THAT(Words(Challenges().Rewards), ElementsAre("", "", "", "", ""));
     Game.Tap("startBtn");
     Arrive(Pound);

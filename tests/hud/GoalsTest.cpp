@@ -34,7 +34,7 @@ TEST_F(Goals, WhatCanBeClaimedComesFirstAndWhatIsFinishedDoesNot) {
   Reach("Camp", eGoalType::Upgrade_BC, 1, 0);
   Open();
   EXPECT_THAT(Order(), ElementsAre("Camp", "Exploring", "Gathering", "Briars", "Elites"));
-  EXPECT_EQ(Row(3).Name->Text, "Briars weeded Lv. 1");
+  EXPECT_EQ(Row(3).Name->Text, "Briars weeded Lv.1");
   EXPECT_EQ(Row(3).BarText->Text, "25/27 (92%)");
   EXPECT_EQ(Row(4).BarText->Text, "500/198 (100%)");
   EXPECT_TRUE(Row(4).Done->Host().Active());

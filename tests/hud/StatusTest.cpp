@@ -42,7 +42,7 @@ TEST_F(Status, APinLiesOnTheMinimapWhereItsArrowPoints) {
   const Vec2 away = minimap.Pins[0]->MyRect->AnchoredPosition() - minimap.GetIcon(Leader())->MyRect->AnchoredPosition();
   EXPECT_NEAR(away.x / unitsPerMetre, -6, 0.01);
   EXPECT_NEAR(away.y / unitsPerMetre, 8, 0.01);
-  EXPECT_EQ(Main().PinArrowList[0]->Distance->Text, "10 m");
+  EXPECT_EQ(Main().PinArrowList[0]->Distance->Text, "10m");
   EXPECT_NEAR(Main().PinArrowList[0]->Arrow->Host().LocalAngle(), 36.87, 0.1);
 
   TeamChar& former = Leader();

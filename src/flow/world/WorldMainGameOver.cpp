@@ -111,7 +111,7 @@ void WorldMain::OnGameOverPenalty() {
 
   const int count = PenaltyCount(*item), quality = item->Quality(), upgrade = item->Upgrade();
   GameUtil::DropItem(CharManager::LeaderPos(), item->ID, quality, upgrade, count, true);
-  const std::string lost = Format("{0} x{1}", ITEM_INFO::GetName(item->Data(), quality, upgrade), count);
+  const std::string lost = Format("{0}x{1}", ITEM_INFO::GetName(item->Data(), quality, upgrade), count);
   const Color grade = GameColor::GetGrade(item->Data()->ItemGrade(), false);
   GameOverPenaltyMsg = STRING::GetFormat("TXT_MSG_GAME_OVER_PANALTY", Extension::GetColorText(lost, grade));
 }

@@ -35,7 +35,7 @@ EliteDialog* EliteDialog::Create(EnemyChar& monster) { return MakePlate<EliteDia
 void EnemyDialog::Set(EnemyChar* monster) {
   MyChar = monster;
   if (!monster) return;
-  Name->Text = Format("Lv. {0} {1}", monster->Level(), monster->GetName());
+  Name->Text = Format("Lv.{0} {1}", monster->Level(), monster->GetName());
   SetColor();
   InitFollow();
 }

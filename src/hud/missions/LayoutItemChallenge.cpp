@@ -22,9 +22,8 @@ void LayoutItemChallenge::UpdateInfo() {
   IsLock = CHALLENGE_INFO::IsLock(*Data);
   IsDone = UserData && UserData->IsDone;
   UnlockStr = IsLock ? CHALLENGE_INFO::GetUnlockStr(Data) : "";
-  ShowName(IsLock
-               ? Format("[{0}]", UnlockStr)
-               : Format("[{0}. {1}] {2}", STRING::Get("TXT_LV"), Data->ChallengeLv(), CHALLENGE_INFO::GetName(Data)));
+  ShowName(IsLock ? Format("[{0}]", UnlockStr)
+                  : Format("[{0}.{1}] {2}", STRING::Get("TXT_LV"), Data->ChallengeLv(), CHALLENGE_INFO::GetName(Data)));
   Util::SetActive(LockImg, IsLock);
   Util::SetActive(DoneImg, !IsLock && IsDone);
 }

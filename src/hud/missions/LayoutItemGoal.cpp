@@ -30,7 +30,7 @@ void LayoutItemGoal::UpdateInfo() {
 
   SPRITE_INFO::SetSprite(Icon, "goal-" + goal.GoalID());
   const std::string name = STRING::Get(goal.GoalName());
-  Name->Text = level == 0 ? name : Format("{0} Lv. {1}", name, level);
+  Name->Text = level == 0 ? name : Format("{0} Lv.{1}", name, level);
   const double percent = count >= needed ? 100 : 100 * count / needed;
   Bar->FillAmount = static_cast<float>(percent / 100);
   BarText->Text = Format("{0}/{1} ({2:F0}%)", count, needed, std::floor(percent));

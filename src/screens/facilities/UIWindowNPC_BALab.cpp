@@ -26,9 +26,9 @@ std::vector<Walker> WorkingWalkers() {
   return walkers;
 }
 
-std::string LevelOf(const UserGoliathNPC& walker) { return Format("{0}. {1}", STRING::Get("TXT_LV"), walker.Lv()); }
+std::string LevelOf(const UserGoliathNPC& walker) { return Format("{0}{1}", STRING::Get("TXT_LV"), walker.Lv()); }
 std::string NameOf(const UserGoliathNPC& walker) { return STRING::Get(walker.Data()->NPCName()); }
-std::string TabName(const UserGoliathNPC& walker) { return Format("{0} {1}", LevelOf(walker), NameOf(walker)); }
+std::string TabName(const UserGoliathNPC& walker) { return Format("{0}.{1}", LevelOf(walker), NameOf(walker)); }
 
 }  // namespace
 

@@ -40,7 +40,7 @@ std::string GiveRewards(const DialogueInfo& data) {
   }
   for (const RewardItemData& item : DIALOGUE_INFO::GetRewardItems(&data)) {
     GameUtil::AddItem(item.ID, item.Count, item.Quality, item.Upgrade);
-    const std::string amount = Format("{0} x{1}", ITEM_INFO::GetName(item.ID, item.Quality, item.Upgrade), item.Count);
+    const std::string amount = Format("{0}x{1}", ITEM_INFO::GetName(item.ID, item.Quality, item.Upgrade), item.Count);
     const Color grade = GameColor::GetGrade(ITEM_INFO::GetItemGrade(item.ID), false);
     Extension::AppendBefore(told, "\n");
     told += STRING::GetFormat("TXT_MISSION_REWARD_ITEMS", Extension::GetColorText(amount, grade));

@@ -150,7 +150,7 @@ void UIItemItemInfo::ShowStock() {
   Util::SetActive(ItemStorage, true);
   const int carried = USER::Inventory().GetTotalCount(itemData_->ItemID(), eStorageType::Inventory);
   const int all = USER::Inventory().GetTotalCount(itemData_->ItemID(), eStorageType::All);
-  ItemStorageDesc->Text = Format("{0} ({1}), {2} ({3})", STRING::Get("TXT_Backpack"), carried,
+  ItemStorageDesc->Text = Format("{0}({1}), {2}({3})", STRING::Get("TXT_Backpack"), carried,
                                  STRING::Get("TXT_STORAGE_TITLE"), all - carried);
 }
 
