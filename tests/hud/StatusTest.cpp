@@ -160,12 +160,12 @@ TEST_F(Status, TheFourthAlarmWaitsForTheFirstToGo) {
   EXPECT_THAT(heights(), ElementsAre());
 }
 
-TEST_F(Status, OnlyAWorkbenchThatWorksPromisesAnything) {
+TEST_F(Status, WhatCanBeMadeIsToldEvenBeforeTheWorkbenchIsRepaired) {
   for (const char* const grade : {"0", "1"}) {
     Begin(Weir, std::string("facility 2004 ") + grade);
     Run("give 50001 90; give 50003 90; give 50004 90; wait 1");
-    EXPECT_EQ(Menu().ProductAlarms.empty(), *grade == '0');
-    EXPECT_EQ(Menu().ProductAlarmNoti->Host().Active(), *grade != '0');
+    EXPECT_FALSE(Menu().ProductAlarms.empty());
+    EXPECT_TRUE(Menu().ProductAlarmNoti->Host().Active());
     Game.Kill();
   }
 }

@@ -1,11 +1,9 @@
 #include "core/object/ObjectPool.h"
 #include "core/text/STRING.h"
-#include "data/GameType.h"
 #include "data/items/ItemInfo.h"
 #include "data/production/ProductionInfo.h"
 #include "hud/menu/UIItemProductAlarm.h"
 #include "hud/menu/UIWindowWorldHud.h"
-#include "save/facade/USER.h"
 
 namespace {
 
@@ -24,8 +22,7 @@ void UIWindowWorldHud::UpdateProductAlarm(std::string_view itemID) {
 }
 
 void UIWindowWorldHud::UpdateProductNoti(bool alarm) {
-  const bool hasBench = USER::GetNPCGrade(GameType::NPC_PRODUCT) > 0;  // Nothing can be made at a broken one.
-  const PRODUCTION_INFO::List products = hasBench ? PRODUCTION_INFO::GetMakeProductList() : PRODUCTION_INFO::List();
+  const PRODUCTION_INFO::List products = PRODUCTION_INFO::GetMakeProductList();
   if (alarm && cachedMakeList_)
     for (const ProductionInfo* const product : products)
       if (std::ranges::count(*cachedMakeList_, product) == 0) AddProductAlarm(product->ProductID());
