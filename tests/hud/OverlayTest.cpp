@@ -164,6 +164,7 @@ TEST_F(Overlay, LinesTakeTurnsEvenUnderAPopupAndNoneIsRepeated) {
   UIPopupMonologue::Show(VossID, "Look out", 1, true);
   Game.Pass(0.9);
   EXPECT_EQ(UIPopupMonologue::Inst()->Contents->Text, "412 letters");
+  EXPECT_EQ(UIPopupMonologue::Inst()->MyRect()->AnchoredPosition(), Vec2()) << "it hangs from the top of the screen";
   EXPECT_FALSE(UIPopupWarning::Inst());
   Game.Pass(1);
   EXPECT_EQ(UIPopupMonologue::Inst()->Contents->Text, "Look out");

@@ -47,6 +47,7 @@ void UIPopupMonologue::Show(std::string_view charID, std::string_view text, floa
   inst_ = ObjectPool::Spawn<UIPopupMonologue>(UIWindowManager::Inst().UIOver.Get());
   if (!inst_) return;
   inst_->Init();
+  inst_->MyRect()->AnchoredPosition({});  // The pool has put it into the middle.
   inst_->Group->Alpha = 0;
   inst_->Datas.clear();
   inst_->Play(std::move(line));
