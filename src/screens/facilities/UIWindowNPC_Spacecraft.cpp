@@ -42,7 +42,6 @@ void UIWindowNPC_Spacecraft::UpdateMenuNPC() {
 void UIWindowNPC_Spacecraft::OnMenuNPC() {
   Info->Set(ItemName(), SubTitle(), UserNPCData->Data()->NPCIcon());
   if (!Data) return;
-  Info->SetDesc(STRING::Get(Data->UpgradeDECS()));
   Info->SetMaterial(NPC_UPGRADE_INFO::GetMaterials(*Data));
   Info->SetPaidAction(Bind(this, &UIWindowNPC_Spacecraft::OnActionNPC), ActionIcon(), ActionNameKey());
 }

@@ -89,7 +89,7 @@ bool Fitting::Mount() const {
   if (!weapon) return false;
   if (!WEAPON_INFO::IsPossibleTuning(*weapon, Data.ItemSubType)) {
     const std::string name = ITEM_INFO::GetName(&Data, Item ? Item->Quality() : 0, Item ? Item->Upgrade() : 0, true);
-    return Fail(STRING::GetFormat("TXT_E_EQUIP_02", name, ITEM_INFO::GetName(Weapon->ID)));
+    return Fail(STRING::GetFormat("TXT_E_EQUIP_02", name));
   }
   if (ITEM_INFO::IsBullet(Data)) return Load();
   if (weapon->WeaponType == eWeaponType::HG) MakeRoomOnHandgun();
