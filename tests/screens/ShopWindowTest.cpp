@@ -2,6 +2,8 @@
 #include "combat/rules/Squad.h"
 #include "data/trade/ShopItemInfo.h"
 #include "engine/ui/Button.h"
+#include "flow/services/Server.h"
+#include "presentation/windows/UITimers.h"
 #include "screens/shop/UIItemShopType.h"
 #include "screens/shop/UIWindowShop.h"
 #include "screens/shop/UIWindowShopConfirm.h"
@@ -138,6 +140,16 @@ TEST_F(ShopWindow, OneTimeGoodsAreSoldOutAfterThatTime) {
   EXPECT_THAT(LastNotice(), HasSubstr("last one"));
   EXPECT_EQ(Held(Stamps), 4);
   EXPECT_EQ(Held(Scrap), scrap + 8);
+}
+
+TEST_F(ShopWindow, AnOfferWaitsVisiblyWhileTheServerIsAskedForTheTime) {
+  Open(9);
+  LayoutItemShop& kit = Row("Kit");
+  Server::Inst().Data.Valid = false;
+  EXPECT_FALSE(kit.CheckNetwork());
+  EXPECT_FALSE(kit.Confirm());
+  EXPECT_TRUE(Util::IsActive(kit.Loading) && kit.Loading->Value());
+  Game.Until("the offer can be bought", [&] { return !Util::IsActive(kit.Loading) && kit.Confirm(); }, 1);
 }
 
 TEST_F(ShopWindow, ACharacterAmongOtherGoodsIsPreviewedBoughtAndTakenAlong) {

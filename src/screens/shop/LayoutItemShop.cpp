@@ -14,6 +14,7 @@
 #include "engine/ui/Label.h"
 #include "flow/services/Server.h"
 #include "presentation/windows/NOTICE.h"
+#include "presentation/windows/UITimers.h"
 #include "presentation/windows/UIWindowManager.h"
 #include "save/facade/USER.h"
 #include "screens/shop/Price.h"
@@ -82,8 +83,8 @@ void LayoutItemShop::UpdateLimit() {
 
 void LayoutItemShop::UpdateBtn() {
   Util::SetActive(std::array{BtnAds, BtnItem, BtnAddMember}, false);
-  Util::SetActive(std::array{Member, BaseCamp, Purchased, CommingSoon, Loading, FaultNetwork, Fault, Sale, New, Hot},
-                  false);
+  Util::SetActive(std::array{Member, BaseCamp, Purchased, CommingSoon, FaultNetwork, Fault, Sale, New, Hot}, false);
+  Util::SetActive(Loading, false);
   NotEnought = false;
   if (!ItemData) return;
   if (!IsSell)
@@ -143,6 +144,7 @@ void LayoutItemShop::PlayLoading() {
   if (!Util::IsActive(Fault)) return;
   Util::SetActive(Fault, false);
   Util::SetActive(Loading, true);
+  Loading->Set(true);
 }
 
 void LayoutItemShop::OnBuy() {

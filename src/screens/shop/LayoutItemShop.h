@@ -5,6 +5,7 @@
 
 class Button;
 class Label;
+class UIItemWait;
 class UIWindowShop;
 class UiImage;
 
@@ -20,7 +21,9 @@ class LayoutItemShop : public BaseLayoutItem {
   Ref<UiImage> BtnItemIcon;
   Ref<Label> BtnItemText;
   Ref<Button> BtnAddMember;
-  Ref<Object> Member, BaseCamp, Purchased, CommingSoon, Loading, FaultNetwork;
+  Ref<Object> Member, BaseCamp, Purchased, CommingSoon;
+  Ref<UIItemWait> Loading;
+  Ref<Object> FaultNetwork;
   Ref<Object> Fault;  // This word says that the server hasn't told the time.
   Ref<Object> Sale;
   Ref<Label> SaleText;
