@@ -63,6 +63,8 @@ TEST_F(AppWindowsTest, EveryLanguageHasItsButton) {
 TEST_F(AppWindowsTest, GraphicsChangeOnceThePlayerHasAnswered) {
   USER::Option().ChooseSpec = true;
   UIWindowSpec& window = *UIWindowManager::Show<UIWindowSpec>();
+  EXPECT_FALSE(window.Chosen[0]->Active() || window.Chosen[1]->Active());
+  EXPECT_TRUE(window.Chosen[2]->Active());
   window.OnLow();
   Box().Close();
   EXPECT_EQ(USER::Option().Spec, eSpec::VERYHIGH);

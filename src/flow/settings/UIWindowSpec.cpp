@@ -1,5 +1,7 @@
 #include "flow/settings/UIWindowSpec.h"
 
+#include <array>
+
 #include "core/object/SceneObjects.h"
 #include "core/text/STRING.h"
 #include "flow/start/LoadingUtil.h"
@@ -15,6 +17,8 @@ void UIWindowSpec::Show() {
   IsPopup = IsOverlay = !first;
   ShowSound = first ? eSoundType::NONE : eSoundType::S_UI_BT_OPEN;
   Util::SetActive(CloseBtn, !first);
+  constexpr std::array choices{eSpec::LOW, eSpec::HIGH, eSpec::VERYHIGH};
+  for (size_t i = 0; i < choices.size(); ++i) Util::SetActive(Chosen[i], !first && USER::Option().Spec == choices[i]);
   UIWindow::Show();
 }
 

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 #include "engine/ui/Button.h"
 #include "presentation/windows/UIWindow.h"
 #include "save/records/UserOption.h"
@@ -9,7 +11,8 @@
 class UIWindowSpec : public UIWindow {
  public:
   Ref<Button> CloseBtn;
-  FIELDS_AFTER(UIWindow, CloseBtn)
+  std::vector<Ref<Object>> Chosen;  // These frame the present choice, from the plainest to the finest.
+  FIELDS_AFTER(UIWindow, CloseBtn, Chosen)
   OPERATIONS_AFTER(UIWindow, OnLow, OnHigh, OnVeryHigh)
 
   void Show() override;
