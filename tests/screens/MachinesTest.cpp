@@ -149,12 +149,12 @@ TEST_F(Machines, AMortarIsLoadedWithMaterialsOrByAnAd) {
   const Saved<UserNPC> mortar = USER::GetNPC(Thump, true);
   Open(Thump);
   Game.Tap("itemCharge");
-  Game.Tap("charge", 2);
+  Game.Tap("paidCharge", 2);
   EXPECT_THAT((std::array{mortar->TW_Charge(), Offer::Held(Plate), Offer::Held(Resin)}), ElementsAre(1, 2, 30));
 
   Game.Tap("adsBtn/btn");
   Game.Until("the ad has paid", [&] { return mortar->TW_Charge() == 5; });
-  Run("give 50011 9; wait 0.5; tap charge");
+  Run("give 50011 9; wait 0.5; tap unpaidCharge");
   EXPECT_THAT((std::array{mortar->TW_Charge(), Offer::Held(Plate)}), ElementsAre(5, 11));
   EXPECT_TRUE(Play::Find("cooltime"));
 }

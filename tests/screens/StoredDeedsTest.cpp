@@ -56,7 +56,7 @@ TEST_F(StoredDeeds, AreAllInTheSave) {
        "tap backpack; wait 0.3; cell 10001; wait 0.3; tap btnNode/disassemble; wait 0.3; tap oKBtn"},
       {"cook", AtOnce, "facility 2002 2; give 44001 8", "use 2002; wait 0.3; tap action"},
       {"load the mortar", AtOnce, "facility 2009 1 0; give 50011 5; give 50004 40",
-       "use 2009; wait 0.3; tap itemCharge; tap charge"},
+       "use 2009; wait 0.3; tap itemCharge; tap paidCharge"},
       {"buy", AtOnce, "give 70001 99", "tap btnShop; wait 0.3; tap btnItem; wait 0.3; tap TXT_SHOP_BUY"},
       {"restock the shop", AtOnce, "", "tap btnShop; wait 0.3; tap TXT_SHOP_PAY_RESET; wait 0.3; tap useItemBtn"},
       {"develop the walker", AtOnce, "give 51001 10; give 51013 19; give 51002 25; give 51011 5; give 50013 50",

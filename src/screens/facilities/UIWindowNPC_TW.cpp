@@ -40,9 +40,12 @@ void UIWindowNPC_TW::OnMenuCharge() {
   Info->Set(STRING::Get("TXT_CHARGE"),
             STRING::GetFormat("TXT_TACTICAL_CHARGE_SUB_TITLE", NPCName(), UserNPCData->TW_Charge(), Data->MaxCharge()),
             Data->ChargeIcon());
-  Info->SetMaterial(TACTICAL_INFO::GetChargeItems(*Data));
+  const ItemCounts price = TACTICAL_INFO::GetChargeItems(*Data);
+  Info->SetMaterial(price);
   Info->SetDesc(STRING::Get("TXT_TACTICAL_CHARGE_DESC"));
   Util::SetActive(ActionCharge, true);
+  Util::SetActive(PaidCharge, Offer::CanPay(price));
+  Util::SetActive(UnpaidCharge, !Offer::CanPay(price));
   ActionCharge->RebuildLayout();
   AdsBtn->Play();
   for (Button* const key : ActionCharge->Host().GetAllBelow<Button>()) key->Interactable(!IsFull());

@@ -11,7 +11,8 @@ class UIWindowNPC_TW : public UIWindowBaseNPC {
   Ref<UIItemNpcMenu> ItemCharge;
   Ref<UiRect> ActionCharge;
   Ref<UIAdsButton> AdsBtn;
-  FIELDS_AFTER(UIWindowBaseNPC, ItemCharge, ActionCharge, AdsBtn)
+  Ref<Object> PaidCharge, UnpaidCharge;  // Both keys do the same, but only the first is lit.
+  FIELDS_AFTER(UIWindowBaseNPC, ItemCharge, ActionCharge, AdsBtn, PaidCharge, UnpaidCharge)
 
   const TacticalInfo* Data = nullptr;
 
