@@ -120,7 +120,9 @@ TEST_F(Expedition, AWorldMissionIsFlownToTwiceAndPaysAsItsTasksAreDone) {
   Visit("3007");
   EXPECT_THAT(Words(Missions().Rewards), ElementsAre("Complete", "Claim", "Claim", "Claim"));
   const std::array before{Held("42002"), Held("51001"), Held("10004", 1)};
+  EXPECT_TRUE(Util::IsActive(Missions().GetLayoutItem(0)->RewardImg));
   for (const size_t index : {1, 2, 3}) Game.Tap(*Missions().Rewards[index]);
+  EXPECT_FALSE(Util::IsActive(Missions().GetLayoutItem(0)->RewardImg));
   EXPECT_THAT((std::array{Held("42002") - before[0], Held("51001") - before[1], Held("10004", 1) - before[2]}),
               ElementsAre(3, 4, 1));
   EXPECT_EQ(Missions().UnlockCount, 1);

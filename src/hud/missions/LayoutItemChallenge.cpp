@@ -2,6 +2,7 @@
 
 #include "core/object/SceneObjects.h"
 #include "core/text/STRING.h"
+#include "data/items/ItemInfo.h"
 #include "data/missions/ChallengeInfo.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/UiImage.h"
@@ -26,6 +27,13 @@ void LayoutItemChallenge::UpdateInfo() {
                   : Format("[{0}.{1}] {2}", STRING::Get("TXT_LV"), Data->ChallengeLv(), CHALLENGE_INFO::GetName(Data)));
   Util::SetActive(LockImg, IsLock);
   Util::SetActive(DoneImg, !IsLock && IsDone);
+}
+
+bool LayoutItemChallenge::HasReward() const {
+  RewardItemData reward;
+  for (int i = 0; IsDone && CHALLENGE_INFO::TryGetReward(*Data, i, reward); ++i)
+    if (ITEM_INFO::Valid(reward.ID) && !UserData->IsCompleteReward(i)) return true;
+  return false;
 }
 
 void LayoutItemChallenge::OnItemClick() {

@@ -23,4 +23,7 @@ class LayoutItemChallenge : public LayoutItemSelectable {
   void Init(UIWindow* parentWin, Object* parent, int index, const ChallengeInfo* data);
   void UpdateInfo();
   void OnItemClick() override;
+
+ protected:
+  bool HasReward() const override;
 };

@@ -10,6 +10,8 @@ COMPONENT(LayoutItemSelectable);
 
 void LayoutItemSelectable::OnPlace() { Btn = Host().Get<Button>(); }
 
+void LayoutItemSelectable::OnFrame() { Util::SetActive(RewardImg, HasReward()); }
+
 bool LayoutItemSelectable::Selected() const { return SelectedBG->Host().Active(); }
 
 void LayoutItemSelectable::SetSelect(bool selected) {

@@ -10,9 +10,9 @@ class UiImage;
 class LayoutItemSelectable : public BaseLayoutItem {
  public:
   Ref<Label> Name;
-  Ref<UiImage> LockImg;
+  Ref<UiImage> LockImg, RewardImg;
   Ref<UiRect> SelectedBG;
-  FIELDS(Name, LockImg, SelectedBG)
+  FIELDS(Name, LockImg, RewardImg, SelectedBG)
 
   Ref<Button> Btn;
   bool IsLock = false;
@@ -22,6 +22,8 @@ class LayoutItemSelectable : public BaseLayoutItem {
 
  protected:
   void OnPlace() override;
+  void OnFrame() override;
+  virtual bool HasReward() const { return false; }  // It is true while something waits to be claimed.
   void ShowName(std::string name);
   Color TextColor() const;
 };

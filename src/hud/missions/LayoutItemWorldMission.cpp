@@ -1,6 +1,7 @@
 #include "hud/missions/LayoutItemWorldMission.h"
 
 #include "core/text/STRING.h"
+#include "data/items/ItemInfo.h"
 #include "data/missions/WorldMissionAInfo.h"
 #include "data/missions/WorldMissionInfo.h"
 #include "engine/ui/Label.h"
@@ -8,6 +9,7 @@
 #include "hud/missions/UIWindowWorldMission.h"
 #include "hud/missions/UIWindowWorldMissionA.h"
 #include "presentation/windows/NOTICE.h"
+#include "save/facade/USER.h"
 
 COMPONENT(LayoutItemWorldMissionA);
 COMPONENT(LayoutItemWorldMission);
@@ -31,6 +33,15 @@ void LayoutItemWorldMissionA::UpdateInfo() {
   CurRatio = WORLD_MISSION_A_INFO::CaluateCurRatio(*Data);
   ShowProgress(Data->Name(), Data->Lv());
   Util::SetActive(LockImg, IsLock);
+}
+
+bool LayoutItemWorldMissionA::HasReward() const {
+  const auto record = USER::GetWorldMission(Data->WMissionAID(), false);
+  RewardItemData reward;
+  double ratio = 0;
+  for (int i = 0; WORLD_MISSION_A_INFO::TryGetReward(*Data, i, reward, ratio); ++i)
+    if (ratio <= CurRatio && ITEM_INFO::Valid(reward.ID) && !(record && record->IsCompleteReward(i))) return true;
+  return false;
 }
 
 void LayoutItemWorldMissionA::OnItemClick() {

@@ -30,6 +30,9 @@ class LayoutItemWorldMissionA : public LayoutItemProgress {
   void Init(UIWindow* parentWin, Object* parent, int index, const WorldMissionAInfo* data);
   void UpdateInfo();
   void OnItemClick() override;
+
+ protected:
+  bool HasReward() const override;
 };
 
 // One world mission in the list of `UIWindowWorldMission`, where all are locked.
