@@ -107,17 +107,34 @@ def tear(sheet, a, b, rng):
     if sheet.edge != "blades":
         count, jag = max(2, round(long / 36)), 9 if sheet.edge == "cliff" else 4
         return [a, *(along((k + rng.uniform(-0.25, 0.25)) / count, rng.uniform(-jag, jag)) for k in range(1, count)), b]
+    # Grass grows upwards, whichever way its edge runs: that of the sheet, or around a sunk one that of the ground.
+    side = -1 if sheet.sunk else 1
+    aside, down = ((b[1] - a[1]) / long * side, (a[0] - b[0]) / long * side)
     line, count = [a], max(2, round(long / 22))
     for k in range(1, count):
-        t, off = (k + rng.uniform(-0.3, 0.3)) / count, rng.uniform(-5, 5)
+        t, off = (k + rng.uniform(-0.3, 0.3)) / count, rng.uniform(-5, 5) * max(0.4, abs(down))
         (x, y), tooth = along(t, off), rng.uniform(8, 18)
-        tip = (
-            (x + rng.uniform(-3, 6), y - tooth)
-            if abs(b[0] - a[0]) > abs(b[1] - a[1]) * 0.8
-            else along(t, off + tooth * 1.3)
-        )
-        line += [along(t - 4.5 / long, off), tip, along(t + 4.5 / long, off)] if rng.random() < 0.75 else [(x, y)]
+        tip = x + aside * tooth * 0.7 + rng.uniform(-3, 6) * abs(down), y - tooth
+        is_blade = down < 0.4 and rng.random() < 0.75
+        line += [along(t - 4.5 / long, off), tip, along(t + 4.5 / long, off)] if is_blade else [(x, y)]
     return line + [b]
+
+
+def flank(line, wide, ends):
+    """What one sees of a cliff where it doesn't face us. At the sides of the cell it keeps to them, so that it meets that
+    of the next piece and covers none of its top. It may end at its top."""
+    (_, first), *_, (_, last) = line
+    top, low = min(first, last), max(first, last)
+    out = []
+    for k, (x, y) in enumerate(line):
+        thick = wide * min(1, max(0, (y - top) / (low - top))) if ends else wide
+        (a, b), (c, d) = line[max(k - 1, 0)], line[min(k + 1, len(line) - 1)]
+        aside, down = (d - b) / math.dist((a, b), (c, d)), (a - c) / math.dist((a, b), (c, d))
+        if k in (0, len(line) - 1):
+            upright = min(abs(x), abs(x - CELL[0])) < 2
+            aside, down = (0, math.copysign(1, down)) if upright else (math.copysign(1, aside), 0)
+        out.append((x + aside * thick, y + down * thick))
+    return out
 
 
 def piece(sheet, code, name):
@@ -149,11 +166,10 @@ def piece(sheet, code, name):
             ]
             under.append(shape(join(facet), mix(sheet.lip, sheet.fill if y1 > y0 else NIGHT, 0.4), 0))
         over.append(band(line, 0, mix(sheet.fill, "#F1E8D2", 0.25), -3))
-    if sheet.edge == "cliff" and (faces_us or not sheet.is_step):
-        under.insert(
-            0,
-            stroke(cut(line, 0, closed=False), sheet.lip, sheet.deep / 2.4, stroke_linejoin="bevel"),
-        )
+    is_steep = abs(line[0][0] - line[-1][0]) < abs(line[0][1] - line[-1][1])
+    if sheet.edge == "cliff" and (faces_us or is_steep or not sheet.is_step):
+        ends = sheet.is_step and not faces_us
+        under.insert(0, shape(join(line + flank(line, sheet.deep / 4.8, ends)[::-1]), sheet.lip, 0))
     elif sheet.sunk and not faces_us:
         over.append(band(line, sheet.deep, sheet.lip))
     elif faces_us and not sheet.sunk and sheet.deep:
