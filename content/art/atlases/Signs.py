@@ -44,8 +44,9 @@ def stage(w, h):
     )
 
 
-def postage(side, teeth, wide):
-    """The perforated rim of a stamp, to lay over its picture. Zones that were visited and skills that are learned have one."""
+def postage(side, teeth, wide, whole=False):
+    """The perforated rim of a stamp, to lay over its picture. Zones that were visited and skills that are learned have one.
+    A whole one covers the picture, too."""
     step, bite = side / teeth, wide * 0.45
     edge = [
         p
@@ -64,9 +65,8 @@ def postage(side, teeth, wide):
         lambda a, b: (b, side - a),
     )
     rim = join([turn(*p) for turn in sides for p in [(0, 0), *edge]])
-    return (
-        f'<path d="{cut(rim, 0)}{cut(box(wide, wide, side - wide, side - wide), 0)}" fill="#FFF" fill-rule="evenodd"/>'
-    )
+    hole = "" if whole else cut(box(wide, wide, side - wide, side - wide), 0)
+    return f'<path d="{cut(rim, 0)}{hole}" fill="#FFF" fill-rule="evenodd"/>'
 
 
 def floor(w, h):
@@ -120,6 +120,7 @@ def sprites():
         "airmail": fixed(stripes(RAMPS["cyan"][2], RAMPS["bone"][2]), 48, 8, clip=True),
         "hazard": fixed(stripes("#FFF", "#FFF"), 48, 8, clip=True),
         "postage": fixed(postage(132, 10, 8), 132, 132),
+        "postage-whole": fixed(postage(132, 10, 8, whole=True), 132, 132),
         "postage-small": fixed(postage(64, 6, 6), 64, 64),
         "floor": fixed(floor(488, 720), 488, 720, clip=True),
         "stage": fixed(stage(528, 480), 528, 480, clip=True),

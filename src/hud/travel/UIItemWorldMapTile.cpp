@@ -14,7 +14,6 @@
 #include "data/zones/ZoneInfo.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/UiGroup.h"
 #include "engine/ui/UiImage.h"
 #include "flow/world/WorldMain.h"
 #include "presentation/windows/NOTICE.h"
@@ -28,7 +27,6 @@ namespace {
 
 constexpr Color Unvisited = Color::Hex(0x191A21), Visited = Color::Hex(0x2F3238), Reachable = Color::Hex(0x44546A);
 constexpr Color Paper = Color::Hex(0xF1E8D2), Blank = Color::Hex(0xA9A99E), Ink = Color::Hex(0x17181F);
-constexpr float OutOfReach = 0.4f;
 constexpr float BlinkTime = 0.3f, BlinkScale = 1.1f;
 constexpr int Blinks = 10;  // An even number ends where it began.
 
@@ -62,7 +60,7 @@ void UIItemWorldMapTile::Set(float x, float y, std::string_view zoneID, bool tel
 
 void UIItemWorldMapTile::ResetUI() {
   const std::initializer_list<const Component*> marks{
-      Pin, Basecamp, HeliLanding, Mission, MissionIcon, InfoIcon_A, InfoIcon_D, ZoneLv, Progress, Done, Stamp};
+      Pin, Basecamp, HeliLanding, Mission, MissionIcon, InfoIcon_A, InfoIcon_D, ZoneLv, Progress, Done, Stamp, Shade};
   for (const Component* const mark : marks) Util::SetActive(mark, false);
 }
 
@@ -85,8 +83,6 @@ void UIItemWorldMapTile::Refresh(bool teleport, bool emp, eWorldMapMoreInfoType 
   else
     ShowUnvisited(hasInfoIcon);
   UpdatePlate(isVisited);
-  // Who is about to fly sees at a glance where he can.
-  Face->Alpha = teleport && !Teleport && !IsCurrent() ? OutOfReach : 1;
   Btn->Interactable(HasMission() || Teleport || TeleportNo);
 }
 
@@ -106,6 +102,7 @@ void UIItemWorldMapTile::ShowVisited(bool teleport, bool hasInfoIcon) {
   BG->Area().Size(Stamp->Size());
   ZoneLv->Text = Format("Lv. {0}", Data->ZoneLv());
   Util::SetActive(Stamp, true);
+  Util::SetActive(Shade, TeleportNo);  // Who is about to fly sees at a glance where he can.
   Util::SetActive(Pin, IsCurrent());
   Util::SetActive(Basecamp, Data->IsBaseCamp);
   Util::SetActive(HeliLanding, hasPad);

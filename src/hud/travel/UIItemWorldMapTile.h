@@ -9,7 +9,6 @@
 
 class Button;
 class Label;
-class UiGroup;
 class UiImage;
 class UiRect;
 struct UserMission;
@@ -26,12 +25,12 @@ class UIItemWorldMapTile : public Component {
   Ref<UiImage> InfoIcon_A, InfoIcon_D;  // The first is shown once the zone has been visited, the second before.
   Ref<Label> ZoneName, ZoneLv, Progress;
   Ref<UiImage> Plate;  // below the name
-  Ref<UiGroup> Face;   // the stamp and its picture, without what is written on it
+  Ref<UiImage> Shade;  // lies over the stamp of a place that can't be flown to
   Ref<UiImage> Done;
   Ref<UiRect> Stamp;  // The tile's colour fills this rim once the zone has been visited.
   Vec2 StopSize;      // Until then it is this large.
   FIELDS(MyRect, BG, Btn, Pin, Basecamp, HeliLanding, Mission, MissionIcon, InfoIcon_A, InfoIcon_D, ZoneName, ZoneLv,
-         Progress, Plate, Face, Done, Stamp, StopSize)
+         Progress, Plate, Shade, Done, Stamp, StopSize)
   OPERATIONS(OnClick)
 
   const ZoneInfo* Data = nullptr;
