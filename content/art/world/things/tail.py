@@ -11,12 +11,13 @@ from world.movement import Part, moving, spins, swaying
 from world.parts import crown, envelope, halftone, limb, spears
 from world.thing import Thing, house, several, stands
 from world.things import wreck
+from world.things.down import sheep
 from world.things.mail import suitcase
 from world.things.ship import earth, hull_sheet
 from world.things.trees import ball, tree
 
-BONE, SLATE, CYAN, PLUM, HIDE, GUN, UMBER, MOSS, PINE, STRAW, AMBER, HEATHER, WATER, SAND, ASH, LAMP = ramps(
-    "bone slate cyan plum hide gun umber moss pine straw amber heather water sand ash lamp"
+BONE, SLATE, CYAN, PLUM, HIDE, GUN, UMBER, MOSS, PINE, STRAW, AMBER, HEATHER, WATER, SAND, ASH, LAMP, SKIN = ramps(
+    "bone slate cyan plum hide gun umber moss pine straw amber heather water sand ash lamp skin"
 )
 GOLD = dim(STRAW, LAMP[1], 0.3)
 RUBBER = dim(LAMP, AMBER[1], 0.35)  # of all that inflates
@@ -46,7 +47,7 @@ def splinted_birch():
         shape(f"-15,{-y} 16,{-y - 5} 16,{-y - 14} -15,{-y - 9}", BONE[k % 2], 1) for k, y in enumerate(range(38, 90, 9))
     )
     crutch = line("58,2 22,-104", WOOD[0], 6) + line("8,-104 36,-112", WOOD[1], 7)
-    chart = line("-15,-52 -26,-40", INK, 1.4) + lettered(["REST"], -34, -20, 8)
+    chart = line("-15,-52 -26,-40", INK, 1.4) + lettered(["REST"], -34, -20, 12)
     thing.svg += rect(-19, -108, 6, 86, WOOD[1]) + rect(14, -108, 6, 86, WOOD[0]) + turns + crutch + chart
     thing.movement = None
     return thing
@@ -162,22 +163,22 @@ def hospital_bed(blanket):
 
 
 def operating_table():
-    """The patient is a heron, and has been told to keep still."""
+    """The patient is a shepherd. He holds out a hand for the next sleeve, and his sheep is waiting below."""
     model = (
         Model().solid(block((-16, 16), (10, 34), (0, 44), 4), GUN).solid(block((-64, 64), (0, 50), (44, 52), 3), GUN)
     )
-    grey = mix(SLATE[0], BONE[0], 0.45)
-    model.add(
-        line("26,-68 62,-70 70,-88", LAMP[2], 2.4),
-        line("26,-64 66,-64 78,-80", LAMP[2], 2.4),
-        line("-20,-70 -46,-72 -34,-98 -46,-116", grey, 8, 10),
-    )
-    model.add(disc(-47, -119, 8, grey), shape("-52,-123 -80,-118 -53,-115", LAMP[1], 0), disc(-48, -121, 1.5, INK))
-    return stands(
-        model.add(folded("-30,-46 -28,-76 0,-88 32,-76 38,-46", LINEN, r=8), rect(-4, -88, 9, 42, BONE[0])),
-        (128, 26),
-        True,
-    )
+    crook = line("76,0 60,-108 66,-124 80,-124 84,-110", WOOD[0], 5, 8)
+    boots = "".join(folded(f"{x},-62 {x},-88 {x + 11},-90 {x + 13},-62", UMBER, r=3) for x in (48, 57))
+    pillow = folded("-66,-62 -62,-78 -30,-78 -28,-62", BONE, r=6)
+    head = disc(-46, -82, 10, SKIN[1], 9) + shape("-47,-89 -44,-95 -40,-89", SKIN[1], 1) + rect(-45, -87, 4, 1.4, INK)
+    head += shape("-57,-84 -54,-91 -49,-92 -52,-73 -57,-77", BONE[0], 2)
+    beard = shape("-39,-90 -34,-91 -25,-84 -27,-74 -38,-73", GUN[0], 3)
+    arm = line("-20,-76 -34,-100 -52,-112", dim(HIDE, SAND[0], 0.3)[0], 8, 5) + disc(-55, -114, 4.6, SKIN[1])
+    arm += line("-57,-116 -63,-117", SKIN[1], 2.6) + line("-56,-112 -61,-110", SKIN[0], 2.6)
+    blanket = folded("-30,-60 -26,-82 0,-90 40,-82 54,-74 56,-60", LINEN, r=8) + rect(8, -88, 9, 28, BONE[0])
+    hat = shape("10,-88 44,-82 44,-78 8,-84", STRAW[1], 2) + shape("18,-86 22,-98 36,-95 37,-82", STRAW[0], 3)
+    model.add(crook, boots, pillow, head, beard, arm, blanket, hat, placed(sheep(1, False).svg, -34, 8, scale=0.8))
+    return stands(model, (128, 26), True)
 
 
 def drip_stand():
