@@ -5,6 +5,7 @@ from collections import namedtuple
 from dataclasses import dataclass
 
 from geometry import corners, outlines
+from kit.stencil import is_lettered
 from source import Point
 from world import catalogue
 from world.thing import LIGHT, Thing
@@ -70,7 +71,7 @@ class Layout:
         thing = catalogue.thing(name)
         if self.style and thing.kind == "Ground" and thing.order == LIGHT and thing.wide:
             at = self.indoors(thing, at)
-        mirrors = not (thing.kind == "Ground" and thing.movement)
+        mirrors = not (thing.kind == "Ground" and thing.movement or is_lettered(thing.svg))
         placed = Placed(name, thing, at.x, at.y, at.flip and mirrors, at.scale, grown)
         self.placed.append(placed)
         if not grown:

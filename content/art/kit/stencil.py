@@ -77,6 +77,11 @@ def stencil_width(text, size):
     return (sum(advance(letter) for letter in text) - 1.9) * size / 10
 
 
+def is_lettered(svg):
+    """Nobody could read it in a mirror."""
+    return f'stroke-miterlimit="{MITER}"' in svg
+
+
 def stencil(text, x, y, size, fill=None, anchor="start", **more):
     """Capital lettering; (x, y) is the baseline, size the capital height."""
     scale, wide = size / 10, stencil_width(text, size)

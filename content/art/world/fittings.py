@@ -107,7 +107,7 @@ def plaque(model, text, x, z, size, ground=BONE[1], ink=INK, y=0):
     return model.shadow([(x + side * a, y, z + up) for side in (-1, 1) for up in (0, high)])
 
 
-def signboard(text, ground=BONE[1], ink=INK, low=62, size=11, ramp=WOOD):
+def signboard(text, ground=BONE[1], ink=INK, low=62, size=16, ramp=WOOD):
     return plaque(post(Model(), 0, low + 4, ramp, 4, 8), text, 0, low, size, ground, ink)
 
 

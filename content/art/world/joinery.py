@@ -94,7 +94,7 @@ def doorway(model, frame):
     return model.solid(block((-40, 40), (-20, 0), (0, 6), 3), ROCK, cast=False)
 
 
-def lettered(lines, x, y, size=10, ramp=BONE, ink=SLATE[2]):
+def lettered(lines, x, y, size=16, ramp=BONE, ink=SLATE[2]):
     """A board with lines of text. x,y is the middle of its lower edge."""
     a, step = max(stencil_width(text, size) for text in lines) / 2 + size * 0.8, size * 1.55
     top = y - step * len(lines) - size * 0.8

@@ -191,7 +191,7 @@ def hiding_barge(a=250):
         deck(a, 124, 50), hull(a, 124, dim(PINE, FOG[2], 0.3), 5), silted(a - 10, 7)
     )
     body.add(shape("-38,10 -36,-118 38,-118 36,10", OXIDE[0], 3), rect(-28, -112, 56, 118, INK))
-    plaque(body, "NOBODY/IN HERE", 104, 44, 13)
+    plaque(body, "NOBODY/IN HERE", 104, 44, 17)
     folds = "".join(line(f"{x},-200 {x + 8},-120", SAND[2], 3) for x in range(-130, 190, 52))
     top = Model().add(
         cutout(

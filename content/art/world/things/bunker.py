@@ -38,7 +38,7 @@ def portal(a=340):
     body.word("SIGNALS", 0, 142, 22, BONE[0]).add(
         *(disc(x, -170, 26, COLD, opacity=0.2) + disc(x, -170, 8, COLD) for x in (-196, 196))
     )
-    plaque(body, "PLEASE WIPE/YOUR FEET", 226, 52, 10)
+    plaque(body, "PLEASE WIPE/YOUR FEET", 236, 52, 13)
     roof = cuboid(Model(), (-a + 96, a - 96), (-14, 90), (250, 276), CONCRETE, 10)
     roof.add(
         placed(girder(190, 26, 5, 6, OXIDE), -130, -300),
@@ -98,7 +98,7 @@ def vent():
 
 def signal_board():
     model = post(post(Model(), -70, 80, GUN, 4), 70, 80, GUN, 4)
-    return stands(plaque(model, "DAYS SINCE/THE LAST MESSAGE/11322", 0, 56, 13, BLACK[2], LAMP[1]), (150, 12))
+    return stands(plaque(model, "DAYS SINCE/THE LAST MESSAGE/11322", 0, 56, 17, BLACK[2], LAMP[1]), (150, 12))
 
 
 def wet_floor():

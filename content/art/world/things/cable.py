@@ -152,7 +152,7 @@ def diversion():
         post(model, x, 58)
     bars = "".join(shape(f"{x},-36 {x + 12},-58 {x + 28},-58 {x + 16},-36", INK, 0) for x in range(-104, 100, 34))
     model.add(
-        paper(box(-100, -58, 100, -36), AMBER, over=bars), lettered(["DIVERSION", "900 KM"], 0, -62, 13, AMBER, INK)
+        paper(box(-100, -58, 100, -36), AMBER, over=bars), lettered(["DIVERSION", "900 KM"], 0, -62, 17, AMBER, INK)
     )
     model.add(shape("66,-96 92,-96 92,-106 112,-90 92,-74 92,-84 66,-84", BONE[0], 0), disc(-84, -68, 8, LAMP[0]))
     return stands(model, (190, 14), brings=(("glow_small", -0.9, 0),))

@@ -196,7 +196,7 @@ def pennants(wide=540):
 
 
 def street_sign(text):
-    return stands(plaque(post(Model(), 0, 92, GUN, 4, 6), text, 0, 84, 11, HEATHER[2], BONE[0]))
+    return stands(plaque(post(Model(), 0, 92, GUN, 4, 6), text, 0, 84, 16, HEATHER[2], BONE[0]))
 
 
 def dry_tuft(seed):

@@ -30,7 +30,7 @@ def tent(text="", lit=False):
         shape("-30,0 0,-84 30,0", LAMP[1] if lit else BLACK[2], 0), shape("-30,0 0,-84 -44,-16", CANVAS[0], 0)
     )
     return stands(
-        plaque(model, text, 0, 86, 9, BLACK[2], COLD) if text else model,
+        plaque(model, text, 0, 86, 14, BLACK[2], COLD) if text else model,
         (168, 100),
         True,
         (("glow_small", 0, -0.3),) * lit,
@@ -79,7 +79,7 @@ def office(a=300):
         wedge(190, -200, 34), rect(-34, -126, 68, 116, BLACK[2]), rect(-1, -126, 2, 116, COLD)
     )
     return stands(
-        plaque(model, "THE DIRECTOR IS IN", 0, 132, 11, BLACK[2], COLD), (2 * a, 150), True, (("glow_white", 0, -0.5),)
+        plaque(model, "THE DIRECTOR IS IN", 0, 132, 16, BLACK[2], COLD), (2 * a, 150), True, (("glow_white", 0, -0.5),)
     )
 
 

@@ -49,7 +49,7 @@ def container(model, rng, paint, x=0, z=0, label=""):
             opacity=0.45,
         )
     model.front(paint[2], (left, right), (z, z + 6)).front(BONE[0], (right - 44, right - 24), (z + 24, z + 48))
-    return plaque(model, label, x - 20, z + 40, 14, paint[2], BONE[0]) if label else model
+    return plaque(model, label, x - 20, z + 40, 17, paint[2], BONE[0]) if label else model
 
 
 def stack(seed, *paints, label=""):
@@ -95,7 +95,7 @@ def transit_home():
     model.add(*(placed(bush(x, 15, MOSS, RUST[0]).svg, x, -22) for x in (22, 50, 78)))
     cuboid(model, (90, 102), (40, 52), (HIGH, 160), GUN)
     return stands(
-        plaque(model, "IN TRANSIT", -72, 106, 10),
+        plaque(model, "IN TRANSIT", -72, 106, 15),
         (2 * LONG, 70),
         True,
         (("glow", -0.4, -0.5), ("SMOKE_CHIMNEY", 1.06, 2, 0.7)),
@@ -122,7 +122,7 @@ def customs_house(a=290):
         roof.flat(PINE[2], (x, -30, 176), (x + 3, -30, 176), (x + 3, 120, 236), (x, 120, 236), opacity=0.5)
     plaque(roof, "CUSTOMS", 0, 176, 26, PINE[2], BONE[0], -32)
     return house(
-        plaque(doorway(body, PINE[2]), "BACK SOON", -76, 70, 7),
+        plaque(doorway(body, PINE[2]), "BACK SOON", -84, 70, 11),
         roof,
         plank_door(PAINTS[0]),
         2 * a,
@@ -134,7 +134,7 @@ def customs_house(a=290):
 
 def channel_arch(text, paint):
     model = post(post(Model(), -110, 176, GUN), 110, 176, GUN)
-    thing = stands(plaque(model, text, 0, 150, 13, paint, BONE[0]), [(x - 8, 0, x + 8, 12) for x in (-110, 110)])
+    thing = stands(plaque(model, text, 0, 150, 17, paint, BONE[0]), [(x - 8, 0, x + 8, 12) for x in (-110, 110)])
     thing.high = 0.6
     return thing
 
@@ -271,7 +271,7 @@ THINGS = {
     "painted_wait": painted("WAIT HERE", BONE[0]),
     "painted_still": painted("AND HERE", BONE[0]),
     "bay_lines": bay_lines(),
-    "sign_abroad": stands(signboard("YOU ARE NOT/HERE YET", PINE[2], BONE[0], 56, 11)),
+    "sign_abroad": stands(signboard("YOU ARE NOT/HERE YET", PINE[2], BONE[0], 56)),
     **several("buddleia", [buddleia(1, 96), buddleia(2, 76)]),
     **several("hawkweed", [flowers(seed, (LAMP[1], STRAW[0]), 34) for seed in (8, 9)]),
     "bonded_crate": searched(bonded_crate, 68),

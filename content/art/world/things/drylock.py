@@ -65,7 +65,7 @@ def upper_gate(high=216, heel=300):
     model.add(line("1,-170 3,-90 -2,-4", FOAM, 4, opacity=0.8), disc(0, 2, 34, WATER[1], 8), disc(0, 1, 12, FOAM, 3))
     piers(model, heel, high, "LOCK FOUR").front(GUN[0], (-heel - 24, -heel + 60), (84, 100), -10)
     model.add(rect(heel - 60, -100, 84, 18, "none", stroke=BONE[0], stroke_width=2.4, stroke_dasharray="7 5"))
-    return stands(plaque(model, "SPACE FOR/NEW HINGE", heel + 96, 70, 10, y=-12), (2 * WALL + 340, 170), True)
+    return stands(plaque(model, "SPACE FOR/NEW HINGE", heel + 96, 70, 15, y=-12), (2 * WALL + 340, 170), True)
 
 
 def open_gate(name, high=104, heel=330, gap=170):
@@ -120,7 +120,7 @@ def paddle_gear():
 def boat_signal():
     model = cuboid(post(Model(), 0, 130, BONE), (-16, 16), (-4, 10), (112, 172), TARRED)
     model.add(disc(0, -156, 22, RUST[1], opacity=0.25), disc(0, -156, 9, RUST[0]), disc(0, -128, 9, PINE[2]))
-    return stands(plaque(model, "WAIT FOR/WATER", 0, 60, 10, y=-4), (14, 12))
+    return stands(plaque(model, "WAIT FOR/WATER", 0, 60, 15, y=-4), (14, 12))
 
 
 def buckets(seed, rows):
@@ -195,7 +195,7 @@ def keepers_house(a=170):
     roof = chimney(tiled(a + 16, 150, 210, 62, SLATE, 4), 90, 100, 180)
     return house(
         doorway(body, TARRED[2]),
-        plaque(roof, "KEEPER", 0, 128, 11, INK, BONE[0], -14),
+        plaque(roof, "KEEPER", 0, 128, 16, INK, BONE[0], -14),
         plank_door(PINE),
         2 * a,
         130,
@@ -248,7 +248,7 @@ def beam_engine():
     )
     lamp = lambda x: line(f"{x},-20 {x},-74 {x + 16},-74", GUN[2], 5) + disc(x + 16, -62, 25, LAMP[1], opacity=0.2)
     model.add(*(lamp(x) + folded(f"{x + 9},-72 {x + 23},-72 {x + 21},-50 {x + 11},-50", LAMP) for x in (-224, 210)))
-    model = plaque(model, "LAST POLISHED: TODAY", -20, 2, 12, brass[1], INK, -2)
+    model = plaque(model, "LAST POLISHED: TODAY", -20, 2, 16, brass[1], INK, -2)
     return stands(bulk(model, (-200, 220), 40, 230), (460, 40), True, (("glow", -1.6, -0.5), ("glow", 1.8, -0.5)))
 
 
@@ -311,8 +311,8 @@ THINGS = {
     "lock_keepers_house": keepers_house(),
     "lock_pump_house": pump_house(),
     "beam_engine": beam_engine(),
-    "sign_buckets": stands(signboard("WATER 1 A BUCKET/TO FILL: 41000", RUST[2], BONE[0], 54, 10)),
-    "sign_swimming": stands(signboard("NO SWIMMING", low=52, size=10)),
+    "sign_buckets": stands(signboard("WATER 1 A BUCKET/TO FILL: 41000", RUST[2], BONE[0], 54)),
+    "sign_swimming": stands(signboard("NO SWIMMING", low=52)),
     **several("pollard", [pollard(1, 230), pollard(2, 200), pollard(3, 255)]),
     **several("rosebay", [foxgloves(seed, dim(PLUM, BONE[0], 0.22)) for seed in (4, 5)]),
     **several("kingcups", [flowers(seed, LAMP[1:]) for seed in (6, 7)]),

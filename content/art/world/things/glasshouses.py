@@ -219,7 +219,7 @@ def opinionated_hedge():
         for x in [middle + side * 4]
     ]
     placard = lambda words, x, phase: swings(
-        limb([(x, -70), (x + 3, -124)], (9, 6), YEW) + lettered(words, x, -120, 12), (x, -70), 5, phase=phase
+        limb([(x, -70), (x + 3, -124)], (9, 6), YEW) + lettered(words, x, -120, 16), (x, -70), 5, phase=phase
     )
     hedge = standing(masses + eyes, 380, 150, 36)
     return moving(
@@ -283,7 +283,7 @@ THINGS = {
         halftone(110, 50, NIGHT, 0.4, opacity=0.3) + scatter(2, 44, 80, shard), 190, hazard=Hazard(160, 64, slow=0.35)
     ),
     "sign_stones": notice("NO STONES", "THANK YOU"),
-    "sign_leeks": notice("LEEKS", "PROBABLY", high=26, size=8),
+    "sign_leeks": notice("LEEKS", "PROBABLY", high=26, size=12),
     "seed_trays": searched(seed_trays),
     "pane_crate": searched(pane_crate),
 }

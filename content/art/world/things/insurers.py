@@ -21,7 +21,7 @@ def wedge(x, y, size):
 
 
 def ruling(text, **style):
-    return stands(signboard(text, BLACK[2], COLD, **dict(low=56, size=10, ramp=GUN) | style))
+    return stands(signboard(text, BLACK[2], COLD, **dict(low=56, ramp=GUN) | style))
 
 
 def cases(*places):

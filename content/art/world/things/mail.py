@@ -4,6 +4,7 @@ import random
 from kit.palette import INK, NIGHT, RIM, dim, ramps
 from kit.shapes import disc, group, layer, rect, shape
 from kit.solid import Model, across, along, block
+from kit.stencil import stencil_width
 from world.joinery import notice
 from world.materials import PLASTER, TEAL, TILES, UP, WOOD
 from world.parts import crown, envelope, lobes, post
@@ -156,21 +157,21 @@ def suitcase(wide, high, ramp):
     return sprouts("".join(model.out), wide, high + 10, small=False)
 
 
-def sign(lines=("SECOND POST",), high=104):
+def sign(lines=("SECOND POST",), high=112):
     """Post with boards that point the way."""
     model = Model()
     model.solid(block((-4, 4), (0, 7), (0, high), 1.6), HIDE)
     for k, s in enumerate(lines):
-        z, side = high - 12 - 25 * k, -1 if k % 2 else 1
-        wide = 22 + 7.2 * len(s)
+        z, side = high - 16 - 32 * k, -1 if k % 2 else 1
+        wide = 20 + stencil_width(s, 15)
         a, b = (-14, wide - 14) if side > 0 else (14 - wide, 14)
-        tip = b + 10 if side > 0 else a - 10
+        tip = b + 13 if side > 0 else a - 13
         tail, nose = (a, b) if side > 0 else (b, a)
-        edge = [(tail, -3, z - 10), (tail, -3, z + 10), (nose, -3, z + 10), (tip, -3, z), (nose, -3, z - 10)]
+        edge = [(tail, -3, z - 14), (tail, -3, z + 14), (nose, -3, z + 14), (tip, -3, z), (nose, -3, z - 14)]
         c = (BONE, CYAN, BONE)[k % 3]
         model.flat(c[2], *[(x, y, q - 2.4) for x, y, q in edge]).flat(c[1] if c is BONE else c[2], *edge)
-        model.flat(RIM["prop"], (a, -3, z + 10), (b, -3, z + 10), (b, -3, z + 8.8), (a, -3, z + 8.8))
-        model.word(s, (a + b) / 2 + side * 2, z - 4.4, 9, SLATE[2] if c is BONE else BONE[0], -3)
+        model.flat(RIM["prop"], (a, -3, z + 14), (b, -3, z + 14), (b, -3, z + 12.8), (a, -3, z + 12.8))
+        model.word(s, (a + b) / 2 + side * 2, z - 7.4, 15, SLATE[2] if c is BONE else BONE[0], -3)
         model.shadow([(x, 0, q) for x, _, q in edge])
     return model
 

@@ -201,6 +201,6 @@ THINGS = {
     ),
     **several("mussels", [lies(scatter(k, 7, 44, mussel), 80, small=True) for k in (1, 2)]),
     "fish_bones": fish_bones(),
-    "sign_wash": stands(signboard("SLOW/NO WASH", low=96, size=12)),
+    "sign_wash": stands(signboard("SLOW/NO WASH", low=96)),
     "sign_baths": stands(signboard("BATHS/DEEP END", TEAL[1], BONE[0])),
 }

@@ -79,7 +79,7 @@ def brine_tower(a=230, high=262):
         + disc(x, -178, 10, LAMP[0], 13)
         for x in (-a * 2 / 3, a * 2 / 3)
     ]
-    sign = lettered(["DRIP 1 OF 4000000"], 0, -high + 4, 11, DRIFTWOOD)
+    sign = lettered(["DRIP 1 OF 4000000"], 0, -high + 4, 16, DRIFTWOOD)
     return standing(
         [*thorns, *drops, *braces, *frame, gutter, trough, crust, *lamps, sign],
         2 * a + 36,

@@ -283,7 +283,7 @@ def shelves(seed, number, people=False):
         else:
             model.add(*(placed(oddment(rng, 0, 0), x, -z - 12, 0, 0.72) for x in range(-78, 80, 39)))
     cuboid(post(post(model, -106, 170), 106, 170), (-110, 110), (0, 34), (166, 172), WOOD, 1)
-    return stands(plaque(model, str(number), 0, 160, 12), (216, 20), True)
+    return stands(plaque(model, str(number), 0, 160, 16), (216, 20), True)
 
 
 def grille(a=150):
@@ -291,7 +291,7 @@ def grille(a=150):
     for x in range(-a + 12, a - 40, 56):
         model.front(UMBER[2], (x, x + 44), (10, 46))
     ribs(model, (-a, a), (56, 128), BRASS[2], 12, 20, 2.4).front(BRASS[1], (-a, a), (126, 131), 20)
-    plaque(plaque(model, "IN", -70, 92, 11, y=20), "MORE IN", 66, 92, 11, y=20)
+    plaque(plaque(model, "IN", -70, 92, 16, y=20), "MORE IN", 62, 92, 16, y=20)
     return stands(model.add(ball(0, -66, 7)), (2 * a, 26), True)
 
 
@@ -381,6 +381,6 @@ THINGS = {
     **several("pawn_tickets", [lies(scatter(k, 6, 50, ticket), 90, small=True) for k in (1, 2)]),
     **several("pawned_rug", [carpet(dim(CLOTHS[k], NIGHT, 0.25), dim(CLOTHS[k - 2], NIGHT, 0.15)) for k in (0, 1, 3)]),
     "sign_lot": stands(signboard("LOT 114", RUST[2], BONE[0], 44)),
-    "sign_hole": stands(signboard("HOLE/ONE OWNER", RUST[2], BONE[0], 50, 10)),
+    "sign_hole": stands(signboard("HOLE/ONE OWNER", RUST[2], BONE[0], 50)),
     "bureau": found(bureau(False), bureau(True), 66),
 }

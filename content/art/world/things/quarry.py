@@ -88,7 +88,7 @@ def half_cut():
 
 def square_stone():
     square = folded(box(-48, -96, 48, 2), (GRIT[0], GRIT[0], GRIT[2]), shade=0.06)
-    verdict = line("20,-92 44,-70", BONE[2], 2) + placed(lettered(["ADEQUATE"], 0, 22, 8), 50, -74, 12)
+    verdict = line("20,-92 44,-70", BONE[2], 2) + placed(lettered(["ADEQUATE"], 0, 22, 12), 50, -74, 12)
     return standing([dressed(2, -47, 46, outline=square), verdict], 98, 98, 24)
 
 
@@ -163,7 +163,7 @@ def fossil_block(opened):
 
 def edge_bell():
     model = post(Model(), 0, 96, wide=7).add(disc(0, -104, 17, AMBER[0]), rect(-19, -102, 38, 14, AMBER[1]))
-    return stands(model.add(lettered(["RING BEFORE", "FALLING"], 0, -40, 8), disc(0, -86, 4, INK)))
+    return stands(model.add(lettered(["RING BEFORE", "FALLING"], 0, -40, 12), disc(0, -86, 4, INK)))
 
 
 THINGS = {

@@ -68,7 +68,7 @@ def mast():
     parts += [line(f"{x},-216 96,-110 92,-48", BONE[1], 1.4) for x in (70, 112, 146)]
     parts += [shape("80,-50 104,-50 106,-20 78,-20", SLATE[1], 4), rect(79, -38, 26, 4, HIDE[0])]
     parts += [folded(f"{x - 34},8 {x - 24},-26 {x + 24},-26 {x + 34},8", CONCRETE, light=0.3) for x in (-132, 132)]
-    parts += [lettered(["RELAY 9"], -30, -168, 14, TEAL, BONE[0]), rect(-2, -630, 4, 52, GUN[0])]
+    parts += [lettered(["RELAY 9"], -30, -168, 17, TEAL, BONE[0]), rect(-2, -630, 4, 52, GUN[0])]
     model = Model().add(*parts)
     for side in -1, 1:
         model.shadow([(side * 140, 0, 0), (side * 122, 0, 0), (side * 8, 0, 580), (side * 20, 0, 560)])
@@ -90,7 +90,7 @@ def relay_station(wide=400, high=150, deep=140):
     doorway(model, GUN[2]).front(NIGHT, (-a, a), (high - 16, high), opacity=0.3)
     roof = Model().solid(block((-a - 12, a + 12), (-16, deep * 1.7), (high, high + 22), 5), CONCRETE)
     roof.top(mix(GUN[2], ROCK[2]), (-a + 2, a - 2), (4, deep * 1.55), high + 22).word(
-        "SIGNALS", 0, high + 5, 13, TEAL[2], -16
+        "SIGNALS", 0, high + 4, 16, TEAL[2], -16
     )
     roof.add(shape(lobes(random.Random(1), -40, -206, 70, 13), MOSS[1]), tank(130, -208, 38, 44, GUN, (14, 30)))
     roof.add(

@@ -407,7 +407,7 @@ THINGS = {
     "hanks": hangs(
         rect(-70, -170, 140, 7, WOOD[0]) + "".join(hank(x, -168, 70 + x % 23, FIBRE) for x in (-48, -16, 16, 48)), 140
     ),
-    "sign_rope": stands(signboard("ROPE 1/KNOTS 2/ENDS EXTRA", RUST[2], BONE[0], 50, 10)),
-    "sign_animal": stands(signboard("DANGEROUS/ANIMAL", RUST[2], BONE[0], 56, 11)),
+    "sign_rope": stands(signboard("ROPE 1/KNOTS 2/ENDS EXTRA", RUST[2], BONE[0], 50)),
+    "sign_animal": stands(signboard("DANGEROUS/ANIMAL", RUST[2], BONE[0], 56)),
     "twine_box": found(twine_box(False), twine_box(True)),
 }

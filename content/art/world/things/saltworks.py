@@ -57,7 +57,7 @@ def salt_mountain():
         10,
     )
     years = "".join(
-        line(f"{x},{y} {x},{y - 30}", WOOD[2], 4) + lettered([text], x, y - 24, 9, DRIFTWOOD)
+        line(f"{x},{y} {x},{y - 30}", WOOD[2], 4) + lettered([text], x, y - 24, 14, DRIFTWOOD)
         for x, y, text in ((130, -20, "YEAR 1"), (104, -110, "YEAR 9"), (70, -210, "YEAR 20"))
     )
     buried = (
@@ -92,7 +92,7 @@ def boiling_house(wide=440, high=150, deep=150):
     roof.solid(block((-130, 70), (130, 170), (206, 240), 3), DRIFTWOOD, cast=False).add(
         *(rect(-120, y, 180, 4, INK) for y in (-298, -289, -280))
     )
-    roof.add(lettered(["SALT WORKS"], 0, -high + 16, 14))
+    roof.add(lettered(["SALT WORKS"], 0, -high + 16, 17))
     return house(
         model, roof, plank_door(DRIFTWOOD), wide, deep, 530, (("SMOKE_COLUMN", 1.78, 5.9), ("glow", 1.3, -0.5))
     )
@@ -122,7 +122,7 @@ def spite_fence():
     for x in -46, 44:
         post(model, x, 206, DRIFTWOOD, -4, 7)
     return stands(
-        model.add(lettered(["GIVE IT BACK"], -26, -140, 7), lettered(["GIVE WHAT"], 30, -108, 7)), (96, 120), True
+        model.add(lettered(["GIVE IT BACK"], -26, -140, 10), lettered(["GIVE WHAT"], 30, -108, 10)), (96, 120), True
     )
 
 

@@ -211,7 +211,7 @@ def committee():
     """The scarecrows are in session. The crows have the floor."""
     members = [placed(scarecrow().svg, x, -34, turn, 0.92, x > 0) for x, turn in ((-84, -5), (0, 0), (84, 6))]
     model = Model().add(*members).solid(block((-130, 130), (0, 44), (0, 46), 3), PLASTER)
-    model.word("CROW COMMITTEE", 0, 18, 11, BARN[1]).add(tank(-40, -52, 7, 18, WATER), rect(20, -64, 30, 10, BONE[0]))
+    model.word("CROW COMMITTEE", 0, 16, 14, BARN[1]).add(tank(-40, -52, 7, 18, WATER), rect(20, -64, 30, 10, BONE[0]))
     return stands(model, (260, 40), True)
 
 
@@ -282,5 +282,5 @@ THINGS = {
     "card_index": card_index(),
     "bean_poles": bean_poles(),
     "seed_bin": searched(seed_bin),
-    **several("plot_label", [notice(f"NO. {number}", high=22, size=8) for number in (114, 115, 116, 2071)]),
+    **several("plot_label", [notice(f"NO. {number}", high=22, size=12) for number in (114, 115, 116, 2071)]),
 }

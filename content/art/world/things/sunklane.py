@@ -166,7 +166,7 @@ def courteous_cart(flip):
     words = ["NO, AFTER YOU"] if flip else ["AFTER YOU"]
     x = -30 if flip else 30
     thing.svg = (
-        line(f"{x},-60 {x},-130", WOOD[1], 5) + placed(thing.svg + growth, flip=flip) + lettered(words, x, -124, 10)
+        line(f"{x},-60 {x},-130", WOOD[1], 5) + placed(thing.svg + growth, flip=flip) + lettered(words, x, -124, 15)
     )
     return thing
 

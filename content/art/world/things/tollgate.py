@@ -144,7 +144,7 @@ def kiosk(text):
         model.flat(RUST[1], (-36, 0, z), (36, 0, z + 12), (36, 0, z + 22), (-36, 0, z + 10))
     model.add(lit_window(-26, -108, 52, 36, UMBER[2], SLATE[2], 4), rect(-34, -69, 68, 6, WOOD[0]))
     model.solid(along([(-54, 124), (0, 156), (54, 124)], (-8, 68)), TILES)
-    return stands(plaque(model, text, 0, 116, 10, RUST[2], BONE[0], -10), (84, 34), True)
+    return stands(plaque(model, text, 0, 116, 15, RUST[2], BONE[0], -10), (84, 34), True)
 
 
 def hurdle(a=135):
@@ -183,7 +183,7 @@ def curtained_view():
     model, velvet = post(post(Model(), -76, 140), 76, 140), dim(RUST, UMBER[1], 0.45)
     for left in (-72, 1):
         ribs(model.front(velvet[1], (left, left + 71), (22, 130)), (left, left + 71), (22, 130), velvet[2], 14, wide=5)
-    plaque(cuboid(model, (-84, 84), (-3, 5), (128, 136), AMBER, 1), "THE VIEW 1", 0, 138, 12, RUST[2], BONE[0])
+    plaque(cuboid(model, (-84, 84), (-3, 5), (128, 136), AMBER, 1), "THE VIEW 1", 0, 138, 16, RUST[2], BONE[0])
     cuboid(post(model, 104, 50, GUN), (90, 118), (-4, 16), (50, 78), GUN).front(INK, (99, 109), (68, 71), -4)
     return stands(bulk(model, (-76, 76), 6, 130), (170, 14), True)
 
@@ -307,7 +307,7 @@ def till(opened):
     return (
         cuboid(model, (-26, 26), (-22, 0), (6, 20), TEAL).top(INK, (-22, 22), (-19, 0), 20)
         if opened
-        else plaque(model, "2", 0, 56, 9, CYAN[0], y=24)
+        else plaque(model, "2", 0, 56, 14, CYAN[0], y=24)
     )
 
 
@@ -324,7 +324,7 @@ THINGS = {
     "turnstile": turnstile(),
     "tariff": tariff(),
     "curtained_view": curtained_view(),
-    "sign_echo": stands(signboard("ECHO 1/EACH WAY", RUST[2], BONE[0], 54, 10)),
+    "sign_echo": stands(signboard("ECHO 1/EACH WAY", RUST[2], BONE[0], 54)),
     **several(
         "ledgers",
         [

@@ -64,7 +64,7 @@ def gate_pier():
 def year_tree(year, high):
     """Each has the number of its year on a ribbon."""
     thing = black_tree(year, high)
-    thing.svg += rect(-13, -50, 26, 7, PLUM[0]) + lettered([str(year)], 2, -20, 9)
+    thing.svg += rect(-13, -50, 26, 7, PLUM[0]) + lettered([str(year)], 2, -20, 14)
     return thing
 
 

@@ -121,7 +121,7 @@ def chapel():
     ]
     body = [waterline(340, -6), *nave, *gable]
     return building(
-        body, [lettered(["MIND THE SILL"], 0, -148, 9)], plank_door(PEW), 680, 120, 400, (("glow", 0, -0.5),)
+        body, [lettered(["MIND THE SILL"], 0, -148, 14)], plank_door(PEW), 680, 120, 400, (("glow", 0, -0.5),)
     )
 
 
@@ -146,7 +146,7 @@ def drowned_lamp():
 
 
 def drowned_sign(*lines):
-    return sunk(rect(-3, -20, 6, 40, WOOD[1]) + lettered(lines, 0, -12, 10), 30 + len(lines[0]), 60, 4)
+    return sunk(rect(-3, -20, 6, 40, WOOD[1]) + lettered(lines, 0, -12, 15), 30 + len(lines[0]), 60, 4)
 
 
 def bell_rope():
@@ -309,7 +309,7 @@ def village_pump():
     body = folded("-11,0 -9,-84 0,-100 9,-84 11,0", dim(PINE, WATER[1], 0.4)) + line(
         "-8,-62 -30,-62 -30,-50", PINE[0], 7, 6
     )
-    notice = lettered(["PLEASE", "SAVE WATER"], 52, -34, 8) + rect(50, -34, 5, 34, WOOD[1])
+    notice = lettered(["PLEASE", "SAVE WATER"], 52, -34, 12) + rect(50, -34, 5, 34, WOOD[1])
     return standing(
         [
             line("6,-82 30,-96 44,-84", IRON[0], 4, 6),
@@ -360,5 +360,5 @@ THINGS = {
     "simples_rack": searched(simples, 76),
     "eel_trap": searched(eel_trap, 80),
     "marsh_pump": village_pump(),
-    "sign_boards": stands(signboard("BELL MARSH/PLEASE WIPE YOUR FEET", size=9)),
+    "sign_boards": stands(signboard("BELL MARSH/PLEASE WIPE/YOUR FEET")),
 }

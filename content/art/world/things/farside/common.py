@@ -89,7 +89,7 @@ def smack(paint, name, a=120, high=70):
     keel = box(-a - 20, -high * 0.3, a + 20, 4), dim(UMBER, NIGHT, 0.2)[1], 0
     rail = join(sheer(-2) + sheer(9)[::-1]), BONE[1], 0
     deck = shape(join([*sheer(2), (a - 6, -high - 26), (-a * 0.55, -high - 24)]), WOOD[0], 6)
-    return deck + paper(outline, paint, keel, rail, over=strakes + stencil(name, -a * 0.62, -high + 27, 11, BONE[0]))
+    return deck + paper(outline, paint, keel, rail, over=strakes + stencil(name, -a * 0.62, -high + 30, 15, BONE[0]))
 
 
 def wheelhouse(x, y, paint=BONE):

@@ -48,7 +48,7 @@ def gable_front(kind, trade, a=112):
         sash(46, -eaves + 22, not kind % 2, high=34),
     ]
     attic = disc(0, peak + 60, 17, BONE[0]) + disc(0, peak + 60, 12, SLATE[2])
-    parts = [wall, *windows, attic, front_door(-58, PAINTS[(kind + 2) % 5], high=96), lettered([trade], 26, -106, 10)]
+    parts = [wall, *windows, attic, front_door(-58, PAINTS[(kind + 2) % 5], high=96), lettered([trade], 26, -106, 15)]
     parts += [line(roof, BONE[0], 9), placed(line(roof, SNOW[0], 11, 6), 0, -9), snowcap(8, 80, -38, 5)]
     return standing(parts, 2 * a, eaves + 40, 40, brings=(("glow_small", 0.5, -0.4),))
 
@@ -90,7 +90,7 @@ def harbour_office():
     clock = disc(0, -214, 24, BONE[0]) + ring(0, -214, 24, LAMP[2], 4) + line("0,-232 0,-214 -12,-208", INK, 2.6)
     turret = folded(box(-36, -250, 36, -160), BONE) + folded("-46,-248 0,-292 46,-248", TEAL, light=0) + clock
     roof = folded("-132,-132 -92,-184 92,-184 132,-132", dim(SLATE, TEAL[1], 0.3)) + icicles(-130, 130, -132)
-    arrivals = lettered(["ARRIVALS", "PATIENCE", "IN SPRING"], 44, -40, 10, dim(SLATE, INK, 0.4), BONE[0])
+    arrivals = lettered(["ARRIVALS", "PATIENCE", "IN SPRING"], 44, -40, 15, dim(SLATE, INK, 0.4), BONE[0])
     wall = folded(box(-116, -136, 116, 0), BONE, shade=0.06, light=0)
     parts = [wall, front_door(-66, TEAL), arrivals, roof, snowcap(-92, 92, -182, 12), turret]
     return standing(parts, 232, 230, 40)
@@ -118,7 +118,7 @@ def berth_lamp():
         + disc(0, -176, 6, LAMP[0], 11)
     )
     cap = shape("-23,-195 0,-214 23,-195", IRON[2]) + snowcap(-12, 12, -206, 6)
-    board = lettered(["BERTH 2", "RESERVED"], 0, -84, 11, TEAL, BONE[0])
+    board = lettered(["BERTH 2", "RESERVED"], 0, -84, 16, TEAL, BONE[0])
     return standing(
         [folded("-12,0 -5,-30 -4,-158 4,-158 5,-30 12,0", IRON), glass, cap, board],
         24,
@@ -257,5 +257,5 @@ THINGS = {
     "fishing_hole": ice_hole(),
     **several("skate_marks", [skate_marks(1), skate_marks(2)]),
     "welcome_hamper": searched(hamper, 76),
-    "sign_harbour_green": stands(signboard("HARBOUR GREEN/YOU HAVE ARRIVED", TEAL[2], BONE[0], size=9)),
+    "sign_harbour_green": stands(signboard("HARBOUR GREEN/YOU HAVE ARRIVED", TEAL[2], BONE[0])),
 }

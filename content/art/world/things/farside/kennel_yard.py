@@ -65,7 +65,7 @@ def stuck_pod(kind, tilt, lit):
 def great_trunk():
     """It brought the first litter, and has been round several worlds."""
     stickers = [
-        placed(lettered(lines, 0, 0, 14, ramp, INK), x, y, turn)
+        placed(lettered(lines, 0, 0, 17, ramp, INK), x, y, turn)
         for lines, x, y, turn, ramp in (
             (["NOT WANTED", "ON VOYAGE"], -86, -104, -6, BONE),
             (["FRAGILE"], 84, -372, 8, AMBER),
@@ -91,7 +91,7 @@ def pod_kennel(kind, name):
     ) * (kind != 1)
     bowl = shape("50,12 54,-2 82,-2 86,12", GUN[0], 2) + "".join(rect(x, -10, 7, 9, AMBER[0]) for x in (58, 69))
     body = folded("-84,0 -84,-88 0,-130 84,-88 84,0", leather, over=straps, light=0)
-    return standing([body, door, lid, lettered([name], 0, -80, 11), bowl], 168, 134, 40, taper=0.3)
+    return standing([body, door, lid, lettered([name], 0, -80, 16), bowl], 168, 134, 40, taper=0.3)
 
 
 def pod_half(kind):
@@ -123,7 +123,7 @@ def lost_luggage(a=170):
     hatch = rect(-150, -134, 204, 84, mix(LAMP[2], INK, 0.45))
     counter = folded(box(-160, -54, 64, -42), WOOD) + shape("20,-54 24,-66 36,-66 40,-54", LAMP[1], 4)
     parts = [wall, hatch, *shelves, counter, sash(112, -66, True), roof, lettered(["LOST LUGGAGE"], 0, -156, 19, BONE)]
-    return standing([*parts, lettered(["GOOD DOG"], -48, -12, 10)], 2 * a, 210, 50, brings=(("glow", -0.5, -0.4),))
+    return standing([*parts, lettered(["GOOD DOG"], -48, -12, 15)], 2 * a, 210, 50, brings=(("glow", -0.5, -0.4),))
 
 
 def carousel():
@@ -305,6 +305,6 @@ THINGS = {
     ),
     **several("fused_sand", [lies(scatter(k, 9, 50, slag_bit), 90, small=True) for k in (1, 2)]),
     "run_down_fetcher": searched(chewed_case, 76),
-    "sign_luggage": stands(signboard("BEWARE OF/THE LUGGAGE", STRAW[0], size=10)),
-    "sign_throwing": stands(signboard("DO NOT/THROW ANYTHING", STRAW[0], size=9)),
+    "sign_luggage": stands(signboard("BEWARE OF/THE LUGGAGE", STRAW[0])),
+    "sign_throwing": stands(signboard("DO NOT/THROW ANYTHING", STRAW[0])),
 }

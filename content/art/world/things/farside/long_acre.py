@@ -69,7 +69,7 @@ def bale_stack(rows, foot, greying=0.0):
 
 def harvest():
     years = [
-        lettered([f"YEAR {year}"], x, -row * 44 - 8, 10)
+        lettered([f"YEAR {year}"], x, -row * 44 - 8, 15)
         for year, x, row in ((1, -250, 0), (9, 170, 2), (20, -70, 4), (31, 0, 7))
     ]
     wreath = line("0,-396 0,-450", WOOD[1], 4) + ring(0, -452, 15, STRAW[0], 7) + line("0,-438 -10,-414", TEAL[0], 3)
@@ -90,7 +90,7 @@ SCARECROW = (
     + shape("0,-80 12,-84 14,-102 32,-102 34,-84 46,-80", UMBER[1], 2)
 )
 BICYCLE = spoked(-50, -54, 28, GUN, 8) + line("20,-50 34,-92 18,-98", TEAL[0], 5, 4) + spoked(62, -26, 22, GUN, 8)
-SIGNPOST = line("20,-40 36,-104", WOOD[1], 6) + placed(lettered(["FOOTPATH"], 0, 0, 9), 38, -96, 14)
+SIGNPOST = line("20,-40 36,-104", WOOD[1], 6) + placed(lettered(["FOOTPATH"], 0, 0, 14), 38, -96, 14)
 
 
 def hill(a=470, high=330):
@@ -269,6 +269,6 @@ THINGS = {
     ),
     **several("field_rook", [rook(False), rook(True)]),
     "root_clamp": searched(root_clamp, 84),
-    "sign_long_acre": stands(signboard("LONG ACRE/BACK IN A MINUTE", size=9)),
-    "sign_machinery": stands(signboard("MACHINERY/TURNING", STRAW[0], size=10)),
+    "sign_long_acre": stands(signboard("LONG ACRE/BACK IN A MINUTE")),
+    "sign_machinery": stands(signboard("MACHINERY/TURNING", STRAW[0])),
 }

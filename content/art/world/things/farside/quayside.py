@@ -99,7 +99,7 @@ def propped(paint, name, cabin):
 
 def tide_board():
     posts = [folded(box(x - 4, -70, x + 4, 0), WOOD) for x in (-46, 46)]
-    board = lettered(["HIGH WATER", "DELAYED"], 0, -62, 12, dim(SLATE, INK, 0.35), BONE[0])
+    board = lettered(["HIGH WATER", "DELAYED"], 0, -62, 16, dim(SLATE, INK, 0.35), BONE[0])
     return standing([*posts, board, gull(30, -109)], 110, 110)
 
 
@@ -137,7 +137,7 @@ def boat_kennel():
     door = shape("-42,0 -42,-96,40 42,-96,40 42,0", BONE[1]) + shape("-35,0 -35,-89,35 35,-89,35 35,0", INK)
     eyes = disc(-12, -40, 4, FETCHER_LAMP) + disc(6, -40, 4, FETCHER_LAMP)
     bowl = shape("52,10 56,-4 86,-4 90,10", GUN[0], 2) + "".join(disc(x, -6, 4, AMBER[0]) for x in (64, 72, 79))
-    return standing([hull, door, eyes, lettered(["SIT"], 0, -108, 12), bowl], 176, 200, 50, taper=0.3)
+    return standing([hull, door, eyes, lettered(["SIT"], 0, -108, 16), bowl], 176, 200, 50, taper=0.3)
 
 
 def tame_fetcher():
@@ -194,7 +194,7 @@ def capstan():
 def fish_barrow():
     boxes = [folded(box(x, y - 17, x + 46, y), WOOD) for x, y in ((-50, -34), (-2, -34), (-28, -52))]
     bed = folded(box(-56, -36, 52, -28), TEAL) + line("50,-32 92,-44", WOOD[1], 5) + rect(40, -28, 5, 28, WOOD[2])
-    return standing([*boxes, bed, spoked(-18, -20, 20, WOOD), lettered(["SOLD OUT"], -4, -70, 8)], 104, 92, 20)
+    return standing([*boxes, bed, spoked(-18, -20, 20, WOOD), lettered(["SOLD OUT"], -4, -70, 12)], 104, 92, 20)
 
 
 def crane_track(long=720):
@@ -272,13 +272,13 @@ THINGS = {
     "quay_capstan": capstan(),
     "fish_barrow": fish_barrow(),
     "crane_track": crane_track(),
-    "sign_green_road": stands(signboard("HARBOUR GREEN/ARRIVALS ONLY", TEAL[2], BONE[0], size=9)),
+    "sign_green_road": stands(signboard("HARBOUR GREEN/ARRIVALS ONLY", TEAL[2], BONE[0])),
     "boat_kennel": boat_kennel(),
     "tame_fetcher": tame_fetcher(),
     "whale_jaw": whale_jaw(),
     **several("quay_gull", [sprouts(gull(flip=flip), 36, 30, small=False) for flip in (False, True)]),
     "sign_diving": stands(signboard("NO DIVING")),
-    "sign_marsh_road": stands(signboard("BELL MARSH/KEEP TO THE BOARDS", TEAL[2], BONE[0], size=9)),
+    "sign_marsh_road": stands(signboard("BELL MARSH/KEEP TO THE BOARDS", TEAL[2], BONE[0])),
     **several("shore_pine", [parasol(k, high, dim(PINE, WATER[0], 0.2)) for k, high in ((11, 250), (12, 205))]),
     **several("buckthorn", [bush(k, a, dim(FOG, PINE[1], 0.55), AMBER[0]) for k, a in ((21, 48), (22, 36))]),
     **several("marram", [drift(k, dim(STRAW, FOG[1], 0.45), 40) for k in (21, 22)]),

@@ -106,7 +106,7 @@ def winding_house():
         pier(216),
         spoked(216, -150, 44, TEAL),
         snowed_roof(290, -296, -384, 7),
-        lettered(["WHAT GOES DOWN BRINGS UP"], 0, -286, 13, dim(BLUE, INK, 0.3), BONE[0]),
+        lettered(["WHAT GOES DOWN BRINGS UP"], 0, -286, 17, dim(BLUE, INK, 0.3), BONE[0]),
         strokes(-216, -150, 2),
         *(placed(banked(50), x) for x in (-216, 216)),
     ]
@@ -253,7 +253,7 @@ def flake_desk():
         + ring(4, -92, 17, LAMP[1], 3)
     )
     flake = "".join(placed(line("0,-10 0,10", SNOW[0], 2), 4, -92, turn) for turn in (0, 60, 120))
-    board = rect(-66, -150, 5, 100, WOOD[1]) + lettered(["SNOW", "1 STAMP THE FLAKE"], -20, -120, 10, RUST, BONE[0])
+    board = rect(-66, -150, 5, 100, WOOD[1]) + lettered(["SNOW", "1 STAMP THE FLAKE"], -20, -120, 15, RUST, BONE[0])
     return standing(
         [board, desk, lens, flake, folded(box(26, -66, 62, -52), BONE), snowcap(-68, -38, -52, 6)], 140, 150, 24
     )
@@ -366,7 +366,7 @@ def steam_boiler():
         line("0,-260 0,-284", copper[1], 16),
         cloud(18, -292, 62, 4) + tag(46, -282),
         cloud(-78, -272, 40, 7) + tag(-92, -262, -12),
-        lettered(["STEAM", "PAY ON ASCENT"], -40, -96, 11, dim(RUST, INK, 0.1), BONE[0]),
+        lettered(["STEAM", "PAY ON ASCENT"], -10, -66, 15, dim(RUST, INK, 0.1), BONE[0]),
     ]
     return standing(parts, 250, 260, 44, brings=(("glow", -0.1, -0.4),))
 
@@ -409,6 +409,6 @@ THINGS = {
             dust_sheet("-58,0 -52,-58 -8,-58 0,-80 8,-58 52,-58 58,0"),
         ],
     ),
-    "sign_terraces": stands(signboard("SLATE TERRACES/ALL ROOFS SOUND", BLUE[2], BONE[0], size=9)),
-    "sign_snow_fee": stands(signboard("DO NOT TREAD/ON THE SNOW", RUST[1], BONE[0], size=9)),
+    "sign_terraces": stands(signboard("SLATE TERRACES/ALL ROOFS SOUND", BLUE[2], BONE[0])),
+    "sign_snow_fee": stands(signboard("DO NOT TREAD/ON THE SNOW", RUST[1], BONE[0])),
 }

@@ -44,7 +44,7 @@ def great_stamp():
 
 def pylon(text, ramp):
     post = folded(box(-20, -190, 20, 0), ENAMEL, r=4, light=0.03) + rect(-6, -170, 12, 120, ramp[0], rx=5)
-    return standing([post, sign(text, 0, -180, 13, ramp)], 44, 230, 22)
+    return standing([post, sign(text, 0, -180, 17, ramp)], 44, 230, 22)
 
 
 def booth(number):
@@ -56,7 +56,7 @@ def booth(number):
         rect(-68, -152, 5, 92, BRASS[1]),
         rect(63, -152, 5, 92, BRASS[1]),
         ring(0, -108, 9, BRASS[1], 2),
-        sign("NEXT", 0, -22, 10),
+        sign("NEXT", 0, -22, 15),
     )
     cuboid(it, (-74, 74), (-4, 60), (150, 172), ENAMEL, 8).word(str(number), 0, 154, 14, SLATE[2], -4)
     return stands(it, (140, 60), True, (("glow_small", 0, -0.4),))
@@ -292,9 +292,9 @@ THINGS = inner_walls("customs", STYLE) | {
     "customs_seal": seal(),
     "customs_line": lies(rect(-5, -135, 10, 270, mix(LAMP[1], NIGHT, 0.3)), 0, MARK),
     "customs_score": hangs(
-        sign("DAYS WITHOUT/SMUGGLING", 0, -132, 13) + sign("11323", 0, -80, 22, (INK, INK, INK)), 200
+        sign("DAYS WITHOUT/SMUGGLING", 0, -132, 17) + sign("11323", 0, -80, 22, (INK, INK, INK)), 200
     ),
-    "customs_banned": hangs(sign("NO FRUIT/NO PLANTS/NO PARCELS", 0, -76, 12, RED), 140),
+    "customs_banned": hangs(sign("NO FRUIT/NO PLANTS/NO PARCELS", 0, -76, 16, RED), 140),
     "bonded_case": searched(strongbox),
     "customs_stamps": stamp_tree(),
     "customs_tape": tape(),

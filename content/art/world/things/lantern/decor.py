@@ -30,7 +30,7 @@ def words(text, x, y, size, tone):
     return stencil(text, x, y, size, tone, "middle")
 
 
-def sign(text, x, y, size=11, ramp=(LIVERY[1], LIVERY[2], INK)):
+def sign(text, x, y, size=16, ramp=(LIVERY[1], LIVERY[2], INK)):
     """Lines are parted by "/", and x,y is the middle of the lower edge."""
     return lettered(text.split("/"), x, y, size, ramp, BONE[0])
 

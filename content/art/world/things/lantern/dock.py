@@ -122,7 +122,7 @@ def kiosk():
             for k, x in enumerate(range(-104, 104, 26))
         )
     )
-    return stands(it.add(sign("WISH YOU/WERE HERE", 0, -5, 9)), (184, 34), True, (("glow_small", 0, -0.4),))
+    return stands(it.add(sign("WISH YOU/WERE HERE", 0, -5, 14)), (184, 34), True, (("glow_small", 0, -0.4),))
 
 
 def trolleys():
@@ -335,7 +335,7 @@ THINGS = {
         DECK,
     ),
     "dock_shine": lies(shape("-122,0 122,0 40,250 -204,250", mix(WATER[0], LAMP[0], 0.4), 0, opacity=0.08), 0, LIGHT),
-    "dock_wait": standing([stanchion(0, 0), sign("FROM HERE/10 MINUTES", 0, -56, 9)], 24, 96),
+    "dock_wait": standing([stanchion(0, 0), sign("FROM HERE/10 MINUTES", 0, -56, 14)], 24, 96),
     "dock_cone": cone(),
     "dock_tools": tool_chest(),
 }

@@ -66,7 +66,7 @@ def mother():
         tank(0, 10, 46, 8, STEEL)
         + rect(-6, -40, 12, 44, STEEL[0])
         + tank(0, -30, 54, 14, WATER, top=LIME[0])
-        + sign("SAMPLE 1", 0, -4, 8)
+        + sign("SAMPLE 1", 0, -4, 12)
     )
     thing = standing([*parts, seam(0, -170, 110, 80), stool], 250, 440, 70, brings=(("glow_wort", 0, -0.2, 2.2),))
     return moving(
@@ -203,7 +203,7 @@ def sweeper():
     )
     body = (
         folded("30,0 40,-120 100,-120 110,0", ENAMEL, r=8)
-        + sign("OUT", 72, -40, 12)
+        + sign("OUT", 72, -40, 16)
         + disc(66, -140, 22, STEEL[1])
         + disc(66, -140, 8, LIVERY[0])
     )
@@ -225,14 +225,14 @@ def weed_heap():
         + line("122,4 62,-190", HIDE[1], 4)
         + "".join(line(f"{96 - k * 7},{-k * 24} {122 - k * 7.5},{-k * 24}", HIDE[0], 3) for k in range(1, 8))
     )
-    return standing([*heaps, ladder, sign("PULLED", -40, -12, 10)], 300, 190, 70, taper=0.3)
+    return standing([*heaps, ladder, sign("PULLED", -40, -12, 15)], 300, 190, 70, taper=0.3)
 
 
 def desk():
     """The paper lies open at the page that was missing."""
     it = cuboid(cuboid(model(), (-66, -56), (4, 40), (0, 44), UMBER), (56, 66), (4, 40), (0, 44), UMBER)
     cuboid(it, (-74, 74), (0, 50), (42, 50), HIDE).add(
-        rect(-50, -140, 4, 70, UMBER[1]), rect(46, -140, 4, 70, UMBER[1]), sign("HOW IT STOPS:/ / ", 0, -96, 10, SLATE)
+        rect(-50, -140, 4, 70, UMBER[1]), rect(46, -140, 4, 70, UMBER[1]), sign("HOW IT STOPS:/ / ", 0, -96, 15, SLATE)
     )
     it.add(
         rect(-20, -70, 34, 17, BONE[0]),
@@ -349,8 +349,8 @@ THINGS = {
     "garden_desk": desk(),
     "garden_barrow": barrow(),
     **several("garden_bed", [bed(1, (BONE[0], LAMP[1])), bed(2, (HEATHER[0], PLUM[0]))]),
-    "garden_grass": standing([rect(-2, -30, 4, 30, ENAMEL[1]), sign("KEEP OFF/THE GRASS", 0, -24, 8)], 20, 56),
-    "garden_bite": standing([rect(-2, -30, 4, 30, ENAMEL[1]), sign("THE GRASS/MAY FOLLOW", 0, -24, 8)], 20, 56),
+    "garden_grass": standing([rect(-2, -30, 4, 30, ENAMEL[1]), sign("KEEP OFF/THE GRASS", 0, -24, 12)], 20, 56),
+    "garden_bite": standing([rect(-2, -30, 4, 30, ENAMEL[1]), sign("THE GRASS/MAY FOLLOW", 0, -24, 12)], 20, 56),
     **several("garden_path", [gravel(1), gravel(2)]),
     "garden_kerb": lies(shape(oval(0, 2, 112, 93), mix(PINE[2], NIGHT), 30), 0, SKY),
     **several("garden_blight", [blight(1), blight(2)]),

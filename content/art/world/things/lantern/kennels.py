@@ -120,7 +120,7 @@ def trophies():
         *sticks[:90],
         *(placed(*it) for it in things),
         *sticks[90:104],
-        sign("FETCHED", -20, 4, 14, BLUE[1:] + (INK,)),
+        sign("FETCHED", -20, 4, 17, BLUE[1:] + (INK,)),
     ]
     return standing(parts, 540, 300, 90, taper=0.2, brings=(("kennel_light", 0, -0.4, 1.6),))
 
@@ -261,7 +261,7 @@ def rosettes():
         + disc(0, 0, 7, BONE[0])
     )
     return hangs(
-        sign("GOOD DOGS", 0, -140, 12)
+        sign("GOOD DOGS", 0, -140, 16)
         + "".join(placed(rosette(ramp), x, -116) for x, ramp in ((-60, BLUE), (-20, BRASS), (20, BLUE), (60, LIVERY))),
         160,
     )
@@ -380,7 +380,7 @@ THINGS = {
     "kennel_pendant": pendant(BLUE[0], "kennel_light"),
     "kennel_light": pool(BLUE[1], strength=0.11),
     "kennel_rosettes": rosettes(),
-    "kennel_walkies": hangs(sign("WALKS AT/NIGHTFALL", 0, -100, 13, BLUE[1:] + (INK,)), 150),
+    "kennel_walkies": hangs(sign("WALKS AT/NIGHTFALL", 0, -100, 17, BLUE[1:] + (INK,)), 150),
     "treat_tin": searched(treats),
     "kennel_pen": pen(),
     "kennel_bone": bone(),

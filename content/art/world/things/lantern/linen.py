@@ -262,7 +262,7 @@ def desk():
         )
     )
     cuboid(it, (-96, 96), (0, 40), (0, 54), HIDE, 9).add(
-        sign("VACANCIES", 0, -16, 11), shape("52,-60 56,-72 68,-72 72,-60", BRASS[0], 5)
+        sign("VACANCIES", 0, -16, 16), shape("52,-60 56,-72 68,-72 72,-60", BRASS[0], 5)
     )
     return stands(it, (192, 34), True, (("glow", 0, -0.4),))
 
@@ -353,7 +353,7 @@ THINGS = inner_walls("linen", STYLE) | {
         (68, 20),
         True,
     ),
-    "linen_quiet": hangs(sign("QUIET PLEASE/GUESTS ASLEEP", 0, -96, 11), 160),
+    "linen_quiet": hangs(sign("QUIET PLEASE/GUESTS ASLEEP", 0, -96, 16), 160),
     "linen_hamper": searched(hamper),
     "linen_screen": screen(),
     "linen_basket": basket(),

@@ -255,7 +255,7 @@ THINGS = {
     "reactor_soot": soot_bucket(),
     "reactor_grate": grate(),
     "reactor_draught": standing(
-        [tank(0, 0, 14, 4, BRASS), rect(-3, -70, 6, 66, BRASS[2]), sign("DO NOT/BLOW", 0, -60, 11)], 28, 104
+        [tank(0, 0, 14, 4, BRASS), rect(-3, -70, 6, 66, BRASS[2]), sign("DO NOT/BLOW", 0, -60, 16)], 28, 104
     ),
     "cell_rack": searched(cells),
     "reactor_can": oil_can(),

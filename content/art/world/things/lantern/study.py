@@ -289,7 +289,7 @@ THINGS = inner_walls("study", STYLE) | {
             tank(0, 0, 14, 3, BRASS),
             rect(-3, -44, 6, 42, BRASS[2]),
             tank(0, -38, 34, 4, BRASS, top=BRASS[2]),
-            sign("LEAVE IT/HERE", 0, -70, 9),
+            sign("LEAVE IT/HERE", 0, -70, 14),
         ],
         50,
         100,

@@ -89,7 +89,7 @@ def cider_press():
     cuboid(model, (-176, 176), (30, 76), (252, 292), WOOD)
     model.add(stroke("M-120 -362L130 -340", WOOD[1], 11), rect(-10, -40, 20, 9, GUN[1]), rect(-3, -32, 6, 30, PLUM[1]))
     model.add(disc(0, 4, 40, PLUM[2], 11))
-    return stands(plaque(model, "NOT FOR DRINKING", 0, 258, 14, BONE[0], PLUM[2], 28), (340, 100), True)
+    return stands(plaque(model, "NOT FOR DRINKING", 0, 258, 17, BONE[0], PLUM[2], 28), (340, 100), True)
 
 
 def hogsheads(places):

@@ -57,7 +57,7 @@ def deck_chair(ramp):
 
 def concert_board():
     model = cuboid(Model(), (-54, 54), (0, 40), (0, 120), dim(PINE, ASH[1], 0.3))
-    return stands(plaque(model, "TODAY/ONE NOTE", 0, 56, 12, BONE[0], PLUM[2]), (108, 40), True)
+    return stands(plaque(model, "TODAY/ONE NOTE", 0, 56, 13, BONE[0], PLUM[2]), (108, 40), True)
 
 
 def maypole():
@@ -125,7 +125,7 @@ def great_balance():
     model.add(*(rect(-278 + k * 13 % 22, -205 - k * 15, 78, 14, RUST[1 + k % 2], rx=2) for k in range(5)))
     model.add(shape("200,-52 222,-84 262,-104 250,-72", APEX[0], 6), stroke("M196 -50L256 -98", APEX[2], 2))
     model.shadow([(x, 30, z) for x in (-300, 300) for z in (0, 20)])
-    return stands(plaque(model, "IN BALANCE", 0, 12, 12, BONE[0]), (140, 70), True)
+    return stands(plaque(model, "IN BALANCE", 0, 12, 15, BONE[0]), (140, 70), True)
 
 
 def filing_cabinet(ramp, tag):
@@ -149,7 +149,7 @@ def board_table():
 
 def agenda():
     model = post(post(Model(), -70, 110, GUN), 70, 110, GUN)
-    return stands(plaque(model, "1 APOLOGIES/2 THE POST/3 OTHER BUSINESS", 0, 92, 12, HEATHER[2], BONE[0]), (150, 12))
+    return stands(plaque(model, "1 APOLOGIES/2 THE POST/3 OTHER BUSINESS", 0, 92, 16, HEATHER[2], BONE[0]), (150, 12))
 
 
 def minute_boxes():

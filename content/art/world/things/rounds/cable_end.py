@@ -137,7 +137,9 @@ def splinter(seed, high):
 
 def last_box():
     model = post(Model(), 0, 60).add(folded("-26,-56 -26,-96,14 26,-96,14 26,-56", TEAL), rect(-14, -84, 28, 5, INK))
-    return stands(plaque(model, "THE OCCUPIER/END OF THE LINE", 0, 104, 9), (20, 12), brings=(("glow_small", 0, -0.1),))
+    return stands(
+        plaque(model, "THE OCCUPIER/END OF THE LINE", 0, 104, 14), (20, 12), brings=(("glow_small", 0, -0.1),)
+    )
 
 
 THINGS = {

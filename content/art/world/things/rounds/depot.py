@@ -31,7 +31,7 @@ def hangar(a, high, words):
         model.front(STEEL[0], leaf, (0, high * 0.6)).front(STEEL[2], leaf, (high * 0.26, high * 0.3))
     model.front(APEX[1], (-door - 6, door + 6), (high * 0.6, high * 0.6 + 5))
     model.add(icicles(-int(door), int(door), -high * 0.6), shape(f"{-a-20},6 {-a+10},-30 {-a+90},6", SNOW[0], 12))
-    plaque(model, words, 0, high * 0.68, round(a / 16), dim(STEEL, INK, 0.5)[1], BONE[0])
+    plaque(model, words, 0, high * 0.68, max(14, round(a / 16)), dim(STEEL, INK, 0.5)[1], BONE[0])
     return stands(model, (2 * a, 150), True)
 
 
@@ -76,7 +76,7 @@ def shelf(winter, gone):
                 model.front(BONE[1], (x - 18, x + 4), (z + 22, z + 33), 2)
     model.top(SNOW[0], (-154, 156), (4, 44), 104, r=6)
     model.add(*(rect(x, -116, 6, 116, STEEL[0]) for x in (-162, 156)))
-    return stands(plaque(model, f"WINTER {winter}", 0, 108, 12, APEX[1], BONE[0]), (324, 44), True)
+    return stands(plaque(model, f"WINTER {winter}", 0, 108, 16, APEX[1], BONE[0]), (324, 44), True)
 
 
 def plough():

@@ -41,7 +41,7 @@ def buried_house(a=220):
         line("30,-20 70,-130", WOOD[0], 4),
         line("52,-16 88,-124", WOOD[0], 4),
     )
-    plaque(model, "POST HERE", 92, 172, 9)
+    plaque(model, "POST HERE", 92, 172, 14)
     return stands(
         bulk(model, (-a, a), 100, 120),
         (2 * a + 60, 110),
@@ -69,7 +69,7 @@ def sacks(grade):
         BONE,
     )
     model = Model().add(sack(0, -26), sack(-30, 0), sack(30, 0), disc(0, -90, 11, DUST[0], 5))
-    return stands(plaque(bulk(model, (-50, 50), 30, 70), grade, 0, 10, 9, UMBER[2], BONE[0]), (108, 24), True)
+    return stands(plaque(bulk(model, (-50, 50), 30, 70), grade, 0, 10, 12, UMBER[2], BONE[0]), (108, 24), True)
 
 
 def drift_fence(a=100):
@@ -90,7 +90,7 @@ def harvester(a=190):
         folded(box(-110, -238, -6, -146), teal) + lit_window(-98, -222, 80, 52, teal[2], LAMP[1], 1),
         reel + ring(-a - 34, -66, 62, iron[1], 7) + disc(-a - 34, -66, 9, iron[0]),
         *(tyre(x, -r, r, iron) for x, r in ((-112, 46), (116, 62))),
-        lettered(["THIS YEAR: ALL OF IT"], 40, -94, 12, DUST, UMBER[2]),
+        lettered(["THIS YEAR: ALL OF IT"], 40, -94, 16, DUST, UMBER[2]),
         mound(150, 34, -70, 4) + mound(110, 26, 130, 4),
     ]
     return standing(parts, 2 * a + 60, 230, 60, brings=(("glow_small", -1, -0.3),))

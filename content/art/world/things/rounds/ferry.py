@@ -55,7 +55,7 @@ def winch():
 
 def timetable():
     model = post(post(Model(), -56, 120), 56, 120)
-    return stands(plaque(model, "NEXT FERRY/SHORTLY", 0, 66, 13, dim(SLATE, INK, 0.3)[1], BONE[0]), (120, 10))
+    return stands(plaque(model, "NEXT FERRY/SHORTLY", 0, 66, 17, dim(SLATE, INK, 0.3)[1], BONE[0]), (120, 10))
 
 
 def buoy():

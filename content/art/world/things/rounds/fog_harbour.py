@@ -52,14 +52,14 @@ def horn_house():
         disc(-172, -263, 11, INK, 54),
     )
     return stands(
-        plaque(bulk(model, (-70, 70), 60, 250), "HARBOUR MASTER", 0, 112, 9), (148, 44), True, (("glow", 0, -0.4),)
+        plaque(bulk(model, (-70, 70), 60, 250), "HARBOUR/MASTER", 0, 100, 15), (148, 44), True, (("glow", 0, -0.4),)
     )
 
 
 def fog_casks():
     casks = [tank(x, y, 25, 44, WOOD, (10, 34), VAPOUR[0]) for x, y in ((0, -16), (-30, 4), (30, 6))]
     model = Model().add(*casks, billow(2, 34, 0, -78))
-    return stands(plaque(bulk(model, (-52, 52), 30, 60), "THICK", 0, 6, 8), (108, 24), True)
+    return stands(plaque(bulk(model, (-52, 52), 30, 60), "THICK", 0, 6, 12), (108, 24), True)
 
 
 def derrick():

@@ -95,7 +95,7 @@ def lifeguard():
         ring(0, -162, 18, RUST[1], 9)
     )
     model.add(line("44,-190 44,-270", BONE[1], 3), shape("44,-270 92,-256 44,-240", PINE[0], 0))
-    return stands(plaque(bulk(model, (-36, 36), 20, 130), "SEA: CALM", 0, 86, 10), (92, 22), True)
+    return stands(plaque(bulk(model, (-36, 36), 20, 130), "SEA: CALM", 0, 86, 15), (92, 22), True)
 
 
 def shard(rng, high):

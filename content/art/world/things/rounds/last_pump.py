@@ -95,7 +95,7 @@ def great_nozzle():
         line("-22,-104 -58,-74 -26,-48 12,-64", coat[2], 9, 12),
         folded("-22,-216 -116,-172,14 -136,-92 -112,-88 -96,-152,14 -14,-182", GUN, shade=0.3),
         folded(box(-42, -226, -4, -176), dim(AMBER, GUN[1], 0.2)),
-        lettered(["THE WORLD'S LARGEST NOZZLE"], 0, -10, 13, BONE, ENAMEL[2]),
+        lettered(["THE WORLD'S LARGEST NOZZLE"], 0, -10, 14, BONE, ENAMEL[2]),
     ]
     return standing(parts, 300, 260, 50)
 
@@ -110,7 +110,7 @@ def tanker(a=200):
         folded(f"{a - 78},-30 {a - 78},-126,8 {a - 40},-132,8 {a},-84,8 {a},-30", ENAMEL),
         shape(f"{a - 56},-88 {a - 56},-118 {a - 38},-118 {a - 12},-88", SLATE[2], 2),
         *(tyre(x, -20, 22) for x in (-150, -98, 30, a - 36)),
-        lettered(["NEARLY THERE"], -36, -92, 14, BONE, ENAMEL[2]),
+        lettered(["NEARLY THERE"], -36, -92, 17, BONE, ENAMEL[2]),
     ]
     return standing(parts, 2 * a, 136, 40)
 

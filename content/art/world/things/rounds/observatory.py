@@ -40,7 +40,7 @@ def dome(a=200):
     )
     return stands(
         plaque(
-            cuboid(model, (-a - 8, a + 8), (-6, 10), (146, 160), MARBLE), "DO NOT KNOCK/EXPOSURE RUNNING", -100, 60, 8
+            cuboid(model, (-a - 8, a + 8), (-6, 10), (146, 160), MARBLE), "DO NOT KNOCK/EXPOSURE RUNNING", -108, 60, 11
         ),
         (2 * a, 150),
         True,

@@ -20,7 +20,7 @@ def headframe():
     model.add(*(rect(x, -104, 2.5, 104, GUN[1]) for x in range(-90, -26, 10)))
     model.add(placed(girder(236, 70, 32, 5, TILES, 8), -60), stroke("M-40 -312L200 -140M-102 -274V-110", INK, 2.5))
     model.solid(block((-116, -4), (0, 20), (232, 242), 2), GUN).shadow([(-130, 0, 0), (10, 0, 0), (-60, 0, 290)])
-    plaque(model, "NO 2 SHAFT", -60, 118, 13, BONE[1], INK)
+    plaque(model, "NO 2 SHAFT", -60, 118, 17, BONE[1], INK)
     thing = stands(model, [(-130, 0, 10, 50), (110, 0, 290, 80)], True, (("glow_small", 2.2, -0.4),))
     return moving(thing, 12, spins(wheel(-60, -274, 42, GUN, 12), (-60, -274), 1))
 

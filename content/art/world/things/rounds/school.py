@@ -29,7 +29,7 @@ def schoolhouse():
         stroke("M-100 -164L0 -240L100 -164", BONE[1], 9), arch(0, 0, 80, 128, BONE[2]), arch(0, 0, 64, 118, TEAL[1])
     )
     model.add(disc(0, -192, 17, BONE[0]), stroke("M0 -204V-192L9 -186", INK, 2.5), rect(-1, -116, 2, 116, TEAL[2]))
-    plaque(model, "SCHOOL", 0, 136, 14, BONE[1], INK)
+    plaque(model, "SCHOOL", 0, 136, 17, BONE[1], INK)
     return stands(model, (620, 140), True, (("glow", -2.2, -0.4), ("glow", 2.2, -0.4)))
 
 

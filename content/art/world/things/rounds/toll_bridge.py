@@ -25,7 +25,7 @@ def bridge():
     for x in (-130, 130):
         post(model, x, 290, WOOD, low=196).add(shape(f"{x+5},-288 {x+62},-274 {x+5},-256", RUST[1], 1))
     plaque(model, "GREAT BRIDGE", 0, 236, 17, BONE[1], RUST[2]).add(stroke("M-126 -254H-96M126 -254H96", INK, 2))
-    return stands(plaque(model, "RIVER", 0, 48, 9, BONE[1], INK), (840, 100), True)
+    return stands(plaque(model, "RIVER", 0, 48, 14, BONE[1], INK), (840, 100), True)
 
 
 def turnstile():

@@ -39,7 +39,7 @@ def adit():
     fan = "".join(placed(shape("0,0 -22,-76 22,-76", GUN[k % 2], 4), 0, -84, k * 60) for k in range(6)) + disc(
         0, -84, 12, VIOLET
     )
-    plaque(bulk(model, (-260, 260), 80, 250), "SHAFT 2: WESTERLY", 0, 196, 14, GUN[2], BONE[0])
+    plaque(bulk(model, (-260, 260), 80, 250), "SHAFT 2: WESTERLY", 0, 196, 17, GUN[2], BONE[0])
     return moving(stands(model, (560, 180), True), 1.2, spins(fan, (0, -84), 1))
 
 
@@ -90,7 +90,7 @@ def gale_bag():
         "0,-24 0,-100", GUN[1], 22
     )
     winch = "".join(folded(box(x - 26, -30, x + 26, 0), GUN) for x in (-150, 150)) + folded(box(-60, -44, 60, 0), GUN)
-    words = lettered(["TUESDAY'S GALE"], 0, -252, 17, BONE, GUN[2]) + lettered(["STAND CLEAR"], 0, -8, 9, GUN, BONE[0])
+    words = lettered(["TUESDAY'S GALE"], 0, -252, 17, BONE, GUN[2]) + lettered(["STAND CLEAR"], 0, -8, 14, GUN, BONE[0])
     still = standing([ropes, winch], 350, 300, 30)
     return moving(still, 5, swings(balloon + words, (0, -60), 2))
 

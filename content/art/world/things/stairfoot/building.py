@@ -197,7 +197,7 @@ def airing(rng, x, z):
 # --- ground floors ---
 
 
-def fascia(text, x=0, z=128, ramp=SLATE, ink=BONE[0], size=11):
+def fascia(text, x=0, z=128, ramp=SLATE, ink=BONE[0], size=16):
     """A shop's sign. Lines are parted by "/"."""
     return lettered(text.split("/"), x, -z, size, ramp, ink)
 

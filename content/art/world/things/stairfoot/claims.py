@@ -84,7 +84,7 @@ def hatch(x, letter, onward):
         + plate(x - 49, x + 49, 57, 111, TUBE)
         + plate(x - 62, x + 62, 44, 53, STEEL[0])
     )
-    return window + fascia(f"SEE/DESK {onward}", x, 62, PAPER, INK, 9) + painted(f"DESK {letter}", x, 126, 15, APEX[0])
+    return window + fascia(f"SEE/DESK {onward}", x, 60, PAPER, INK, 11) + painted(f"DESK {letter}", x, 126, 15, APEX[0])
 
 
 def stuffed(x):
@@ -325,7 +325,7 @@ def forms(seed):
 
 
 def sign(text):
-    return stands(plaque(post(Model(), 0, 84, BLACK, 4, 6), text, 0, 76, 11, BLACK[2], APEX[0]))
+    return stands(plaque(post(Model(), 0, 84, BLACK, 4, 6), text, 0, 76, 16, BLACK[2], APEX[0]))
 
 
 def shelves():

@@ -208,7 +208,7 @@ def soup_stove():
 def lesson():
     model = Model().add(line("-40,0 -24,-130", WOOD[1], 5), line("40,0 24,-130", WOOD[2], 5))
     return stands(
-        plaque(model, "AFTER YOU/NO, AFTER YOU", 0, 70, 10, PINE[2], BONE[0]).shadow(
+        plaque(model, "AFTER YOU/NO, AFTER YOU", 0, 70, 15, PINE[2], BONE[0]).shadow(
             [(-40, 0, 0), (40, 0, 0), (0, 0, 130)]
         ),
         (80, 10),

@@ -97,7 +97,7 @@ def stall_picture(ware, dye, text="", ropes=250):
         + counter
         + goods
         + awning(0, 200, 138, dye)
-        + (fascia(text, 0, 28, BONE, INK, 8) if text else "")
+        + (fascia(text, 0, 26, BONE, INK, 11) if text else "")
         + lantern(92, -126)
     )
 
@@ -155,7 +155,7 @@ def mast():
         folded("-30,-52 -28,-110 28,-110 30,-52", WOOD, shade=0.35, light=0),
     ]
     return standing(
-        parts + [fascia("SAFE LOAD/NOT THIS", 0, 124, BONE, INK, 12)],
+        parts + [fascia("SAFE LOAD/NOT THIS", 0, 124, BONE, INK, 16)],
         160,
         640,
         50,
@@ -284,7 +284,7 @@ def soup_pot():
         tank(0, -14, 104, 102, dim(AMBER, UMBER[1], 0.4), (16, 86), SAFFRON[1]),
         floats,
     ]
-    parts += [line("30,-150 84,-250", WOOD[0], 8), fascia("SOUP OF THE DAY/SAME DAY", 0, 44, BONE, INK, 10)]
+    parts += [line("30,-150 84,-250", WOOD[0], 8), fascia("SOUP OF THE DAY/SAME DAY", 0, 40, BONE, INK, 14)]
     return standing(parts, 200, 170, 60, brings=(("glow", 0, -0.2), ("SMOKE_CHIMNEY", -0.2, 1.7)))
 
 
@@ -370,7 +370,7 @@ def shopfront(x, ware, dye):
 FRONTS = [
     BAZAAR.front(0, 2, shopfront(-88, spice, MADDER), shopfront(88, fruit, JADE), lit=0),
     BAZAAR.front(
-        1, 2, shopfront(-80, bolts, TEAL), fascia("GROUND FLOOR/TO LET: NONE", 94, 70, BONE, INK, 9), lantern(90, -156)
+        1, 2, shopfront(-80, bolts, TEAL), fascia("GROUND FLOOR/TO LET: NONE", 84, 64, BONE, INK, 13), lantern(90, -156)
     ),
     BAZAAR.front(2, 2, shopfront(80, fish, SAFFRON), netted(-130, -160, 30, MOSS), netted(-60, -160, 36, AMBER)),
     BAZAAR.front(4, 2, shopfront(-88, fruit, SAFFRON), shopfront(88, spice, TEAL), low=True),

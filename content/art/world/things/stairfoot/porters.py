@@ -305,7 +305,7 @@ def locker(opened):
 FRONTS = [
     MEWS.front(0, 2, coach_door(-100, 17), coach_door(78, 18, True), lit=78),
     MEWS.front(
-        1, 2, coach_door(-96, 34), sashed(100, 56, True, MEWS.trim), fascia("LIGHT LOADS", 96, 126, GREEN), lit=100
+        1, 2, coach_door(-96, 34), sashed(100, 56, True, MEWS.trim), fascia("LIGHT LOADS", 86, 126, GREEN), lit=100
     ),
     MEWS.front(2, 2, wheelwright()),
     MEWS.front(3, 2, coach_door(60, 52), fascia("NO SETTING/DOWN", -100, 50, BONE, INK), hoist(-43)),

@@ -109,7 +109,7 @@ def kiosk(text):
         arch(0, 52, 56, 62, GUN[1]),
     ]
     parts += [*(plate(-28, 28, z, z + 2, GUN[2]) for z in range(56, 96, 8)), plate(-42, 42, 42, 50, WOOD[0])]
-    return standing(parts + [fascia(text, 0, 116, dim(HEATHER, NIGHT, 0.35), size=9)], 104, 190, 40)
+    return standing(parts + [fascia(text, 0, 116, dim(HEATHER, NIGHT, 0.35), size=11)], 104, 190, 40)
 
 
 def monument():
@@ -188,7 +188,7 @@ def lift_gate():
         + plate(-98, 98, 0, 150, INK)
         + lattice
         + dial
-        + fascia("NEXT CAR SHORTLY", 0, 76, BONE, HEATHER[2], 9),
+        + fascia("NEXT CAR SHORTLY", 0, 74, BONE, HEATHER[2], 12),
         224,
     )
 

@@ -130,7 +130,7 @@ def triangle():
     """Its player is still counting his rest."""
     steel = line("46,-118 46,-104", BONE[1], 1.6) + line("42,-72 28,-72 46,-104 64,-72 50,-72", GUN[0], 3.4)
     gallows = line("76,2 76,-120 44,-120", GUN[2], 3)
-    page = line("-30,2 -30,-60", GUN[2], 3) + lettered(["REST", "4 000 000", "BARS"], -30, -56, 8)
+    page = line("-30,2 -30,-60", GUN[2], 3) + lettered(["REST", "4 000 000", "BARS"], -30, -56, 12)
     return moving(standing([page, gallows], 130, 120), 3, swings(steel, (46, -118), 6))
 
 
@@ -264,7 +264,7 @@ THINGS = {
         "concert",
         HALLS,
         boxes(-88, 88),
-        *(boxes(-100) + fascia(bill, 74, 56, BONE, PLUM[2], 9) for bill in BILLS),
+        *(boxes(-100) + fascia(bill, 74, 56, BONE, PLUM[2], 13) for bill in BILLS),
         narrow=boxes(0),
     ),
     "great_organ": organ(),

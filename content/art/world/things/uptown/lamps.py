@@ -54,7 +54,7 @@ def moth_queue():
         f"{x},{y} {x + 8},{y - 8} {x + 7},{y + 3}", BONE[1], 1
     )
     queue = [drifts(moth(44 + 24 * k, -170 + k * k * 0.9), 2, 4, 2, k / 5) for k in range(8)]
-    return moving(lamp_post(lettered(["MOTHS", "QUEUE HERE"], 0, -78, 7)), 2, *queue)
+    return moving(lamp_post(lettered(["MOTHS", "QUEUE HERE"], 0, -78, 10)), 2, *queue)
 
 
 def great_lamp():

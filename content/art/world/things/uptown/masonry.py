@@ -27,7 +27,7 @@ def flight(a, count, ramp=MARBLE, rise=9, tread=9):
 def plinth(a, high, *words, ramp=MARBLE):
     model = Model().solid(block((-a - 6, a + 6), (-4, 52), (0, 10), 5), ramp)
     model.solid(block((-a, a), (0, 46), (10, high), 5), ramp)
-    return model.add(lettered(words, 0, -16, 7, BRASS, INK)) if words else model
+    return model.add(lettered(words, 0, -16, 9, BRASS, INK)) if words else model
 
 
 def baluster(x, ramp=MARBLE):

@@ -59,7 +59,7 @@ def cable_stump(a=300, high=520):
     growth = [
         creeper(rng, x, up) for x, up in ((-350, 180), (-230, 400), (-130, 230), (170, 450), (260, 260), (356, 150))
     ]
-    parts = [*ends, trunk, footing, socket, gate, *growth, lettered(["UP"], 0, -88, 14, BRASS, INK)]
+    parts = [*ends, trunk, footing, socket, gate, *growth, lettered(["UP"], 0, -88, 17, BRASS, INK)]
     return standing(
         parts, 2 * a + 200, high, 200, taper=0.7, brings=(("glow_wort", -2.6, -0.3), ("glow_wort", 2.4, -0.3))
     )
@@ -92,7 +92,7 @@ def little_bridge(kind):
         truss((-96, -52), (96, -52), 32, YARD, 4),
         towers + hangers + slack((-60, -92), (60, -92), 48, BONE[0], 2.4),
     )
-    return standing([*piers, spans[kind], deck, lettered([f"NO. {kind + 1}"], -84, -6, 6)], 200, 60, 14, cover=False)
+    return standing([*piers, spans[kind], deck, lettered([f"NO. {kind + 1}"], -84, -6, 9)], 200, 60, 14, cover=False)
 
 
 def drawing_board():
@@ -157,7 +157,7 @@ RUINS = Manner(
 )
 FLOORS = (
     archway(0, 150, 124, RUINS.trim) + overgrown(1),
-    shutter(0, 220, 112, low=36) + fascia("LAST TEA BEFORE THE TOP") + overgrown(2),
+    shutter(0, 220, 112, low=36) + fascia("LAST TEA/BEFORE THE TOP") + overgrown(2),
     archway(-84, 96, 120, RUINS.trim) + archway(84, 96, 120, RUINS.trim, LIME[2]) + overgrown(3),
 )
 

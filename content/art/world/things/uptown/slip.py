@@ -100,7 +100,7 @@ def spare_nozzle():
     ribs = "".join(line(f"{x * 0.3},-96 {x},4", GUN[2], 2) for x in range(-48, 49, 16))
     bell = folded("-56,2 -44,-52,24 -18,-92 18,-92 44,-52,24 56,2 0,12,30", GUN, over=ribs, shade=0.3)
     return standing(
-        [tank(0, -84, 24, 26, BRASS, (10,)), bell, placed(lettered(["SPARE"], 0, 0, 8), 10, -30, -8)], 104, 120, 30
+        [tank(0, -84, 24, 26, BRASS, (10,)), bell, placed(lettered(["SPARE"], 0, 0, 12), 10, -30, -8)], 104, 120, 30
     )
 
 

@@ -55,7 +55,7 @@ def lodge(a=330, high=190):
         arch(0, high - 24, 190, 190, MARBLE[0]),
         arch(0, high - 4, 150, 152, LIVERY[2]),
     )
-    roof.add(bell(0, -high - 128, 1.16), stencil("NOT AT HOME", 0, -high + 19, 11, LIVERY[2], "middle"))
+    roof.add(bell(0, -high - 128, 1.16), stencil("NOT AT HOME", 0, -high + 21, 15, LIVERY[2], "middle"))
     lamps = ("glow_violet", -2.2, -0.4), ("glow_violet", 2.2, -0.4)
     return house(doorway(body, BRASS[1]), roof, plank_door(LIVERY), 2 * a, 270, 360, lamps)
 

@@ -189,7 +189,7 @@ STRONGROOMS = Manner(
     (skylight,),
 )
 FLOORS = [round_door(-84, -70, 56) + round_door(84, -70, 56)] + [
-    round_door(0, -64, 54) + fascia(text, z=130, size=9)
+    round_door(0, -64, 54) + fascia(text, z=130, size=14)
     for text in ("BACK IN A YEAR", "SPOONS", "LOVE LETTERS AND DEEDS")
 ]
 
