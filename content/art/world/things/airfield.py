@@ -213,7 +213,7 @@ THINGS = {
         "runway_board",
         [stands(signboard(text, SLATE[2], BONE[0], 88, 16, GUN)) for text in ("300", "200", "100", "UP")],
     ),
-    "sign_gate": stands(signboard("ALL GATES", SLATE[2], LAMP[1], 64, 12, GUN)),
+    "sign_gate": stands(signboard("ALL GATES", SLATE[2], LAMP[1], 64, ramp=GUN)),
     **several("silver_grass", [drift(seed, dim(BONE, MOSS[0], 0.5), 44) for seed in (7, 8)]),
     "dandelion_clocks": flowers(5, BONE, 32),
     "fuel_cans": searched(fuel_cans, 72),
