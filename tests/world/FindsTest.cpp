@@ -38,7 +38,9 @@ TEST_F(Finds, AFullBagTakesWhatFitsAndLeavesTheRest) {
 
   USER::UseStack("50001", 3, 0, eStorageType::Inventory);
   Game.Frames(3);
-  EXPECT_EQ(Held("50001"), stack) << "she stood on it when room was made";
+  EXPECT_EQ(Held("50001"), stack - 3);
+  WalkOver(*Map().DropItems.back());
+  EXPECT_EQ(Held("50001"), stack);
   EXPECT_TRUE(USER::Data().World.GetDropItems(Weir).empty());
 }
 
@@ -54,7 +56,9 @@ TEST_F(Finds, AGunComesBackAsItWasDroppedButNotAtOnce) {
   ASSERT_TRUE(box);
 
   Game.Pass(1);
-  ASSERT_FALSE(box) << "she stood on it when its time had come";
+  ASSERT_TRUE(box) << "she only stands on it";
+  WalkOver(*box);
+  ASSERT_FALSE(box);
   const auto& items = USER::Inventory().Datas;
   const auto back =
       *std::ranges::find_if(items, [](const auto& item) { return item->ID == "11001" && !item->HasOwner(); });

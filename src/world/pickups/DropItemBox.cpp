@@ -1,7 +1,6 @@
 #include "world/pickups/DropItemBox.h"
 
 #include "combat/objects/ObjectManager.h"
-#include "combat/registry/CharManager.h"
 #include "combat/rules/Inventory.h"
 #include "combat/rules/Placing.h"
 #include "core/object/SceneObjects.h"
@@ -17,7 +16,6 @@
 #include "hud/minimap/UIItemMinimap.h"
 #include "presentation/sound/SoundManager.h"
 #include "save/facade/USER.h"
-#include "units/squad/TeamChar.h"
 #include "world/map/BgManager.h"
 #include "world/pickups/GunSprite.h"
 #include "world/pickups/PickCollider.h"
@@ -72,7 +70,7 @@ void DropItemBox::Init(const Saved<UserSpawnItem>& record) {
   UpdateSprite();
   MyCollider->Enabled(false);
   InitDialog();
-  UseDropSound = isInReach_ = false;
+  UseDropSound = false;
   SetAlpha(1);
 }
 
@@ -137,28 +135,12 @@ void DropItemBox::AdjustPos(const ::Rect& area) {
 }
 
 void DropItemBox::OnTriggerEnter(Trigger&, Trigger& other) {
-  if (!PickCollider::Is(other)) return;
-  isInReach_ = true;
-  if (Time::Now() > EndDropDelay) PickUp();
+  if (PickCollider::Is(other) && Time::Now() > EndDropDelay) PickUp();
 }
-
-void DropItemBox::OnTriggerExit(Trigger&, Trigger& other) {
-  if (PickCollider::Is(other)) isInReach_ = false;
-}
-
-// It may have fallen at the leader's feet a moment ago, or his bag was full when he came. What he loses as he falls
-// lies there, too, and stays until he is up again.
-void DropItemBox::OnFrame() {
-  if (!isInReach_ || Time::Now() <= EndDropDelay) return;
-  const TeamChar* const leader = CharManager::LeaderInst();
-  if (leader && leader->IsLive() && Fitting() > 0) PickUp();
-}
-
-int DropItemBox::Fitting() const { return GameUtil::ConfirmInventorySlot(Data().ItemID, Data().Count, Data().Quality); }
 
 void DropItemBox::PickUp() {
   const eItemType type = ItemType();
-  const int count = Data().Count, fitting = Fitting();
+  const int count = Data().Count, fitting = GameUtil::ConfirmInventorySlot(Data().ItemID, count, Data().Quality);
   if (fitting < 1) return GameUtil::NoticeNotEnought(type);
 
   GiveItems(fitting);

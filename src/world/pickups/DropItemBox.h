@@ -15,7 +15,7 @@ class SortingGroup;
 class SpriteRenderer;
 
 // One stack of items that lies on a map. It shows a record of the save, so it is still there after a zone move or a
-// restart. The squad takes it when the leader walks over it, or as soon as it can be taken while he stands there.
+// restart. The squad takes it when the leader walks over it.
 class DropItemBox : public BaseDropItem {
  public:
   Ref<GunSprite> Gun, GunShadow;  // shown for a weapon
@@ -59,14 +59,9 @@ class DropItemBox : public BaseDropItem {
 
  protected:
   void OnTriggerEnter(Trigger& mine, Trigger& other) override;
-  void OnTriggerExit(Trigger& mine, Trigger& other) override;
-  void OnFrame() override;
 
  private:
-  int Fitting() const;  // so many of the stack have room in the bag
   void ShowLanded();
   void PickUp();
   void GiveItems(int count);
-
-  bool isInReach_ = false;
 };
