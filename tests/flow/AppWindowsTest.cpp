@@ -66,11 +66,9 @@ TEST_F(AppWindowsTest, GraphicsChangeOnceThePlayerHasAnswered) {
   EXPECT_FALSE(window.Chosen[0]->Active() || window.Chosen[1]->Active());
   EXPECT_TRUE(window.Chosen[2]->Active());
   window.OnLow();
-  Box().Close();
   EXPECT_EQ(USER::Option().Spec, eSpec::VERYHIGH);
   EXPECT_FALSE(Scene::Changing());
-  window.OnLow();
-  Box().OnOK();
+  Box().Close();
   EXPECT_EQ(USER::Option().Spec, eSpec::LOW);
   EXPECT_TRUE(Scene::Changing());
 }

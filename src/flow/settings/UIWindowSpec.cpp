@@ -34,7 +34,6 @@ void UIWindowSpec::SelectSpec(eSpec spec) {
     LoadingUtil::NowLoading("Load");
   };
   if (!USER::Option().ChooseSpec) return select();
-  MESSAGE::Show(eMessageType::OK, STRING::Get("TXT_GAME_RETURN_START_SCENE"), [select](eMessageResultType answer) {
-    if (answer == eMessageResultType::OK) select();
-  });
+  MESSAGE::Show(eMessageType::OK, STRING::Get("TXT_GAME_RETURN_START_SCENE"),
+                [select](eMessageResultType) { select(); });
 }
