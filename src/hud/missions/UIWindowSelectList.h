@@ -31,6 +31,5 @@ class UIWindowSelectList : public UIWindowScrollView<const Info*, Item> {
     this->DataList = std::move(records);
     this->InitList(0, true, false);
     SelectItem(std::max(SelectedIndex, 0));
-    this->MoveIndex(SelectedIndex);
   }
 };
