@@ -51,7 +51,7 @@ TEST_F(Goals, AClaimedLevelCountsForTheSquadAtOnceAndHalfWayIsAnAchievement) {
   EXPECT_EQ(LastNotice(), "Health +10");
   EXPECT_FALSE(SocialServiceManager::Inst().IsCompleteAchievements("half_Camp"));
 
-  Game.Tap("reward");
+  Game.Tap(Key::Confirm);
   EXPECT_EQ(Leader().MaxHP, health + 20);
   EXPECT_EQ(Window().EffectText->Text, "Health +50");
   EXPECT_TRUE(SocialServiceManager::Inst().IsCompleteAchievements("half_Camp"));
