@@ -363,15 +363,13 @@ TEST_F(Timeline, TheBackKeyEndsTheOpeningEvenUnderItsCover) {
   ExpectWayBack();
 }
 
-TEST_F(StoryScene, ACompanionIsAnsweredByKeysAndNeverRefusedByTheBackKey) {
+TEST_F(StoryScene, ACompanionIsAnsweredByKeys) {
   Begin("Zone_X11Y16");
   Use("10003");
   UIWindowDialogue& talk = *UIWindowManager::Find<UIWindowDialogue>();
   Game.Until("he speaks", [&] { return talk.IsShow(); }, 3);
-  Game.Tap(Key::Back);
   ReadUntil("he asks to come along", [&] { return talk.MenuRect->Host().Active(); });
   Game.Tap(Key::Act);
-  Game.Tap(Key::Back);
   ASSERT_TRUE(talk.IsShow()) << "that press was meant for the words before";
   Game.Pass(0.5);
   Game.Tap(Key::Right);
@@ -382,10 +380,16 @@ TEST_F(StoryScene, ACompanionIsAnsweredByKeysAndNeverRefusedByTheBackKey) {
   const TeamChar* const lind = CharManager::Inst().GetTeamChar("10003");
   ASSERT_TRUE(lind);
   EXPECT_GT(DistanceTo(lind->Trans().Position()), 0.4f) << "he stands in her place";
+}
 
-  talk.ShowSimple("10003-01-01", false);
+TEST_F(StoryScene, WhomTheBackKeyHasCutShortStillComesAlong) {
+  Begin("Zone_X11Y16");
+  Use("10003");
+  Game.Until("he speaks", [] { return UIWindowManager::IsShow<UIWindowDialogue>(); }, 3);
   Game.Tap(Key::Back);
-  EXPECT_FALSE(talk.IsShow()) << "nothing is asked in a replay";
+  EXPECT_FALSE(UIWindow::TopWindow());
+  Use("10003");
+  EXPECT_TRUE(CharManager::Inst().GetTeamChar("10003"));
 }
 
 TEST_F(StoryScene, EverybodyWhoSpeaksHasAFigure) {

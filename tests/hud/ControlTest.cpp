@@ -166,16 +166,15 @@ TEST_F(Control, TheKeyThatOpenedAWindowClosesIt) {
   }
 }
 
-TEST_F(Control, TheBackKeyClosesAPanelBeforeItPausesTheGame) {
+TEST_F(Control, TheBackKeyPausesTheGameAlsoWhileAPanelIsOpen) {
   Begin();
   for (const std::string_view opener : {"card1/body", "formationOpen", "fireTypeOpen"}) {
     Game.Tap(opener);
     Game.Tap(Key::Back);
+    EXPECT_TRUE(UIWindow::TopWindow()) << opener;
+    Game.Tap(Key::Back);
     EXPECT_FALSE(UIWindow::TopWindow()) << opener;
-    EXPECT_FALSE(Window().ClosePanel()) << opener;
   }
-  Game.Tap(Key::Back);
-  EXPECT_TRUE(UIWindow::TopWindow());
 }
 
 TEST_F(Control, ThePanelOfAMemberStaysWithHimAndGoesWithHim) {

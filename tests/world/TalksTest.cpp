@@ -119,8 +119,6 @@ TEST_F(Talks, EachLetterIsDeliveredOnceAndCanBeHeardAgain) {
 TEST_F(Talks, TheFirstLetterNeedsNobodyWhoHasNotComeYet) {
   GoTo(std::string(HullField), MapData::GetNPC(HullField, "7003")->Pos() - Vec3(0, 0.6f));
   Use("7003");
-  Game.Tap(Key::Back);
-  ASSERT_TRUE(Dialogue().IsShow()) << "A hasty press doesn't cost a letter.";
   for (const DialogueInfo* row = Dialogue().Data; row; row = DIALOGUE_INFO::Get(row->NextDialogueID()))
     EXPECT_THAT(row->CharID(), testing::AnyOf("7003", "10001"));
   EXPECT_THAT(Listen(), ElementsAre("7003-01", "7003-02", "7003-03"));

@@ -61,23 +61,9 @@ void ShowPortrait(UIChar& portrait, std::string_view charID, Vec2 pos, float siz
 // A letter has its address where others have their name.
 bool HasLetter(const DialogueInfo& row) { return row.CharName().starts_with("LETTER_"); }
 
-// A press that was only meant to hurry somebody on would leave a letter unread, or a companion behind who asks in the
-// end to come along.
-bool HasToBeHeard(const DialogueInfo* row) {
-  for (; row && row->IsAuto; row = DIALOGUE_INFO::Get(row->NextDialogueID()))
-    if (HasLetter(*row)) return true;
-  return row && std::ranges::count(DIALOGUE_INFO::GetSelectDatas(*row), eFunction::ChangeMember,
-                                   &DialogueSelectData::Function) > 0;
-}
-
 }  // namespace
 
 bool UIWindowDialogue::IsEnd() const { return Data && Data->NextDialogueID == "End"; }
-
-// Scenes lock and unlock the window themselves.
-void UIWindowDialogue::HoldForAnswer(bool holds) {
-  if (std::exchange(holds_, holds) != holds) IsLockEsc = holds;
-}
 
 void UIWindowDialogue::Show(IChar* owner, std::string_view npcID, const DialogueInfo* data, bool bottom,
                             std::function<void(bool)> endCallback) {
@@ -91,7 +77,6 @@ void UIWindowDialogue::Show(IChar* owner, std::string_view npcID, const Dialogue
   Data = data;
   EndCallback = std::move(endCallback);
   if (!data) return;
-  HoldForAnswer(HasToBeHeard(data));
 
   if (const std::string facility = NPC_INFO::GetUpgradeTarget(NPCID); !facility.empty()) USER::GetNPC(facility, true);
   const bool begins = !IsShow();
@@ -111,11 +96,9 @@ void UIWindowDialogue::ShowSimple(std::string_view dialogueID, bool bottom) {
   if (!data) return;
   Show(nullptr, {}, data, bottom, {});
   IsSimple = true;
-  HoldForAnswer(false);
 }
 
 void UIWindowDialogue::Close() {
-  HoldForAnswer(false);
   if (const auto callback = std::exchange(EndCallback, nullptr)) callback(IsEnd());
   Pages.TypeWritter.Stop();
   DisableRT();

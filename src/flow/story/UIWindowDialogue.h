@@ -66,7 +66,6 @@ class UIWindowDialogue : public UIWindow {
 
  private:
   void OnFrame() override;
-  void HoldForAnswer(bool holds);
   bool IsLetter() const;
   void UpdatePage();
   std::string SpeakerName() const;
@@ -75,5 +74,4 @@ class UIWindowDialogue : public UIWindow {
 
   size_t lit_ = 0;                  // which of the choices the keyboard would take
   std::vector<std::string> heard_;  // the lines of this talk
-  bool holds_ = false;              // The back key doesn't end this talk.
 };

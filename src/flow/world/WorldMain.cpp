@@ -28,7 +28,6 @@
 #include "presentation/sprites/AtlasManager.h"
 #include "presentation/sprites/Pool_World.h"
 #include "presentation/sprites/SkeletonManager.h"
-#include "presentation/windows/UIFade.h"
 #include "presentation/windows/UIWindowManager.h"
 #include "save/Hooks.h"
 #include "save/combat/GameData.h"
@@ -269,7 +268,5 @@ bool WorldMain::BlockEsc() const {
 }
 
 void WorldMain::OnEsc() {
-  if (UIWindowControl* const controls = UIWindowControl::This(); controls && controls->ClosePanel()) return;
-  UIWindowWorldHud* const menu = UIWindowWorldHud::Inst();
-  if (menu && !UIFade::Playing()) menu->OnPause();
+  if (UIWindowWorldHud* const menu = UIWindowWorldHud::Inst()) menu->OnPause();
 }

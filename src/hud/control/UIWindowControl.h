@@ -93,7 +93,6 @@ class UIWindowControl : public SingletoneWindow<UIWindowControl> {
   void CloseFireType();
   void ShowTeamInventory(bool show, bool sound, TeamChar* member);
   void CloseTeamInventory();
-  bool ClosePanel();  // The answer is false if none was open.
   void UpdateFormationHotKeys();
   void OnSquadHurt();  // This lights the key of the fire types if nobody fires back.
 

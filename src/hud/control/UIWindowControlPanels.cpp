@@ -82,13 +82,6 @@ void UIWindowControl::CloseTeamInventory() {
   UIItemControlTeam::Select(nullptr);
 }
 
-bool UIWindowControl::ClosePanel() {
-  if (!Util::IsActive(FormationSetting) && !Util::IsActive(FireTypeSetting) && !Util::IsActive(TeamInventory))
-    return false;
-  CloseTeamInventory();
-  return true;
-}
-
 void UIWindowControl::UpdateFormationHotKeys() {
   const std::vector<std::string>& ids = USER::Option().FormationHotKeys;
   for (size_t i = 0; i < FormationHotKeys.size(); ++i) {
