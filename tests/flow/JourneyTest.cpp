@@ -148,8 +148,8 @@ TEST_F(Journeys, NobodyFishesFiresOrWaitsForTheTransportOnANewMap) {
     CharManager::ClearAllEnemys();
   };
   arrive(Weir);
-  World().CallEMP(HullField, Vec2(-40, 0));
   Use("5001");
+  World().CallEMP(HullField, Vec2(-40, 0));
   ASSERT_TRUE(UIWindowControl::This()->IsFishing() && World().IsCalledEMP());
   Game.Until("the transport has taken the squad along", [] { return Map().CurMapID == HullField; }, 15);
   WaitForMap();

@@ -145,22 +145,16 @@ TEST_F(ZoneMove, WalkingOffAGateCancelsItsBar) {
   EXPECT_EQ(Map().CurMapID, Weir);
 }
 
-TEST_F(ZoneMove, ATalkOrOpeningFireKeepsTheSquadOnTheThresholdUnlessItBacksOut) {
+TEST_F(ZoneMove, NeitherShotsNorATalkKeepTheSquadOnAThreshold) {
   Begin(Weir);
-  const Vec2 threshold = Map().FindGate(Camp)->LinkPos();
-  StopAt(threshold);
-  Game.Pass(1);
-  ASSERT_TRUE(GateManager::Inst().IsLoading());
+  StopAt(Map().FindGate(Camp)->LinkPos());
+  Game.Tap("controlBtn");
   Run("talk " + NPC_ACTION_INFO::Get("10002")->DialogueID());
-  EXPECT_FALSE(GateManager::Inst().IsLoading());
+  Game.Pass(3);
+  EXPECT_TRUE(GateManager::Inst().IsLoading());
   UIWindow::TopWindow()->Close();
-
-  StopAt(threshold);
-  Game.Pass(1);
-  ASSERT_TRUE(GateManager::Inst().IsLoading());
   Game.Hold("controlBtn");
-  EXPECT_FALSE(GateManager::Inst().IsLoading());
-  PassGateTo(Camp);
+  Game.Until("the gate has led on", [] { return Map().CurMapID == Camp; }, 3);
 }
 
 TEST_F(ZoneMove, WhoHasFallenInAGatewayIsTreatedBeforeTheSquadLeaves) {

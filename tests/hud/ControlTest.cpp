@@ -1,8 +1,10 @@
 #include <gmock/gmock.h>
 
+#include "combat/projectiles/ObjectCollider.h"
 #include "combat/rules/Progress.h"
 #include "combat/rules/Squad.h"
 #include "combat/rules/Story.h"
+#include "combat/spawning/SpawnManager.h"
 #include "core/text/STRING.h"
 #include "data/missions/MissionInfo.h"
 #include "data/missions/WorldMissionAInfo.h"
@@ -77,6 +79,17 @@ TEST_F(Control, TwoThumbsSteerAndFireAtOnceAndSoDoKeys) {
   Input::Release(Key::Right);
   Input::Release(Key::Act);
   ExpectStandsAndHoldsFire();
+}
+
+TEST_F(Control, AutoFireGoesOnBesideSomebodyToTalkToAndBehindAWall) {
+  Begin("join 10002 10003");
+  USER::Option().IsAuto = true;
+  ObjectCollider::Create(&Arena::AddWall({1.2f, -0.5f, 0.3f, 1.6f}), {}, {0.3f, 1.6f});
+  SpawnManager::Inst().SpawnRealtimeMob("MILLER", 1, CharManager::LeaderPos(), true, eSpawnEffectType::None);
+  Game.Until("he can be talked to", [] { return Window().CurControlType == eControlType::Interaction; }, 3);
+  Arena::AddFoe(ClerkID, {5, 0}, true);
+  Game.Pass(2);
+  for (const TeamChar* const member : CharManager::Inst().Teams) EXPECT_FALSE(member->IsFullMag());
 }
 
 TEST_F(Control, SwitchingInputOffStopsALeaderWhoWalksAndFires) {

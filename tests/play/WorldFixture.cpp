@@ -37,8 +37,8 @@ void WorldFixture::Use(InteractionObj& thing) {
   CharManager::Inst().MoveTeams(thing.Host().Position() + Vec3(0, -0.6f), false);
   Game.Until("it is the nearest thing", [&] { return InteractionManager::Inst().NearObj == &thing; }, 2);
   Leader().SetTarget(nullptr);
-  Game.Pass(0.7);  // Sooner, the press could still belong to a fight or a talk.
-  Game.Tap(Key::Act);
+  Game.Frames(2);
+  Game.Tap("controlBtn");
 }
 
 void WorldFixture::Use(std::string_view npcID) {

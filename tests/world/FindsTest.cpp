@@ -78,7 +78,9 @@ TEST_F(Finds, SearchingTakesItsTimeAndMovingBreaksItOff) {
   Game.Pass(find.GatheringTime() + 0.1);
   ASSERT_FALSE(find.IsEmpty());
   const RewardItemData first = find.UserData->Items.front();
-  Game.Tap(Key::Act);  // the key that he has searched with
+  Game.Tap("controlBtn");
+  EXPECT_TRUE(UIPopupGathering::Inst()) << "a finger there has nothing more to do";
+  Game.Tap(Key::Act);  // On the keyboard, the same key takes all.
   EXPECT_GE(Held(first.ID), first.Count);
   EXPECT_TRUE(find.UserData->Clear);
   EXPECT_NE(InteractionManager::Inst().NearObj, find.Interaction);

@@ -129,26 +129,29 @@ TEST_F(Talks, APressTooManyBeginsNone) {
   const auto expectNoneUntilTheHandHasRested = [&](std::string_view after) {
     SCOPED_TRACE(after);
     for (int taps = 0; taps < 3; ++taps) {
+      Game.Pass(0.3);
       Game.Tap(Key::Act);
       EXPECT_FALSE(Dialogue().IsShow());
-      Game.Pass(0.3);
     }
-    Game.Pass(0.4);
+    Game.Pass(0.6);
     Game.Tap(Key::Act);
     EXPECT_TRUE(Dialogue().IsShow());
-    Listen();
   };
   GoTo(std::string(HullField), beside);
   Use("7003");
-  Listen();
+  for (int taps = 0; taps < 40 && Dialogue().IsShow(); ++taps) Game.Pass(0.3), Game.Tap(Key::Act);
   expectNoneUntilTheHandHasRested("a talk");
+  Listen();
+  Game.Tap("controlBtn");
+  EXPECT_TRUE(Dialogue().IsShow()) << "a finger is taken at its word";
+  Listen();
 
   CharManager::Inst().MoveTeams(beside + Vec2(5, 0), false);
   Game.Pass(0.1);
-  Game.Hold("controlBtn");
+  Input::Press(Key::Act);
   CharManager::Inst().MoveTeams(beside, false);
-  Game.Pass(0.1);
-  Game.Release("controlBtn");
+  Game.Pass(0.7);
+  Input::Release(Key::Act);
   expectNoneUntilTheHandHasRested("a shot");
 }
 

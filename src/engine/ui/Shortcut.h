@@ -10,9 +10,12 @@
 class Shortcut final : public Component {
  public:
   std::vector<Key> Keys;
-  FIELDS(Keys)
+  float Rest = 0;  // A press counts only if nobody has held the key for so many seconds.
+  FIELDS(Keys, Rest)
+  LifeRef<Widget> Instead;  // If this is set, the keys press it.
 
-  static Widget* Target(Key key);  // `Target` is the widget that the key would press now, or null.
+  // `Target` is the widget that the key would press now, or null.
+  static Widget* Target(Key key, float rested);
 
  protected:
   void OnEnable() override;

@@ -1,11 +1,13 @@
 #include "engine/ui/UiTouches.h"
 
 #include <algorithm>
+#include <map>
 #include <vector>
 
 #include "engine/device/Input.h"
 #include "engine/device/Touch.h"
 #include "engine/scene/Phases.h"
+#include "engine/scene/Time.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Shortcut.h"
 #include "engine/ui/UiRoot.h"
@@ -28,6 +30,7 @@ struct Grip {
 std::vector<Grip> grips;
 std::optional<Vec2> mouse;  // where it was last
 Ref<Widget> highlighted;
+std::map<Key, float> rested;  // so many seconds ago each key was last held
 
 // What a widget calls may throw; the other fingers still count.
 template <class Call>
@@ -94,7 +97,8 @@ void Press(Key key) {
     Let(*grip, Input::Released(key));
     grips.erase(grip);
   }
-  Widget* const widget = Input::Pressed(key) ? Shortcut::Target(key) : nullptr;
+  Widget* const widget = Input::Pressed(key) ? Shortcut::Target(key, rested[key]) : nullptr;
+  rested[key] = Input::Held(key) ? 0 : rested[key] + Time::RealDelta();
   if (!widget) return;
   grips.push_back({finger, widget, widget});
   Tell(*widget, [&] { widget->TouchDown(UiRect::Of(widget->Host())->Middle()); });

@@ -8,7 +8,7 @@
 bool Journey::Begin(eJourney kind) {
   if (current_ != this && KeepsSquad()) return false;
   // While an aircraft comes the player goes on playing, and may have begun something since the call.
-  if (!KeepsSquad()) EndWhatNeedsTheSquadToStay();
+  if (!KeepsSquad()) EndWhatNeedsTheSquadToStay(kind);
   if (current_ != this) WorldMain::Inst().StopAircraft();
   current_ = this;
   kind_ = kind;
@@ -26,8 +26,9 @@ void Journey::Arrive() {
   if (Now() == eJourney::Move) current_->End();
 }
 
-void Journey::EndWhatNeedsTheSquadToStay() {
+void Journey::EndWhatNeedsTheSquadToStay(eJourney kind) {
   GateManager::Inst().Stop();
+  if (kind == eJourney::Call || kind == eJourney::CallEMP) return;
   InteractionManager::Inst().StopAll(false);
   if (UIWindowControl* const controls = UIWindowControl::This()) controls->BreakOffFishing();
 }

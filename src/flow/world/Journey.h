@@ -27,7 +27,8 @@ class Journey {
   ~Journey() { End(); }
 
   // The answer is false while another journey keeps the squad. Otherwise everything ends that needs the squad to stay:
-  // bars, searches, fishing, and the call of an aircraft. A journey that has begun can go on as another kind.
+  // bars, searches, fishing, and the call of an aircraft. Only a new call lets searches and fishing go on. A journey
+  // that has begun can go on as another kind.
   bool Begin(eJourney kind);
   void End();
   static void Arrive();  // A move ends here. The way home goes on until the leader has limped in.
@@ -36,7 +37,7 @@ class Journey {
   static bool KeepsSquad() { return Now() > eJourney::Watch; }  // Nobody else can have it yet.
 
  private:
-  static void EndWhatNeedsTheSquadToStay();
+  static void EndWhatNeedsTheSquadToStay(eJourney kind);
 
   inline static Journey* current_ = nullptr;
   eJourney kind_ = eJourney::None;

@@ -7,7 +7,6 @@
 #include "data/GameType.h"
 #include "data/squad/FormationInfo.h"
 #include "data/supports/TacticalInfo.h"
-#include "engine/scene/Time.h"
 #include "hud/control/MobileJoystick_UI.h"
 #include "hud/control/UIItemControlFishing.h"
 #include "hud/control/UIItemControlTeam.h"
@@ -83,10 +82,7 @@ void UIWindowControl::OnEnabled() {
   UpdateFormationHotKeys();
 }
 
-void UIWindowControl::OnDisabled() {
-  lastWindow_ = Time::Now();  // This one gives way to whatever fills the screen, and game time stands still then.
-  MoveCtrl->ResetMoveTouch();
-}
+void UIWindowControl::OnDisabled() { MoveCtrl->ResetMoveTouch(); }
 
 // The leader outlives this window when he is carried home, and must not be left fishing.
 void UIWindowControl::OnDestroyed() { Fishing->Stop(); }
@@ -200,7 +196,6 @@ void UIWindowControl::OnFishing(std::string_view npcID) {
 void UIWindowControl::EndFishing() {
   if (InteractionObj* const point = std::exchange(fishingObj_, nullptr)) point->ShowDialog(true);
   isFishing_ = false;
-  lastWindow_ = Time::Now();  // Who has landed a fish is still tapping, and would cast again.
   OnCombat();
 }
 

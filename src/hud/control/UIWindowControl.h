@@ -154,7 +154,7 @@ class UIWindowControl : public SingletoneWindow<UIWindowControl> {
   void CheckLoading(const TeamChar& leader);
   void UpdateFire(TeamChar& leader);
   void UpdateControlType(TeamChar& leader);
-  bool IsStillBusy();
+  void UpdateKeys();
   void StartInteraction();
   void StopLeader();
   void ReleaseInput();
@@ -173,13 +173,9 @@ class UIWindowControl : public SingletoneWindow<UIWindowControl> {
 
   bool inputOn_ = true;
   bool isPressed_ = false;
-  bool isMeant_ = false;    // The press that is held is to use what is near.
   bool isMission_ = false;  // The sign on the large key has the colour of a mission.
   bool holdsFire_ = false;  // The squad was hurt, and has not fired back yet.
-  // At these moments of game time the key last had to do with a fight, and with a window, a catch or a press too many.
-  double lastFight_ = -1e9, lastWindow_ = -1e9;
   double lastFire_ = -1e9;  // This is when the squad last had the order to fire.
-  int ignored_ = 0;         // So many presses in a row were one too many.
   bool isShowInteractionPopup_ = false;
   bool isFishing_ = false;
   LifeRef<InteractionObj> fishingObj_;

@@ -7,6 +7,7 @@
 #include "data/weapons/FireTypeInfo.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Shortcut.h"
 #include "hud/control/MobileJoystick_UI.h"
 #include "hud/control/UIWindowControl.h"
 #include "hud/dialogs/ChatDialog.h"
@@ -24,8 +25,7 @@ namespace {
 
 constexpr float IconSide = 90;
 constexpr float DelayAfterInteraction = 0.1f;
-constexpr double BetweenTaps = 0.6;  // Whoever taps a key quickly comes back to it within so many seconds.
-constexpr int MostIgnored = 5;       // Whoever presses more often than that means it.
+constexpr float BetweenTaps = 0.5;  // Whoever taps a key quickly comes back to it within so many seconds.
 constexpr std::string_view FishingSprite = "UI_Icon_W_Fishing_1";
 
 void ShowIcon(UiImage& icon, std::string_view sprite, Color color, Vec2 at = {}) {
@@ -42,7 +42,6 @@ bool IsInGateArea(const TeamChar& leader) {
 }  // namespace
 
 void UIWindowControl::OnFrame() {
-  if (UIWindow::TopWindow()) lastWindow_ = Time::Now();
   TeamChar* const leader = LeaderInst();
   if (!inputOn_ || !leader) return;
   if (leader->IsSturn()) return StopLeader();
@@ -52,6 +51,7 @@ void UIWindowControl::OnFrame() {
     UpdateMove(*leader);
   UpdateFire(*leader);
   UpdateControlType(*leader);
+  UpdateKeys();
 }
 
 void UIWindowControl::MoveToTap(TeamChar& leader) {
@@ -117,10 +117,7 @@ void UIWindowControl::UpdateFire(TeamChar& leader) {
 void UIWindowControl::UpdateControlType(TeamChar& leader) {
   const InteractionObj* const near = InteractionManager::Inst().NearObj;
   const bool isMission = near && near->IsMission(), hasNewColor = std::exchange(isMission_, isMission) != isMission;
-  if (IsPressShoot || leader.IsValidTarget()) lastFight_ = Time::Now();
-  // A hand that fires in taps would else begin a talk as soon as its foe is down or steps out of reach.
-  const double calmFor = Time::Now() - lastFight_;
-  if (!near || calmFor <= (near->Type == eInteractionType::NPC ? BetweenTaps : 0))
+  if (!near || IsPressShoot || leader.IsValidTarget())
     SetControl(eControlType::Shoot, hasNewColor);
   else
     SetControl(near->IsFishing ? eControlType::Fishing : eControlType::Interaction, hasNewColor);
@@ -148,42 +145,33 @@ void UIWindowControl::RefreshControl() {
 
 void UIWindowControl::OnControl(bool pressed) {
   const bool wasPressed = std::exchange(isPressed_, pressed);
-  if (pressed && !wasPressed) isMeant_ = CurControlType != eControlType::Shoot && !IsStillBusy();
   if (CurControlType == eControlType::Shoot) {
-    // In a fight with Auto-fire nobody needs this key, so a press is meant for what lies near, and is always answered.
-    if (pressed && !wasPressed && InteractionManager::Inst().NearObj)
-      MissionManager::Inst().ShowMonologue(ConfirmAuto() ? "SP0031" : "SP003");
-    // Whoever opens fire on a threshold stays to fight. Who was firing already may be backing out of one.
-    if (pressed && !wasPressed) GateManager::Inst().Stay();
+    if (pressed && !wasPressed && InteractionManager::Inst().NearObj) MissionManager::Inst().ShowMonologue("SP003");
     IsPressShoot = pressed;
   } else if (CurControlType == eControlType::Interaction || CurControlType == eControlType::Fishing) {
     // A button is also released by being hidden, and that is no wish of the player's.
-    if (wasPressed && !pressed && isMeant_ && ControlBtn->Usable()) StartInteraction();
+    if (wasPressed && !pressed && ControlBtn->Usable()) StartInteraction();
   }
 }
 
-// The key that leads through a talk is often pressed once too often, which must not begin the same talk again.
-bool UIWindowControl::IsStillBusy() {
-  const InteractionObj* const near = InteractionManager::Inst().NearObj;
-  if (!near || near->Type != eInteractionType::NPC || Time::Now() > lastWindow_ + BetweenTaps ||
-      ignored_ == MostIgnored) {
-    ignored_ = 0;
-    return false;
-  }
-  lastWindow_ = Time::Now();
-  ++ignored_;
-  return true;
+// On a keyboard, one key fires, searches, takes what was found and leads through talks. There it is easily pressed once
+// too often, which must not begin a talk.
+void UIWindowControl::UpdateKeys() {
+  Shortcut& keys = *ControlBtn->Get<Shortcut>();
+  const bool fires = CurControlType == eControlType::Shoot;
+  const UIPopupGathering* const found = fires ? nullptr : UIPopupGathering::Inst();
+  const InteractionObj* const near = fires ? nullptr : InteractionManager::Inst().NearObj;
+  keys.Instead = found ? found->TakeAll.Get() : nullptr;
+  keys.Rest = near && near->Type == eInteractionType::NPC ? BetweenTaps : 0;
 }
 
 void UIWindowControl::StartInteraction() {
   InteractionManager& interaction = InteractionManager::Inst();
-  // Whoever has searched a find with this button goes on pressing it to take what lies there.
-  if (UIPopupGathering* const found = UIPopupGathering::Inst();
-      found && found->LinkedObj && found->LinkedObj->Interaction == interaction.NearObj)
-    return found->OnPickUpAll();
-  if (isShowInteractionPopup_) return;
-  interaction.ClosePopup(false);  // The leader may still stand at another find, whose list is open.
-  if (!interaction.NearObj) return;
+  if (isShowInteractionPopup_ || !interaction.NearObj) return;
+  if (const UIPopupGathering* const found = UIPopupGathering::Inst(); found && found->LinkedObj) {
+    if (found->LinkedObj->Interaction == interaction.NearObj) return;
+    interaction.ClosePopup(false);  // The leader still stands at another find.
+  }
   isShowInteractionPopup_ = true;
   GameUtil::OnInteraction(interaction.NearObj, Bind(this, &UIWindowControl::CloseInteractionPopup));
 }

@@ -3,6 +3,7 @@
 #include "combat/rules/Inventory.h"
 #include "core/object/ObjectPool.h"
 #include "data/items/ItemInfo.h"
+#include "engine/ui/Button.h"
 #include "hud/popups/UIItemGathering.h"
 #include "presentation/sound/SoundManager.h"
 #include "presentation/windows/UIWindowManager.h"

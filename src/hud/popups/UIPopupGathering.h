@@ -6,6 +6,7 @@
 #include "engine/scene/ComponentClass.h"
 #include "presentation/windows/BaseUI.h"
 
+class Button;
 class GatheringObject;
 class UIItemGathering;
 struct RewardItemData;
@@ -15,7 +16,8 @@ struct RewardItemData;
 class UIPopupGathering : public BaseUI {
  public:
   Ref<UiRect> ItemNode;
-  FIELDS(ItemNode)
+  Ref<Button> TakeAll;
+  FIELDS(ItemNode, TakeAll)
   OPERATIONS(OnPickUpAll)
   LifeRef<GatheringObject> LinkedObj;
   std::vector<LifeRef<UIItemGathering>> Items;  // They stand in the order of the container's rewards.

@@ -1,6 +1,5 @@
 #include "world/gates/GateManager.h"
 
-#include "combat/rules/Placing.h"
 #include "core/math/Bounds.h"
 #include "data/GameColor.h"
 #include "engine/physics/Trigger.h"
@@ -20,16 +19,10 @@ void GateManager::Loading(float duration, Object* point, const std::string& msg,
     if (notify) gates.LoadingEvent();
   };
   popup_ = UIPopupProgress::Play(msg, GameColor::InteractionBar, false, duration, Bind(this, onFilled));
-  isLeaving_ = point->Tag() == NameOf(eEventAreaType::EA_Gate);
   if (notify) LoadingEvent();
 }
 
-void GateManager::Stay() {
-  if (isLeaving_) Stop();
-}
-
 void GateManager::Stop() {
-  isLeaving_ = false;
   if (UIPopupProgress* const bar = std::exchange(popup_, nullptr)) bar->Stop();
   curCollider_ = nullptr;
   LoadingEvent();

@@ -17,7 +17,6 @@ class GateManager : public Singleton<GateManager> {
   // `point` is the object whose trigger the leader stands in. The callback runs only if the bar fills.
   void Loading(float duration, Object* point, const std::string& msg, bool notify, std::function<void()> callback);
   void Stop();
-  void Stay();  // This only stops a bar that would lead the squad away.
 
   static bool IsEnabled();  // no bar starts while an aircraft is on its way, or anybody else has the squad
   bool IsLoading() const;
@@ -26,5 +25,4 @@ class GateManager : public Singleton<GateManager> {
  private:
   LifeRef<UIPopupProgress> popup_;
   Ref<Trigger> curCollider_;
-  bool isLeaving_ = false;
 };

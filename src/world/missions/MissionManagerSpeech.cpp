@@ -21,7 +21,6 @@
 #include "save/Hooks.h"
 #include "save/facade/USER.h"
 #include "units/squad/TeamChar.h"
-#include "world/gates/GateManager.h"
 #include "world/missions/MissionManager.h"
 
 namespace {
@@ -93,7 +92,6 @@ void MissionManager::ShowDialogue(IChar* character, std::string_view npcID, std:
   if (!rewards.empty()) NOTICE::Show(rewards);
   RecordMissionCount(eMissionType::Talking, npc);
 
-  if (GateManager::IsValid()) GateManager::Inst().Stay();
   if (auto* const window = UIWindowManager::Find<UIWindowDialogue>())
     window->Show(character, npc, data, bottom, std::move(endCallback));
   if (data->IsAddMission) AcceptMission(data->MissionID());

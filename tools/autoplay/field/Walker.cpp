@@ -82,7 +82,7 @@ bool Walker::Use(const InteractionObj& thing) {
   if (!Approach([&] { return Vec2(thing.Host().Position()); }, isNearest)) return false;
   hands_.LetGo();
   hands_.Wait(0.1);
-  // After a shot, a window or a press the key takes its time before it begins a talk.
+  // The key only begins a talk when it has rested, and uses nothing while there is still a target.
   const bool isPerson = thing.Type == eInteractionType::NPC;
   for (const double end = See::Clock() + KeySettles; See::Clock() < end && (isPerson || IsForFiring());) {
     Watch();
