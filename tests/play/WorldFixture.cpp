@@ -56,5 +56,4 @@ void WorldFixture::Restart() {
 void WorldFixture::KillLeader() {
   Leader().OnDamage(nullptr, nullptr, 100000, eHitType::BodyT);
   Game.Until("the choices are shown", [] { return UIWindowManager::IsShow<UIWindowGameOver>(); });
-  Game.Pass(1.1);  // Until then no press counts.
 }

@@ -3,7 +3,6 @@
 #include "presentation/windows/UIWindow.h"
 
 class Button;
-class UiGroup;
 
 // Offers the ways on after the leader has fallen. `WorldMain` carries out the one that is chosen.
 class UIWindowGameOver : public UIWindow {
@@ -12,8 +11,7 @@ class UIWindowGameOver : public UIWindow {
   Ref<UiRect> Tutorial;  // These choices replace the usual ones until the basecamp has been found.
   Ref<UiRect> Restart;   // The squad may stand up on the spot once between two sleeps.
   Ref<Button> OnlyWay;   // Going home loses more, so that key is lit only where there is no other.
-  Ref<UiGroup> Choices;
-  FIELDS_AFTER(UIWindow, Default, Tutorial, Restart, OnlyWay, Choices)
+  FIELDS_AFTER(UIWindow, Default, Tutorial, Restart, OnlyWay)
   OPERATIONS_AFTER(UIWindow, OnRestart, OnBasecamp, OnStarting, OnEventSkip)
 
   using UIWindow::Show;
@@ -23,7 +21,4 @@ class UIWindowGameOver : public UIWindow {
   void OnBasecamp();
   void OnStarting();
   void OnEventSkip();
-
- private:
-  Routine TakeChoices_();
 };
