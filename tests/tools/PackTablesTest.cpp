@@ -249,4 +249,25 @@ TEST_F(PackRelationsTest, RefusesAStoryThatWouldGetStuck) {
     EXPECT_THAT(refused, testing::Contains(HasSubstr(fault)));
 }
 
+TEST_F(PackRelationsTest, RefusesAMissionThatNothingCounts) {
+  Write("tables/NPCInfo.toml", "[[row]]\nNPCID = '{each}'\neach = ['2001', '2002']");
+  Write("tables/DialogueInfo.toml", "[[row]]\nDialogueID = 'Met'\nIsMissionUpdate = true\nMissionType = 'FindMember'");
+  Write("tables/MissionInfo.toml", R"(
+    [[row]]
+    MissionID = 'M{n}'
+    each = [
+      {MissionType = 'Disassemble'}, {MissionType = 'Cooking'}, {MissionType = 'FindMember'},
+      {MissionType = 'NPCUpgradeMulti', MissionValue = '2001&2002'}, {MissionType = 'TypeKill', MissionValue = 'TL'},
+      {MissionType = 'Disassemble', MissionValue = '2001'}, {MissionType = 'NPCInteraction'},
+      {MissionType = 'Kill', MissionValue = '2001'}, {MissionType = 'DestroyOlympus'},
+    ])");
+  std::string refused;
+  for (const std::string& fault : Run({Pack::Steps::Tables}))
+    if (fault.find("would never end") != fault.npos) refused += fault + "\n";
+  EXPECT_EQ(std::ranges::count(refused, '\n'), 4);
+  for (const char* const fault :
+       {"Disassemble \"2001\"", "NPCInteraction \"\"", "Kill \"2001\"", "DestroyOlympus \"\""})
+    EXPECT_THAT(refused, HasSubstr(fault));
+}
+
 }  // namespace

@@ -147,18 +147,6 @@ class Checker : TableView {
       }
     return full.starts_with('/') ? full.substr(1) : full;  // there may be no path
   }
-
-  // Either may have alternatives. A kind can be an enumeration; what is no kind at all stands for itself:
-  // "DialogueInfo|End".
-  bool Exists(std::string_view kinds, std::string_view names) const {
-    return std::ranges::any_of(Split(kinds, '|'), [&](std::string_view kind) {
-      const Schema::Type* const type = packer_.Classes.FindType(kind);
-      return std::ranges::any_of(Split(names, '|'), [&](std::string_view name) {
-        return name == kind || packer_.Known.Has(kind, name) ||
-               (type && std::ranges::find(type->Members, name) != type->Members.end());
-      });
-    });
-  }
 };
 
 }  // namespace

@@ -4,6 +4,7 @@
 
 #include "core/text/Format.h"
 #include "tools/pack/tables/Checks.h"
+#include "tools/pack/tables/Rules.h"
 #include "tools/pack/tables/TableView.h"
 
 namespace Pack {
@@ -191,6 +192,24 @@ void MissionCounters(const TableView& missions) {
   }
 }
 
+// A line of a talk can count for any type, but then names no target.
+void MissionTargets(const TableView& missions, const TableView& lines) {
+  std::set<std::string_view> counted;
+  for (const TableRow& line : lines.Rows())
+    if (lines.Flag(line, "IsMissionUpdate")) counted.insert(lines.Text(line, "MissionType"));
+  for (const TableRow& row : missions.Rows()) {
+    const std::string &type = missions.Text(row, "MissionType"), &value = missions.Text(row, "MissionValue");
+    if (value.empty() && counted.contains(type)) continue;
+    const auto target = std::ranges::find(Rules::MissionTargets, type, &Rules::MissionTarget::Type);
+    const auto isCounted = [&](std::string_view part) {
+      return target != std::end(Rules::MissionTargets) && missions.Exists(target->Kind, part);
+    };
+    if (!std::ranges::all_of(Split(value, '&'), isCounted))
+      missions.Refuse(row, "MissionValue",
+                      Format("nothing counts {0} \"{1}\", so the mission would never end", type, value));
+  }
+}
+
 // A scene of the story waits for the end of its dialogue with the back key locked, and can be played again.
 bool IsInScene(std::string_view dialogueID) {
   constexpr std::array scenes{"SP1001-", "SP1002-", "SP1010-", "SP2011-", "SP2081-", "SP3001-", "SP3021-", "SP3031-"};
@@ -255,6 +274,7 @@ void CheckRelations(Packer& packer, const Tables& tables) {
   check(ItemStacks, "ItemInfo");
   check(Arms, "ItemInfo", "WeaponInfo", "ShieldInfo");
   check(MissionCounters, "MissionInfo");
+  check(MissionTargets, "MissionInfo", "DialogueInfo");
   check(DialogueEnds, "DialogueInfo");
   check(Replays, "TimeLineInfo");
 }

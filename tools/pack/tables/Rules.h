@@ -51,8 +51,6 @@ inline constexpr Reference References[] = {
     {"SkeletonInfo", "BoneAim", "bone", "{Asset}/{}"},
     {"SkeletonInfo", "BoneGun", "bone", "{Asset}/{}"},
     {"SkeletonInfo", "BoneShield", "bone", "{Asset}/{}"},
-    {"MissionInfo", "MissionValue",
-     "NPCInfo|ItemInfo|ZoneInfo|MonsterInfo.MissionCheckID|eItemType|eMonsterCamp|trigger"},
     {"CharInfo", "UnlockValue",
      "ShopItemInfo|MissionInfo|NPCActionInfo.SaveStoryStepID|NPCUpgradeInfo.SaveStoryStepID"},
     {"MissionInfo", "EndStoryStepID", StorySteps},
@@ -60,6 +58,31 @@ inline constexpr Reference References[] = {
     {"NPCActionInfo", "StoryStepID", StorySteps},
     {"NPCUpgradeInfo", "EndStoryStepID", StorySteps},
     {"TimeLineInfo", "StoryStepID", StorySteps},
+};
+
+// What `MissionValue` names for each `MissionType`, written like the kind of a `Reference`; one that begins with |
+// can be left out. The game counts nothing else, so any other mission would never end.
+struct MissionTarget {
+  std::string_view Type, Kind;
+};
+inline constexpr MissionTarget MissionTargets[] = {
+    {"Triger", "trigger"},
+    {"NPCInteraction", "NPCInfo"},
+    {"Talking", "NPCInfo"},
+    {"NPCUpgrade", "NPCInfo"},
+    {"NPCUpgradeMulti", "NPCInfo"},
+    {"Making", "ProductionInfo.ProductItemID"},
+    {"MakingItemType", "eItemType"},
+    {"Cooking", "|CookingInfo.CookingItemID"},
+    {"Kill", "MonsterInfo.MissionCheckID"},
+    {"TypeKill", "eMonsterCamp"},
+    {"Exploring", "ZoneInfo"},
+    {"BCUpgrade", ""},
+    {"Sleeping", ""},
+    {"Disassemble", ""},
+    {"ActiveSkill", ""},
+    {"Survivor", ""},
+    {"WorldMission", ""},
 };
 
 // The game looks for steps and levels one after the other until a number is missing. Several rows with one number are a

@@ -45,6 +45,18 @@ class TableView {
   }
   bool Flag(const TableRow& row, std::string_view column) const { return ToUpper(Text(row, column)) == "TRUE"; }
 
+  // Either may have alternatives. A kind can be an enumeration; what is no kind at all stands for itself:
+  // "DialogueInfo|End".
+  bool Exists(std::string_view kinds, std::string_view names) const {
+    return std::ranges::any_of(Split(kinds, '|'), [&](std::string_view kind) {
+      const Schema::Type* const type = packer_.Classes.FindType(kind);
+      return std::ranges::any_of(Split(names, '|'), [&](std::string_view name) {
+        return name == kind || packer_.Known.Has(kind, name) ||
+               (type && std::ranges::find(type->Members, name) != type->Members.end());
+      });
+    });
+  }
+
   void Refuse(const TableRow& row, size_t cell, std::string_view why) const {
     const toml::source_region& source = row.Sources[cell];
     packer_.Refuse(source.path ? *source.path : "", static_cast<int>(source.begin.line), why);
