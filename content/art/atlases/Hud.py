@@ -82,6 +82,7 @@ def sprites():
             "map-fish": map_icon("fish", 22, 0),
             "map-flight": map_icon("transport", 22, 0),
             "map-letter": map_icon("letter", 36, 0),
+            "map-letterbox": map_icon("letterbox", 24, 0),
             "pin": Sprite(mark("pin", 13, 15, 26, edge=1.5), box=(0, 0, 26, 30)),
             "round": Sprite(mark("single", 5, 8, 14, edge=2), box=(0, 0, 10, 16)),
             "near": square(hud.near(36), 36),
