@@ -1,6 +1,6 @@
 """What carries the squad and its supplies through the air. Aircraft face left; 0,0 is the ground below them."""
 from figures.beasts.rotors import dismount, fan, rotor
-from figures.machines.paint import FADED, POST, Paint, moss
+from figures.machines.paint import FADED, NIGHT_MAIL, POST, Paint, moss
 from figures.rig import Figure
 from kit.palette import INK, RAMPS, RIM, dim
 from kit.shapes import disc, group, shape
@@ -173,7 +173,11 @@ def without_blades(figure):
 
 
 TRUST = Paint(GUN, dim((VIOLET,) * 3, INK, 0.1))
-LOOKS = {"Heron": {"HeronLocked": (TRUST,)}, "Plover": {"PloverWreck": (FADED, without_blades)}}
+LOOKS = {
+    "Heron": {"HeronLocked": (TRUST,)},
+    # The one that can be hired lands beside the squad's own.
+    "Plover": {"PloverWreck": (FADED, without_blades), "PloverHired": (NIGHT_MAIL,)},
+}
 
 
 def parachute(name="parachute"):
