@@ -3,12 +3,15 @@ import math
 import re
 
 from grid import SQUAD
+from kit.solid import UNIT
+from layout import Spot
 from source import Fault, Point
 
 SCREEN = 14.2, 8
 QUIET, APART = 9, 8  # from foes to a gate, and to other foes, who see 8 units
 BELOW_MISSIONS = 2.6  # From the left wall. Who stands at a door there has it below the list of missions.
 BESIDE = 1  # from a find to where a gate or a house door lets one through
+FORMATION = 3  # from where the leader stops to where the others take their places
 OFF_GRID = 2  # Foes keep so far from the walls of a room, where its path grid ends.
 NEIGHBOURS = {"north": (0, 1), "west": (-1, 0), "east": (1, 0), "south": (0, -1)}
 
@@ -87,6 +90,17 @@ def crowded(layout):
                 yield Fault(find.line, f"find {find.name} is {far:.1f} units from the way to {way.name}, not {BESIDE}")
 
 
+def burning(layout):
+    """Nobody looks after the others while he fights, searches or talks, so what hurts lies only where one passes."""
+    for placed in (placed for placed in layout.placed if placed.thing.hazard and placed.thing.hazard.damage):
+        size = [side / UNIT * placed.scale for side in placed.thing.box()[2:]]
+        ground = Spot("", placed.name, placed.x, placed.y, size, nearest_scene(layout, placed.x, placed.y))
+        for spot in layout.spots:
+            at, least = (spot, APART) if spot.kind == "foes" else (spot._replace(size=(0, 0)), FORMATION)
+            if (far := gap(ground, at)) < least:
+                yield Fault(ground.line, f"{placed.name} is {far:.1f} units from {spot.kind} {spot.name}, not {least}")
+
+
 def pockets(layout, grid):
     shut_in = sorted({node for node, room in grid.room.items() if room >= SQUAD} - grid.open)
     if len(shut_in) > 3:
@@ -143,6 +157,7 @@ def faults(layout, grid):
         *ways(layout, grid),
         *hidden_doors(layout),
         *crowded(layout),
+        *burning(layout),
         *pockets(layout, grid),
         *fights(layout, grid),
         *screens(layout, grid),

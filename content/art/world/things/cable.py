@@ -180,7 +180,7 @@ def splinters():
     return lies(
         disc(0, 0, 96, ASH[2], 42, opacity=0.5) + scatter(3, 60, 78, needle),
         190,
-        hazard=Hazard(150, 60, damage=14, tick=0.8),
+        hazard=Hazard(150, 60, damage=8),
     )
 
 

@@ -30,7 +30,7 @@ def fire(size):
 def hot_ashes():
     bed = halftone(110, 56, ASH[2], 0.4) + shape(blot(random.Random(2), 66, 30), RUST[2], 6, opacity=0.8)
     brings = ("glow_small", 0, 0), ("FLAMES", -0.3, 0.05, 0.5), ("FLAMES", 0.35, -0.1, 0.4)
-    hazard = Hazard(130, 56, damage=8, tick=0.7)
+    hazard = Hazard(130, 56, damage=4)
     return lies(bed + scatter(4, 26, 60, ember), 150, keeps=[(-80, -40, 80, 40)], brings=brings, hazard=hazard)
 
 

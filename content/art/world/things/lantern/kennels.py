@@ -250,7 +250,7 @@ def charger():
         "M-60 -28h120v56h-120z", STRAW[0], 5, stroke_dasharray="10 10"
     )
     sparks = lambda rng: line(" ".join(f"{x},{rng.uniform(-24, 16):.0f}" for x in range(-50, 60, 14)), BLUE[0], 2.5)
-    thing = lies(plate, 132, DECK, brings=(("kennel_light", 0, 0, 0.7),), hazard=Hazard(132, 68, damage=40, tick=0.7))
+    thing = lies(plate, 132, DECK, brings=(("kennel_light", 0, 0, 0.7),), hazard=Hazard(132, 68, damage=15))
     return moving(thing, 0.6, flickers([sparks(random.Random(k)) for k in range(4)]))
 
 

@@ -231,7 +231,7 @@ def steam():
         for up in ((k + 2 * n) % 6, (k + 2 * n + 3) % 6)
     )
     return moving(
-        lies(grate, 132, DECK, hazard=Hazard(132, 64, damage=40, tick=0.7)), 1.2, flickers([puffs(k) for k in range(6)])
+        lies(grate, 132, DECK, hazard=Hazard(132, 64, damage=15)), 1.2, flickers([puffs(k) for k in range(6)])
     )
 
 

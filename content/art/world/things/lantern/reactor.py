@@ -184,7 +184,7 @@ def grate():
         + disc(0, 0, 62, RUST[0], 26)
         + disc(0, 0, 30, LAMP[0], 13)
     )
-    return lies(embers + bars, 180, DECK, brings=(("glow", 0, 0, 0.8),), hazard=Hazard(170, 76, damage=45, tick=0.7))
+    return lies(embers + bars, 180, DECK, brings=(("glow", 0, 0, 0.8),), hazard=Hazard(170, 76, damage=15))
 
 
 def cells(opened):

@@ -128,7 +128,7 @@ def broken(seed):
         "".join(flat + [placed(shard(rng, high), x, y) for x, y, high in upright]),
         200,
         keeps=[(-100, -44, 100, 44)],
-        hazard=Hazard(170, 66, damage=30, tick=0.7),
+        hazard=Hazard(170, 66, damage=12),
     )
     return moving(thing, 3 + seed * 0.7, flickers(glints + glints[:1] * 20))
 

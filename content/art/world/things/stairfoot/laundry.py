@@ -277,7 +277,7 @@ def vent():
         130,
         keeps=[(-70, -40, 70, 40)],
         brings=(("SMOKE_CHIMNEY", 0, 0), ("glow_small", 0, 0)),
-        hazard=Hazard(112, 54, damage=40, tick=0.7),
+        hazard=Hazard(112, 54, damage=15),
     )
 
 

@@ -131,9 +131,7 @@ def live_grating():
         join((x, random.Random(seed * 99 + x).uniform(-22, 18)) for x in range(-70, 71, 14)), BLUE, 3
     )
     grating = halftone(130, 64, BLUE, 0.3, opacity=0.3) + rect(-78, -34, 160, 68, INK) + bars
-    return moving(
-        lies(grating, 170, hazard=Hazard(150, 60, damage=40, tick=0.8)), 0.6, flickers([spark(k) for k in range(3)])
-    )
+    return moving(lies(grating, 170, hazard=Hazard(150, 60, damage=15)), 0.6, flickers([spark(k) for k in range(3)]))
 
 
 def padlock():
