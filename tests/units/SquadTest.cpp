@@ -21,6 +21,7 @@
 #include "save/combat/FireData.h"
 #include "save/facade/USER.h"
 #include "tests/play/ArenaFixture.h"
+#include "world/map/BgManager.h"
 
 using Arena::AddFoe, Arena::Member;
 
@@ -176,6 +177,14 @@ TEST_F(Squad, WhoHasFallenBehindAFenceIsTreatedOverIt) {
   StopAtMarker(okoro);
   Game.Pass(okoro.Injury->ReviveTime() + 0.3);
   EXPECT_FALSE(okoro.IsInjury());
+}
+
+TEST_F(Squad, WhoHasFallenAgainstAWallIsTreatedWhereHeLies) {
+  Script(Game).Run("taught; join 10002; world Zone_X12Y15_Mill 0,0");
+  TeamChar& okoro = Member(OkoroID);
+  okoro.SetPos(BgManager::Inst().BgMoveRect.Max());
+  okoro.OnDamage(nullptr, nullptr, 9999, eHitType::BodyT);
+  EXPECT_EQ(okoro.Injury->Trans().Position(), okoro.Trans().Position() + Vec3(0, 0.25f));
 }
 
 TEST_F(Squad, SpecialRoundsRunOutAndAGrenadeCostsOne) {

@@ -69,8 +69,10 @@ void InjuryObj::OnRevive() {
 // Who has got into a crack or behind a fence is treated from the nearest place to which the leader can walk.
 void InjuryObj::UpdatePos() {
   if (!Owner) return;
-  const Vec2 body = Owner->Trans().Position();
-  Trans().Position(Util::Within(TreatingReach, GameUtil::WithinReach(body), body) + Lift);
+  const Vec2 body = Owner->Trans().Position(), near = GameUtil::WithinReach(body);
+  Trans().Position(body + Lift);
+  if (!Col->Contains(near) && !GameUtil::IsInSight(near, body))
+    Trans().Position(Util::Within(TreatingReach, near, body) + Lift);
 }
 
 void InjuryObj::UpdateColor() { Sprite->Tint = GameColor::GetInjury(InjuryType()).Alpha(MarkerAlpha); }
