@@ -269,6 +269,7 @@ def house(layout, line, origin):
     layout.place(name, Point(at.x, at.y))
     layout.entries["Buildings"].append(dict(ID=name, LinkMapID="".join(rooms[:1]), Pos=text(at.x, at.y)))
     for link in rooms[:1]:
+        layout.place("way_in", Point(at.x, at.y - 0.35))  # as the mats indoors mark the way out
         layout.spots.append(Spot("house", link, at.x, at.y - 0.6, (1.5, 1), line))
         layout.links.append((link, line, False))
 

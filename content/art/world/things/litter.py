@@ -6,7 +6,7 @@ from kit.palette import INK, NIGHT, mix, ramps
 from kit.shapes import disc, group, join, rect, shape
 from world.movement import drifts, moving
 from world.parts import blot, halftone, scatter
-from world.thing import PATCH, lies, several
+from world.thing import DECK, PATCH, lies, several
 
 BONE, CYAN, CRUST, LIME, RUST, GUN, ROCK, MOSS, STRAW, AMBER, HEATHER, WATER, SAND, ASH, LAMP = ramps(
     "bone cyan crust lime rust gun rock moss straw amber heather water sand ash lamp"
@@ -148,6 +148,12 @@ def current(seed):
     return moving(lies("", 130, floats=True, small=True), 5, *streaks)
 
 
+def way_in():
+    """The mat before a door that leads somewhere. It also lies on steps."""
+    mat = rect(-42, -20, 84, 40, STRAW[2]) + rect(-36, -15, 72, 30, STRAW[1])
+    return lies(mat + shape("-14,8 14,8 0,-9", BONE[0], 0), 84, DECK + 1)
+
+
 THINGS = {
     **several("shade", [patch(k, NIGHT, 0.13) for k in (1, 2, 3)]),
     **several("pale", [patch(k, LAMP[0], 0.075) for k in (4, 5, 6)]),
@@ -165,4 +171,5 @@ THINGS = {
     **several("ruts", [ruts(1), ruts(2)]),
     **several("wear", [patch(k, SAND[2], 0.3, 0.5) for k in (9, 10, 11)]),
     "prints": prints(),
+    "way_in": way_in(),
 }
