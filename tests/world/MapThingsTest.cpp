@@ -1,4 +1,5 @@
 #include "data/places/DoorInfo.h"
+#include "data/zones/MapItemSubInfo.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "tests/world/MapFixture.h"
 #include "world/doors/Door.h"
@@ -48,7 +49,7 @@ TEST_F(MapThings, HotGroundHurtsAtItsBeatAndForgetsWhoIsGone) {
   Game.Pass(0.1);
   const int hit = whole - Leader().HP;
   EXPECT_GT(hit, 0);
-  Game.Pass(1.5);
+  Game.Pass(2 * ashes.SubData->Tick);
   EXPECT_EQ(Leader().HP, whole - 3 * hit);
 
   Leader().SetEnableChar(false);

@@ -11,7 +11,7 @@ SCREEN = 14.2, 8
 QUIET, APART = 9, 8  # from foes to a gate, and to other foes, who see 8 units
 BELOW_MISSIONS = 2.6  # From the left wall. Who stands at a door there has it below the list of missions.
 BESIDE = 1  # from a find to where a gate or a house door lets one through
-FORMATION = 3  # from where the leader stops to where the others take their places
+FORMATION = 3.5  # from where the leader stops to where the others take their places
 OFF_GRID = 2  # Foes keep so far from the walls of a room, where its path grid ends.
 NEIGHBOURS = {"north": (0, 1), "west": (-1, 0), "east": (1, 0), "south": (0, -1)}
 
