@@ -121,7 +121,7 @@ def rows():
     hazards = [(name, thing.hazard) for name, thing in THINGS.items() if thing.hazard]
     return dict(
         MapItemInfo=[row for name, thing in THINGS.items() for row in item_rows(name, thing)],
-        MapItemSubInfo=[dict(ItemId=name, Tick=it.tick, Damage=it.damage, SlowRate=it.slow) for name, it in hazards],
+        MapItemSubInfo=[dict(ItemId=name, Tick=1, Damage=it.damage, SlowRate=it.slow) for name, it in hazards],
         MapFrameInfo=[row for land in atlases.LANDS for row in frame_rows(land)],
         MapInsideInfo=[room_row(name) for name in atlases.STYLES],
     )

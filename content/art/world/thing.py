@@ -20,12 +20,12 @@ LOW_SUN = 1.7  # A thing has one shadow for all hours, which is this much longer
 
 @dataclass
 class Hazard:
-    """What ground does to whoever stands on it: damage every `tick` seconds, or else a share of his speed less."""
+    """What ground does to whoever stands on it: damage each second, or else a share of his speed less. A hit takes about a
+    hundredth of a member's health, so that one notices in time."""
 
     wide: float  # in points, around its middle
     deep: float
     damage: int = 0
-    tick: float = 1
     slow: float = 0
 
 
