@@ -1,4 +1,3 @@
-#include <filesystem>
 #include <fstream>
 
 #include "benchmarks/Bench.h"
@@ -10,6 +9,7 @@
 #include "engine/device/Preferences.h"
 #include "engine/scene/Scene.h"
 #include "save/User.h"
+#include "tools/play/TemporaryFolder.h"
 
 namespace {
 
@@ -36,16 +36,15 @@ void Fill(UserData& data) {
 
 std::vector<Bench::Line> Late() {
   const std::string outer = Files::Folder();
-  const auto folder = std::filesystem::temp_directory_path() / "farfall-save";
-  std::filesystem::create_directories(folder);
-  Files::Folder(folder.string());
+  const TemporaryFolder folder;
+  Files::Folder(folder.Path());
   User& user = User::Inst();
   Fill(user.Data);
   user.SaveJson(true, true);
   const std::string stored = *Preferences::Get("UserData");
   const double write = Median([&] {
     user.SaveJson(true, false);
-    std::ofstream(folder / "copy") << stored;
+    std::ofstream(folder.Path() + "/copy") << stored;
   });
   const double read = Median([&] {
     UserData data;
@@ -56,7 +55,6 @@ std::vector<Bench::Line> Late() {
   User::PerfactClear();
   Scene::Clear();
   Files::Folder(outer);
-  std::filesystem::remove_all(folder);
   return {{"size of a late save", size, "MB", 2},
           {"writing it, without the disk's sync", write, "ms", 15},
           {"reading it", read, "ms", 30}};

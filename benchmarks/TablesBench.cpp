@@ -1,5 +1,3 @@
-#include <unistd.h>
-
 #include <filesystem>
 #include <fstream>
 #include <map>
@@ -8,6 +6,7 @@
 #include "data/DataManager.h"
 #include "data/DataParserChecker.h"
 #include "engine/base/Resources.h"
+#include "tools/play/TemporaryFolder.h"
 
 namespace {
 
@@ -45,10 +44,11 @@ std::vector<Bench::Line> Loading() {
     }
   }
   const std::string outer = Resources::Folder();
-  const auto folder = std::filesystem::temp_directory_path() / ("tables" + std::to_string(getpid()));
-  std::filesystem::create_directories(folder / "Data");
-  for (const auto& [path, text] : DataParserChecker::Pack(tables)) std::ofstream(folder / (path + ".txt")) << text;
-  Resources::Folder(folder.string());
+  const TemporaryFolder folder;
+  std::filesystem::create_directory(folder.Path() + "/Data");
+  for (const auto& [path, text] : DataParserChecker::Pack(tables))
+    std::ofstream(folder.Path() + "/" + path + ".txt") << text;
+  Resources::Folder(folder.Path());
 
   std::vector<double> times(9);
   for (double& ms : times) {
@@ -56,7 +56,6 @@ std::vector<Bench::Line> Loading() {
     DataManager::Clear();
   }
   Resources::Folder(outer);
-  std::filesystem::remove_all(folder);
   return {{"load " + std::to_string(tables.size()) + " tables", Middle(times), "ms", 200}};
 }
 

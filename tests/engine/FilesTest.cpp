@@ -5,6 +5,7 @@
 
 #include "engine/device/Files.h"
 #include "engine/device/Preferences.h"
+#include "tests/Content.h"
 
 namespace {
 
@@ -104,6 +105,34 @@ TEST(Files, OnlyNoSuchFileIsAbsent) {
   Files::Write("huge", "");
   fs::resize_file(folder / "huge", uintmax_t{1} << 32);
   EXPECT_FALSE(Files::Read("huge"));
+}
+
+// Somebody else may have put the links there, to have the player's own files overwritten or handed out.
+TEST(Files, LinksCountInThePlayersFolderOnly) {
+  namespace fs = std::filesystem;
+  const fs::path players = Files::Folder(), shared = players / "shared";
+  fs::create_directory(shared);
+  Files::Write("own", "precious");
+  for (const char* const name : {"link", "link.new", "lock"}) fs::create_symlink(players / "own", shared / name);
+  fs::create_symlink("own", players / "link-to-own");
+
+  EXPECT_EQ(Files::Read("link-to-own"), "precious");
+  EXPECT_FALSE(Files::Read("link", shared.native()));
+  EXPECT_TRUE(Files::Write("link", "new", shared.native()));
+  EXPECT_EQ(Files::Read("link", shared.native()), "new");
+  EXPECT_EQ(Files::Read("own"), "precious");
+  EXPECT_TRUE(Files::Write("link-to-own", "newer"));
+  EXPECT_EQ(Files::Read("own"), "newer");
+}
+
+// A save says which map is read.
+TEST(Resources, StayInTheirFolder) {
+  const Content content;
+  content.Write("MapData/Zone.txt", "map");
+  Files::Write("outside.txt", "no map");
+  EXPECT_EQ(Resources::Text("MapData/Zone"), "map");
+  EXPECT_FALSE(Resources::Text("MapData/../MapData/Zone"));
+  EXPECT_FALSE(Resources::Text(Files::Folder() + "/outside"));
 }
 
 TEST(Files, ALockKeepsOthersOutWhileItLives) {

@@ -112,6 +112,8 @@ TEST(Json, RefusesDamageWholeAndSaysWhere) {
   const std::string deep(5000, '[');
   std::string many = R"({"Nodes":[{})";
   for (int i = 0; i < 3'000'000; ++i) many += ",{}";
+  std::string more = R"({"Bytes":[1)";  // The parser itself stops counting at 2^24.
+  for (int i = 0; i < 17'000'000; ++i) more += ",1";
   const struct {
     std::string Text, Where;
   } cases[] = {
@@ -133,6 +135,7 @@ TEST(Json, RefusesDamageWholeAndSaysWhere) {
       {R"({"Key":1,"On":0})", ".On: "},
       {"[]", "Whole"},
       {many + "]}", ".Nodes: too many"},
+      {more + "]}", ".Bytes: too many"},
   };
   Whole w;
   w.Nodes = {{1, {}}};

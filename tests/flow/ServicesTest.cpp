@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <filesystem>
+
 #include "core/text/Times.h"
 #include "engine/device/Device.h"
 #include "engine/device/Files.h"
@@ -169,10 +171,21 @@ TEST_F(ServicesTest, TheAccountOpensTheCloud) {
   Backend().SignOut();
   EXPECT_FALSE(Backend().IsValidUser());
 
-  Files::Write("account.json", "damaged", Services::Folder());
-  services_.Restart();
-  EXPECT_EQ(Answered([](auto take) { SocialServiceManager::Inst().Login(take); }), "no");
-  EXPECT_EQ(Files::Read("account.json", Services::Folder()), "damaged");
+  for (const std::string account : {"damaged", R"({"Id":"a/b"})", R"({"Id":"0123456789ABCDEF0"})"}) {
+    Files::Write("account.json", account, Services::Folder());
+    services_.Restart();
+    EXPECT_EQ(Answered([](auto take) { SocialServiceManager::Inst().Login(take); }), "no") << account;
+    EXPECT_EQ(Files::Read("account.json", Services::Folder()), account);
+  }
+}
+
+TEST_F(ServicesTest, ALinkInTheCloudsPlaceLeadsNowhere) {
+  SignIn();
+  Files::Write("own", "precious");
+  std::filesystem::create_symlink(Files::Folder() + "/own", Services::Folder() + "/cloud.json");
+  EXPECT_EQ(Answered([](auto take) { Backend().SetAsync("{}", take); }), "no");
+  EXPECT_EQ(Files::Read("own"), "precious");
+  EXPECT_FALSE(Files::Exists("cloud-damaged.json", Services::Folder())) << "nobody else may read it";
 }
 
 TEST_F(ServicesTest, AnotherGameDelaysNothingButTheAnswer) {

@@ -158,6 +158,9 @@ TEST_F(UserTest, DamageWithinADocumentDoesNoHarm) {
   const std::string document = Stored();
   Start();
   EXPECT_EQ(Stored(), document);
+
+  Store(R"({"Initialized":true,"AdsEndTime":-100000000000000})");
+  EXPECT_EQ(Start().Data.AdsEndTime, 0) << "no date has this time";
 }
 
 TEST_F(UserTest, TheAcceptedCopyFromTheCloudIsTakenOnce) {

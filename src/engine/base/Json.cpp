@@ -194,6 +194,10 @@ class Reader {
     why_ = "not a value for " + std::string(type.Name) + ": " + simdjson::minify(from).substr(0, 40);
     return false;
   }
+  bool RefuseLength() {
+    why_ = "too many items";
+    return false;
+  }
   bool Within(std::string_view part) {
     where_.insert(0, part);
     return false;
@@ -239,17 +243,15 @@ class Reader {
   bool List(const ValueType& type, const element& from, void* to) {
     simdjson::dom::array values;
     if (from.get(values)) return Refuse(type, from);
-    const size_t count = values.size();
+    const size_t count = values.size();  // never more than 16,777,215, however many there are
     memory_ += count * type.ItemSize;
-    if (memory_ > MostMemory) {
-      why_ = "too many items";
-      return false;
-    }
+    if (memory_ > MostMemory) return RefuseLength();
     type.Resize(to, 0);
     type.Resize(to, count);
     const ValueType& item = type.Item();
     size_t i = 0, known = 0;
     for (const element& value : values) {
+      if (i == count) return RefuseLength();
       if (!Value(item, value, type.At(to, known))) return Within("[" + std::to_string(i) + "]");
       known += !IsUnknown(item, value);
       ++i;

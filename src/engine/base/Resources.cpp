@@ -7,7 +7,16 @@
 namespace Resources {
 namespace {
 
+namespace fs = std::filesystem;
+
 std::string root = "content";
+
+// A save can name what is read, such as the map that it was left on.
+std::optional<fs::path> PathOf(std::string_view name) {
+  const fs::path path = name;
+  if (path.is_absolute() || std::ranges::count(path, "..") > 0) return std::nullopt;
+  return root / path;
+}
 
 }  // namespace
 
@@ -15,15 +24,17 @@ void Folder(std::string_view path) { root = path; }
 const std::string& Folder() { return root; }
 
 std::optional<std::string> Read(std::string_view pathWithExtension) {
-  std::ifstream file(std::filesystem::path(root) / pathWithExtension, std::ios::binary | std::ios::ate);
-  if (!file) return std::nullopt;
+  const auto path = PathOf(pathWithExtension);
+  std::ifstream file;
+  if (path) file.open(*path, std::ios::binary | std::ios::ate);
+  if (!file.is_open()) return std::nullopt;
   std::string bytes(static_cast<size_t>(file.tellg()), '\0');
   file.seekg(0).read(bytes.data(), static_cast<std::streamsize>(bytes.size()));
   return file ? std::optional(std::move(bytes)) : std::nullopt;
 }
 
 std::optional<std::string> Part(std::string_view pathWithExtension, size_t from, size_t length) {
-  std::ifstream file(std::filesystem::path(root) / pathWithExtension, std::ios::binary);
+  std::ifstream file(fs::path(root) / pathWithExtension, std::ios::binary);
   std::string bytes(length, '\0');
   file.seekg(static_cast<std::streamoff>(from)).read(bytes.data(), static_cast<std::streamsize>(length));
   return file ? std::optional(std::move(bytes)) : std::nullopt;
@@ -34,7 +45,7 @@ std::optional<std::string> Text(std::string_view path) { return Read(std::string
 std::vector<std::string> List(std::string_view folder) {
   std::vector<std::string> names;
   std::error_code missing;
-  for (const auto& entry : std::filesystem::directory_iterator(std::filesystem::path(root) / folder, missing))
+  for (const auto& entry : fs::directory_iterator(fs::path(root) / folder, missing))
     names.push_back(entry.path().stem().string());
   std::ranges::sort(names);
   return names;

@@ -6,7 +6,7 @@
 #include <vector>
 
 // `Resources` reads the game's packed content by path without extension: "Data/ItemInfo", "UI/Windows/UIWindowPause".
-// Names are case-sensitive. A missing resource gives no value.
+// Names are case-sensitive. A missing resource gives no value, and neither does a name that leads out of the content.
 namespace Resources {
 void Folder(std::string_view path);  // This is the folder that `tools/pack` wrote the content to.
 const std::string& Folder();

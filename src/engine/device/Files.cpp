@@ -2,13 +2,13 @@
 
 #include <fcntl.h>
 #include <sys/file.h>
+#include <sys/stat.h>
 #include <unistd.h>
 
 #include <algorithm>
 #include <cerrno>
 #include <cstring>
 #include <filesystem>
-#include <fstream>
 
 #include "engine/base/Log.h"
 #include "engine/base/Text.h"
@@ -22,7 +22,7 @@ namespace {
 namespace fs = std::filesystem;
 
 constexpr const char* Unfinished = ".new";
-constexpr uintmax_t Largest = 256 << 20;
+constexpr off_t Largest = 256 << 20;
 
 std::string folder;
 bool isFull = false;
@@ -37,6 +37,10 @@ std::optional<fs::path> PathOf(std::string_view name, std::string_view folder = 
     if (part.empty() || part == "." || part == "..") return std::nullopt;
   return fs::path(folder) / name;
 }
+
+// A player may keep a file elsewhere and have a link to it in his own folder. Into any other folder, somebody else may
+// have put the link, to have a file of the player's overwritten or handed out.
+bool FollowsLinks(std::string_view folder) { return folder == Folder(); }
 
 class Descriptor {
  public:
@@ -56,22 +60,34 @@ class Descriptor {
   }
   bool Sync() const { return number_ >= 0 && fsync(number_) == 0; }
 
+  std::optional<std::string> Read() const {
+    struct stat found;
+    if (fstat(number_, &found) != 0 || !S_ISREG(found.st_mode) || found.st_size > Largest) return std::nullopt;
+    std::string bytes(static_cast<size_t>(found.st_size), '\0');
+    for (size_t at = 0; at < bytes.size();) {
+      const ssize_t count = read(number_, bytes.data() + at, bytes.size() - at);
+      if (count == 0 || (count < 0 && errno != EINTR)) return std::nullopt;
+      if (count > 0) at += static_cast<size_t>(count);
+    }
+    return bytes;
+  }
+
  private:
   int number_;
 };
 
 bool SyncFolder(const fs::path& path) { return Descriptor(path, O_RDONLY | O_DIRECTORY).Sync(); }
 
-bool WriteFresh(const fs::path& path, std::string_view bytes) {
-  const Descriptor file(path, O_WRONLY | O_CREAT | O_TRUNC);
+bool WriteFresh(const fs::path& path, std::string_view bytes, bool followsLinks) {
+  if (!followsLinks) unlink(path.c_str());
+  const Descriptor file(path, O_WRONLY | O_CREAT | (followsLinks ? O_TRUNC : O_EXCL));
   return file.Write(bytes) && file.Sync();
 }
 
-bool Replace(fs::path path, std::string_view bytes) {
+bool Replace(fs::path path, std::string_view bytes, bool followsLinks) {
   std::error_code error;
   if (fs::create_directories(path.parent_path(), error)) SyncFolder(path.parent_path().parent_path());
-  // A player may keep the file elsewhere and have a link here.
-  if (fs::is_symlink(path, error)) {
+  if (followsLinks && fs::is_symlink(path, error)) {
     path = fs::canonical(path, error);
     if (error) return false;
   }
@@ -79,7 +95,7 @@ bool Replace(fs::path path, std::string_view bytes) {
   fresh += Unfinished;
 
   At(WriteStep::BeforeWrite);
-  if (!WriteFresh(fresh, bytes)) {
+  if (!WriteFresh(fresh, bytes, followsLinks)) {
     isFull = errno == ENOSPC || errno == EDQUOT;
     if (isFull) fs::remove(fresh, error);  // Half a file would take the last room from others.
     return false;
@@ -122,20 +138,15 @@ bool Exists(std::string_view name, std::string_view folder) {
 
 std::optional<std::string> Read(std::string_view name, std::string_view folder) {
   const auto path = PathOf(name, folder);
-  std::error_code error;
-  if (!path || !fs::is_regular_file(*path, error)) return std::nullopt;
-  const uintmax_t size = fs::file_size(*path, error);
-  if (error || size > Largest) return std::nullopt;
-  std::string bytes(size, '\0');
-  std::ifstream file(*path, std::ios::binary);
-  file.read(bytes.data(), static_cast<std::streamsize>(bytes.size()));
-  return file ? std::optional(std::move(bytes)) : std::nullopt;
+  if (!path) return std::nullopt;
+  // Without O_NONBLOCK, a pipe of that name would keep the game waiting.
+  return Descriptor(*path, O_RDONLY | O_NONBLOCK | (FollowsLinks(folder) ? 0 : O_NOFOLLOW)).Read();
 }
 
 bool Write(std::string_view name, std::string_view bytes, std::string_view folder) {
   const auto path = PathOf(name, folder);
   isFull = false;
-  if (path && Replace(*path, bytes)) return true;
+  if (path && Replace(*path, bytes, FollowsLinks(folder))) return true;
   Log::Warning("can't write " + std::string(name) + (path ? std::string(": ") + std::strerror(errno) : ""));
   return false;
 }
@@ -176,7 +187,7 @@ std::vector<std::string> List(std::string_view name) {
 Lock::Lock(std::string_view folder, IfTaken ifTaken) {
   std::error_code error;
   fs::create_directories(folder, error);
-  file_ = open((fs::path(folder) / "lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
+  file_ = open((fs::path(folder) / "lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC | O_NOFOLLOW, 0600);
   // A folder that can't be locked at all is used without, as one that can't be written to is.
   while (file_ >= 0 && flock(file_, LOCK_EX | (ifTaken == IfTaken::Wait ? 0 : LOCK_NB)) != 0) {
     taken_ = errno == EWOULDBLOCK;

@@ -7,7 +7,8 @@
 
 // `Files` is the only place that the game writes to: one folder, in the player's data unless a setting moves it. A name
 // is a path below that folder, such as "preferences/UserData"; a name that would lead outside is refused. The stand-ins
-// for network services have a folder of their own.
+// for network services have a folder of their own. Links to files count in the player's folder only: what lies behind
+// one is read and replaced there, while elsewhere a link can't be read, and is itself replaced.
 namespace Files {
 void Folder(std::string_view path);
 const std::string& Folder();
@@ -18,7 +19,7 @@ bool Exists(std::string_view name, std::string_view folder = Folder());
 // `Read` gives no value if the file is missing, can't be read, or is larger than any that the game writes.
 std::optional<std::string> Read(std::string_view name, std::string_view folder = Folder());
 // The file is replaced whole, and is on the disk when this returns true. Whatever goes wrong, the old file is still
-// there. Where there is a link to a file, that file is replaced.
+// there.
 bool Write(std::string_view name, std::string_view bytes, std::string_view folder = Folder());
 bool IsFull();  // The last `Write` failed because the disk has no room left.
 // `Move` never overwrites a file. A link stays together with the file that it leads to, which is copied instead.

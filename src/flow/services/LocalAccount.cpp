@@ -13,15 +13,19 @@
 
 namespace {
 
-constexpr std::string_view File = "account.json";
+constexpr std::string_view File = "account.json", Digits = "0123456789ABCDEF";
+constexpr size_t IdLength = 16;
 
 // Not from the game's own chance: that one gives the same again.
 std::string NewId() {
   std::random_device chance;
   std::string id;
-  for (int i = 0; i < 16; ++i) id += "0123456789ABCDEF"[chance() % 16];
+  while (id.size() < IdLength) id += Digits[chance() % Digits.size()];
   return id;
 }
+
+// The id is part of a path in the cloud. Another one could lead to the copies of other players.
+bool IsId(std::string_view text) { return text.size() == IdLength && text.find_first_not_of(Digits) == text.npos; }
 
 bool Write(const LocalAccount::Profile& profile) {
   return Files::Write(File, Json::Write(profile), Services::Folder());
@@ -41,7 +45,7 @@ void ShowGoals(std::string_view title, const std::function<std::string(const Goa
 std::optional<LocalAccount::Profile> LocalAccount::Stored() {
   const auto text = Files::Read(File, Services::Folder());
   Profile profile;
-  if (!text || !Json::Read(*text, profile) || profile.Id.empty()) return std::nullopt;
+  if (!text || !Json::Read(*text, profile) || !IsId(profile.Id)) return std::nullopt;
   return profile;
 }
 
