@@ -1,7 +1,6 @@
 #include "save/User.h"
 
 #include <algorithm>
-#include <ranges>
 
 #include "core/text/DataSecurity.h"
 #include "core/text/StoredText.h"
@@ -27,9 +26,13 @@ std::string DocumentAt(std::string_view key) {
   return Util::DecryptString(text.value_or(""), DataSecurity::Save.Key, DataSecurity::Save.IV).value_or("");
 }
 
+std::optional<UserData> GameAt(std::string_view key) {
+  return Preferences::Has(key) ? User::Read(DocumentAt(key)) : std::nullopt;
+}
+
 std::optional<std::string> NewestCopy() {
   for (const std::string& copy : Copies)
-    if (User::Read(DocumentAt(copy))) return copy;
+    if (GameAt(copy)) return copy;
   return std::nullopt;
 }
 
@@ -50,12 +53,11 @@ bool IsPlayedSince(const UserData& now, const UserData& copy) {
 }
 
 // A disk that is nearly full has to hold the save before the older copy. That leaves as much room as the save needs; if
-// it doesn't help, something else fills the disk, and the other copy would be lost for nothing.
+// it doesn't help, something else fills the disk, and the last copy would be lost for nothing.
 bool Flush() {
   if (Preferences::Flush()) return true;
-  const auto oldest = std::ranges::find_if(std::views::reverse(Copies), Preferences::Has);
-  if (!Files::IsFull() || oldest == std::ranges::rend(Copies)) return false;
-  Preferences::Remove(*oldest);
+  if (!Files::IsFull() || !std::ranges::all_of(Copies, Preferences::Has)) return false;
+  Preferences::Remove(Copies[1]);
   return Preferences::Flush();
 }
 
@@ -113,7 +115,8 @@ void User::OnFrame() { Data.Shop.Update(); }
 
 bool User::LoadJson() {
   Data = NewGame();
-  unreadable_ = Preferences::Has(Stored);  // until it is read: whatever happens on the way, nothing replaces it
+  // Until it is read: whatever happens on the way, nothing replaces it. One that is gone has left its copies.
+  unreadable_ = Preferences::Has(Stored) || HasCopy();
   const std::string stored = DocumentAt(Stored);
   const bool isRead = unreadable_ && LoadJson(stored);
   if (isRead) unreadable_ = false;
@@ -168,7 +171,7 @@ bool User::LoadJson(const std::string& value) {
 }
 
 void User::KeepEarlierSaves() {
-  const auto now = Read(DocumentAt(Stored)), then = Read(DocumentAt(Copies[0]));
+  const auto now = GameAt(Stored), then = GameAt(Copies[0]);
   if (!now || (then && !IsPlayedSince(*now, *then))) return;
   if (then) Preferences::Set(Copies[1], *Preferences::Get(Copies[0]));
   if (Preferences::Flush()) Preferences::Set(Copies[0], *Preferences::Get(Stored));
@@ -235,7 +238,7 @@ bool User::StartAnew() {
 // The answer is what has been added to the key, or nothing if the text stays where it is.
 std::string User::SetAside() {
   const std::string ending = "-" + std::to_string(Time::UtcMs());
-  if (!Preferences::SetAside(Stored, Stored + ending)) return {};
+  if (Preferences::Has(Stored) && !Preferences::SetAside(Stored, Stored + ending)) return {};
   Preferences::Remove(StoredOption);
   return ending;
 }

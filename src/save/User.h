@@ -27,10 +27,11 @@ class User : public PersistentSingleton<User> {
   std::string SaveJson(bool isLocal, bool force);
   bool IsSaved() const { return saved_; }  // This is false once the device has refused to store the progress.
 
-  // `IsUnreadable` means that the device holds progress that can't be read. That text is left alone, and nothing is
-  // saved or handed out for the cloud, until the player has been told and has chosen. `TakeCopy` puts the newest copy
-  // that can be read in its place, which the next start of "Load" then finds, and `StartAnew` begins a new game. Both
-  // keep the old text under another key; if they can't, they return false and change nothing.
+  // `IsUnreadable` means that the device holds progress that can't be read, or only copies of one that is gone. All of
+  // it is left alone, and nothing is saved or handed out for the cloud, until the player has been told and has chosen.
+  // `TakeCopy` puts the newest copy that can be read in the save's place, which the next start of "Load" then finds,
+  // and `StartAnew` begins a new game. Both keep the old text under another key; if they can't, they return false and
+  // change nothing.
   bool IsUnreadable() const { return unreadable_; }
   bool IsFromNewerVersion() const { return newer_; }  // That is why it can't be read.
   static bool HasCopy();

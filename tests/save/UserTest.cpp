@@ -307,6 +307,30 @@ TEST_F(UserTest, GoodCopiesOutliveADamagedSave) {
   EXPECT_EQ(ClockOf("UserData.1"), 0) << "a new game has copies from its first start on";
 }
 
+// The player may have lost it, or the program may have ended while a copy was taking its place.
+TEST_F(UserTest, ASaveThatIsGoneGivesWayToItsCopy) {
+  const auto lose = [](double clock) {
+    Start();
+    SaveAt(clock);
+    User::KeepEarlierSaves();
+    Files::Remove("preferences/UserData");
+    for (int i = 0; i < 3; ++i) {
+      User::KeepEarlierSaves();
+      EXPECT_TRUE(Start().IsUnreadable());
+      App::Quitting()();
+    }
+    Time::FixUtc(Time::UtcMs() + 1);
+  };
+  EXPECT_FALSE(Start().IsUnreadable()) << "a new player has lost nothing";
+  lose(10);
+  EXPECT_TRUE(User::Inst().TakeCopy());
+  EXPECT_EQ(Start().Data.GameTime.TotalTime, 10);
+  lose(20);
+  EXPECT_TRUE(User::Inst().StartAnew());
+  EXPECT_EQ(Start().Data.GameTime.TotalTime, 0);
+  EXPECT_FALSE(User::Inst().IsUnreadable());
+}
+
 TEST_F(UserTest, ANewerVersionsSaveIsLeftToIt) {
   const std::string newer = R"({"DataVersion":6,"Initialized":true,"CharList":"in another form"})";
   Store(newer);
@@ -358,6 +382,16 @@ TEST_F(UserTest, OnAFullDiskTheSaveComesBeforeItsCopies) {
   SaveAt(5);
   EXPECT_EQ(ClockOf("UserData"), 5);
   EXPECT_EQ(Files::List("preferences"), (std::vector<std::string>{"UserData", "UserData.1"}));
+
+  // Somebody else takes whatever becomes free.
+  static const std::filesystem::path fresh = folder / "UserData.new";
+  Files::onWriteStep = [](Files::WriteStep) {
+    if (!std::filesystem::is_symlink(fresh)) std::filesystem::create_symlink("/dev/full", fresh);
+  };
+  for (int i = 0; i < 3; ++i) EXPECT_FALSE(USER::SAVE(true));
+  Files::onWriteStep = nullptr;
+  std::filesystem::remove(fresh);
+  EXPECT_TRUE(Preferences::Has("UserData.1"));
 }
 
 TEST_F(UserTest, NothingIsSavedThatCantBeReadBack) {
