@@ -4,6 +4,7 @@
 #include "flow/story/events/Event_EndingOlympus.h"
 #include "flow/story/scenes/UIWindowScene.h"
 #include "hud/control/UIWindowControl.h"
+#include "hud/menu/UIWindowGameOver.h"
 #include "hud/menu/UIWindowWorldHud.h"
 #include "hud/status/UIWindowWorldMain.h"
 #include "presentation/windows/UIFade.h"
@@ -127,6 +128,7 @@ TEST_F(Journeys, OneAtATime) {
       {"a deadly hit", Fall, false, camp},
       {"the bombing run", [&] { KillTheLastBriar(); }, false, thirdPost},
       {"the last stand", HoldTheDoor, true, green},
+      {"the way home", [] { World().GoBasecamp(); }, true, camp},
   };
   for (const Running& first : running) {
     for (const Next& second : next) {
@@ -189,13 +191,16 @@ TEST_F(Journeys, ABeatenSquadIsGreetedWhenItHasComeRound) {
 }
 
 TEST_F(Journeys, ASceneThatHelpsTheLeaderUpLeavesThePlayerHisRevival) {
-  Prepare();
-  Fall();
-  Run("wait 0.2");
-  KillTheLastBriar();
-  PlayOn();
-  EXPECT_EQ(Map().CurMapID, ThirdPost);
-  EXPECT_TRUE(USER::Data().IsRevive);
+  for (const bool isAsked : {false, true}) {
+    Prepare();
+    isAsked ? KillLeader() : Fall();
+    Run("wait 0.2");
+    KillTheLastBriar();
+    EXPECT_FALSE(UIWindowManager::IsShow<UIWindowGameOver>());
+    PlayOn();
+    EXPECT_EQ(Map().CurMapID, ThirdPost);
+    EXPECT_TRUE(USER::Data().IsRevive);
+  }
 }
 
 }  // namespace

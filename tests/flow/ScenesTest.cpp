@@ -78,6 +78,12 @@ class StoryScene : public WorldFixture {
     EXPECT_FALSE(World().IsEvent());
   }
 
+  void Crash() {
+    Game.Kill();
+    Game.Enter();
+    BaseChar::Locked = true;
+  }
+
   static std::vector<std::string> Squad() {
     std::vector<std::string> ids;
     for (const TeamChar* const member : CharManager::Inst().Teams) ids.push_back(member->CharID());
@@ -198,12 +204,20 @@ TEST_F(Launch, TheSwiftFliesWhenTheLettersAreWrittenAndCanComeBack) {
   ReadUntilFreeIn(Slip);
 }
 
-TEST_F(Launch, IfItIsBrokenOffTheSwiftStillFlies) {
+TEST_F(Launch, BrokenOffItPlaysAtTheNextStartAndTheSwiftStillFlies) {
   Game.Pass(2);
-  BreakOff();
-  Run("give 50014 15; give 50013 5; use 3009; wait 0.3; tap action");
+  Restart();
   ReadUntilFreeIn(Dock);
+  EXPECT_THAT(Heard, ElementsAre("SP2081", "SP3001"));
   ExpectControl();
+}
+
+TEST_F(Launch, ACrashOnArrivalLeavesThePlayerHisWelcome) {
+  ReadUntil("the squad is welcomed", [&] { return !Heard.empty() && Heard.back() == "SP3001"; });
+  Heard.clear();
+  Crash();
+  ReadUntilFreeIn(Dock);
+  EXPECT_THAT(Heard, ElementsAre("SP3001"));
 }
 
 // Voss is on the bench, so that the squad of the last stand has nobody in common with the real one.
@@ -266,6 +280,16 @@ TEST_F(LastStand, BrokenOffInTheKeepersLastWordsItPlaysAtTheNextStart) {
   AwaitBattle();
   BreakOff();
   BreakOff();
+  ExpectFreePlay();
+}
+
+TEST_F(LastStand, ACrashBringsNeitherTheKeeperBackNorTheEndingToNothing) {
+  BeatKeeper();
+  Crash();
+  AwaitBattle();
+  Crash();
+  AwaitBattle();
+  ReadUntilFreeIn(HarbourGreen);
   ExpectFreePlay();
 }
 

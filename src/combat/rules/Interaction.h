@@ -19,5 +19,8 @@ void OnInteractionNPC(INPC* npc);
 
 // A broken facility opens the repair window in place of its function.
 void OnFunction(eFunction function, std::string_view npcID);
+// The world's start goes on with the first launch if the game was left between the player's consent and the first words
+// on arrival.
+void ResumeFirstLaunch();
 
 }  // namespace GameUtil

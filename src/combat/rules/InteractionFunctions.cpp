@@ -29,7 +29,7 @@
 
 namespace {
 
-constexpr std::string_view LaunchZone = "CD_X03Y09";
+constexpr std::string_view LaunchZone = "CD_X03Y09", FirstLaunchStep = "Spacecraft_First";
 constexpr Vec3 LaunchPad{-3.5f, -3.5f};
 
 template <class Window>
@@ -55,11 +55,13 @@ void Fish(std::string_view npcID) {
   if (auto* const control = UIWindowControl::This()) control->OnFishing(npcID);
 }
 
+void FlyFirstTime() {
+  UIWindowNPC_Spacecraft::GoOlympusDockingStation([] { GameUtil::PlayEvent(eEventType::Olympus_join); });
+}
+
 void LaunchFirstTime() {
-  USER::SaveConfirmStoryStep("Spacecraft_First", eStoryStepState::End);
-  Event_ReadyOlympus::Create(false, [] {
-    UIWindowNPC_Spacecraft::GoOlympusDockingStation([] { GameUtil::PlayEvent(eEventType::Olympus_join); });
-  });
+  USER::SaveConfirmStoryStep(FirstLaunchStep, eStoryStepState::End);
+  Event_ReadyOlympus::Create(false, FlyFirstTime);
 }
 
 void ReturnFromOrbit() {
@@ -68,6 +70,14 @@ void ReturnFromOrbit() {
 }
 
 }  // namespace
+
+void GameUtil::ResumeFirstLaunch() {
+  if (!USER::ConfirmStoryStep(FirstLaunchStep, eStoryStepState::End)) return;
+  const std::string station = UIWindowNPC_Spacecraft::StationMapID();
+  const bool hasArrived = std::ranges::count(USER::Data().World.ActivatedZone, station) > 0;
+  if (!hasArrived && BgManager::Inst().ZoneID() == LaunchZone) Event_ReadyOlympus::Begin(false, FlyFirstTime);
+  if (BgManager::Inst().CurMapID == station) PlayEvent(eEventType::Olympus_join);
+}
 
 void GameUtil::OnFunction(eFunction function, std::string_view npcID) {
   using enum eFunction;

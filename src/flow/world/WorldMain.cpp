@@ -6,6 +6,7 @@
 #include "combat/objects/TargetManager.h"
 #include "combat/registry/CharManager.h"
 #include "combat/rules/Basecamp.h"
+#include "combat/rules/Interaction.h"
 #include "combat/rules/Story.h"
 #include "combat/spawning/SpawnManager.h"
 #include "core/object/LoadResource.h"
@@ -148,6 +149,7 @@ Routine WorldMain::StartWorld_() {
   MissionManager::Inst().ResumeMissions();
   // The game may have been left while Pell was still walking off.
   if (USER::ConfirmStoryStep("M1003", eStoryStepState::End)) GameUtil::PlayEvent(eEventType::Kill_Boss_AP);
+  GameUtil::ResumeFirstLaunch();
   Event_EndingOlympus::Resume();
 }
 

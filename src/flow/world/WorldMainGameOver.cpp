@@ -128,6 +128,7 @@ void WorldMain::Revival() {
 }
 
 void WorldMain::GetUp() {
+  UIWindowManager::Close<UIWindowGameOver>();  // A scene gets the leader up without a choice.
   ResumePlay(eGameOverState::Revive);
   for (TeamChar* const member : std::vector(CharManager::Inst().Teams)) Restore(*member);
   if (TeamDrone* const walker = CharManager::Inst().GetDroneBF()) Restore(*walker);

@@ -12,15 +12,10 @@
 
 COMPONENT(UIWindowNPC_Spacecraft);
 
-namespace {
-
-// The id is empty unless the map can really be entered.
-std::string StationMapID() {
+std::string UIWindowNPC_Spacecraft::StationMapID() {
   const ZoneInfo* const zone = ZONE_INFO::Get("O_X06Y01");
   return zone && !zone->ZoneDateID.Empty() && MapData::Load(zone->ZoneDateID()) ? zone->ZoneDateID() : "";
 }
-
-}  // namespace
 
 void UIWindowNPC_Spacecraft::GoOlympusDockingStation(std::function<void()> callback) {
   const std::string mapID = StationMapID();

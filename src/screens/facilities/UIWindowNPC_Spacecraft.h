@@ -9,6 +9,7 @@ class UIWindowNPC_Spacecraft : public UIWindowBaseNPC {
  public:
   const NPCUpgradeInfo* Data = nullptr;  // This row holds the price of a launch.
 
+  static std::string StationMapID();  // The id is empty unless the map can really be entered.
   // The callback runs once the squad has arrived. Where the station has no map, nothing happens.
   static void GoOlympusDockingStation(std::function<void()> callback);
 

@@ -1,6 +1,7 @@
 #include "units/enemy/StoryBoss.h"
 
 #include "combat/rules/Story.h"
+#include "save/facade/USER.h"
 
 void StoryBoss::SetTarget(BaseObject* target) {
   EnemyChar::SetTarget(target);
@@ -13,4 +14,5 @@ void StoryBoss::OnDie(BaseObject* attacker, eHitType hitType, bool grenade, floa
   GameUtil::PlayEvent(*events_.Death, [next = events_.AfterDeath](bool played) {
     if (played && next) next();
   });
+  if (events_.AfterDeath) USER::SAVE(true);  // A crash in what follows would bring him back.
 }

@@ -9,7 +9,11 @@
 COMPONENT(Event_ReadyOlympus);
 
 void Event_ReadyOlympus::Create(bool isSinglePlay, std::function<void()> callback) {
-  if (!isSinglePlay && !USER::Event().Check(eEventType::Olympus_Ready, DialogueID)) return;
+  if (isSinglePlay || USER::Event().Check(eEventType::Olympus_Ready, DialogueID))
+    Begin(isSinglePlay, std::move(callback));
+}
+
+void Event_ReadyOlympus::Begin(bool isSinglePlay, std::function<void()> callback) {
   Event_ReadyOlympus& event = *Util::LoadResource<Event_ReadyOlympus>("Event/Event_ReadyOlympus");
   event.IsSinglePlay = isSinglePlay;
   event.Callback = std::move(callback);

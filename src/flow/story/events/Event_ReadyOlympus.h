@@ -9,7 +9,9 @@ class Event_ReadyOlympus final : public Event_Vista {
  public:
   static constexpr const char* DialogueID = "SP2081-01";
 
-  static void Create(bool isSinglePlay, std::function<void()> callback);  // The callback runs only after the scene.
+  // The callback runs only after the scene.
+  static void Create(bool isSinglePlay, std::function<void()> callback);
+  static void Begin(bool isSinglePlay, std::function<void()> callback);  // The scene plays even if it has before.
 
  private:
   Routine Play_() override;
