@@ -23,7 +23,22 @@
 
 namespace {
 
+using Clock = std::chrono::steady_clock;
+using Span = std::chrono::duration<double>;
+
 constexpr int FramesPerReserve = 32;
+
+// As on a phone, a game that nobody sees stops.
+void AwaitSight() {
+  const auto since = Clock::now();
+  Audio::Silence(true);
+  while (!Window::Seen() && !App::Ended()) {
+    std::this_thread::sleep_for(std::chrono::milliseconds(50));
+    Input::Listen();
+  }
+  Audio::Silence(false);
+  App::Away += Span(Clock::now() - since).count();
+}
 
 }  // namespace
 
@@ -63,15 +78,16 @@ void Engine::Frame(double seconds) {
 }
 
 void Engine::Run() {
-  using Clock = std::chrono::steady_clock;
-  using Span = std::chrono::duration<double>;
-  constexpr int MinimisedRate = 10;  // frames a second, the fewest at which game time keeps up
   for (auto last = Clock::now(); !App::Ended();) {
+    if (!Window::Seen()) {
+      AwaitSight();
+      last = Clock::now();
+      continue;
+    }
     const auto now = Clock::now();
     Frame(Span(now - last).count());
     last = now;
     if (InHurry && InHurry()) continue;
-    const int rate = Window::Seen() ? Time::FrameRate() : MinimisedRate;
-    std::this_thread::sleep_until(now + std::chrono::duration_cast<Clock::duration>(Span(1.0 / rate)));
+    std::this_thread::sleep_until(now + std::chrono::duration_cast<Clock::duration>(Span(1.0 / Time::FrameRate())));
   }
 }

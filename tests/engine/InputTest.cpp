@@ -3,10 +3,13 @@
 
 #include <csignal>
 
+#include "engine/Engine.h"
 #include "engine/device/App.h"
 #include "engine/device/Input.h"
 #include "engine/device/Screen.h"
 #include "engine/device/Touch.h"
+#include "engine/draw/Window.h"
+#include "engine/scene/Time.h"
 
 namespace {
 
@@ -136,8 +139,12 @@ TEST_F(Inputs, TheGameHearsOfItsBackgroundAndItsScreen) {
   for (const Uint8 what : {SDL_WINDOWEVENT_FOCUS_GAINED, SDL_WINDOWEVENT_FOCUS_LOST, SDL_WINDOWEVENT_FOCUS_LOST,
                            SDL_WINDOWEVENT_FOCUS_GAINED})
     Window(what);
+  EXPECT_EQ(std::exchange(paused, {}), (std::vector{true, false}));
+  for (const Uint8 what : {SDL_WINDOWEVENT_FOCUS_LOST, SDL_WINDOWEVENT_HIDDEN, SDL_WINDOWEVENT_MINIMIZED,
+                           SDL_WINDOWEVENT_SHOWN, SDL_WINDOWEVENT_RESTORED, SDL_WINDOWEVENT_FOCUS_GAINED})
+    Window(what);
   App::Paused().Remove(id);
-  EXPECT_EQ(paused, (std::vector{true, false}));
+  EXPECT_EQ(paused, (std::vector{true, false, true, false})) << "it may have been played on without the focus";
 
   int resized = 0;
   const int other = Screen::Resized().Add([&] { ++resized; });
@@ -161,6 +168,19 @@ TEST(AppDeathTest, ASignalEndsTheGameAfterOneLastCall) {
         std::_Exit(App::Ended() ? calls : 9);
       },
       testing::ExitedWithCode(1), "");
+}
+
+TEST(AppDeathTest, AGameThatNobodySeesStandsStillAndCanBeEnded) {
+  EXPECT_EXIT(
+      {
+        SDL_InitSubSystem(SDL_INIT_EVENTS);
+        std::raise(SIGTERM);
+        Window::Seen(false);
+        const int64_t before = Time::Frame();
+        Engine::Run();
+        std::_Exit(static_cast<int>(Time::Frame() - before));
+      },
+      testing::ExitedWithCode(0), "");
 }
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include <filesystem>
 
 #include "core/text/Times.h"
+#include "engine/device/App.h"
 #include "engine/device/Device.h"
 #include "engine/device/Files.h"
 #include "flow/services/BackendManager.h"
@@ -268,6 +269,9 @@ TEST_F(ServerTest, TheClockFollowsTheServerByRealTime) {
     Frames(1, 10);
     EXPECT_EQ(Now(), Later + 12'000);
   }
+  App::Away += 100;
+  EXPECT_EQ(Now(), Later + 112'000) << "nobody has seen the game for a while";
+  App::Away -= 100;
   EXPECT_EQ(SERVER::UtcToday(), SERVER::UtcNow().Date());
   EXPECT_EQ(SERVER::Today(), Util::MsToDateTime(Later + 12'000).ToLocal().Date());
 }

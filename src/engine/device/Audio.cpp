@@ -67,6 +67,12 @@ void Audio::Volume(float to) { volume = Clamp01(to); }
 bool Audio::Paused() { return paused; }
 void Audio::Paused(bool now) { paused = now; }
 
+void Audio::Silence(bool silent) {
+  if (!device || render) return;  // without hardware, sounds go on only with the frames
+  const char* const call = silent ? "alcDevicePauseSOFT" : "alcDeviceResumeSOFT";
+  reinterpret_cast<LPALCDEVICEPAUSESOFT>(alcGetProcAddress(device, call))(device);
+}
+
 void Audio::Advance() {
   if (!device) return;
   AudioVoice::Refresh();

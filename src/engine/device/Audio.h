@@ -19,6 +19,8 @@ void Volume(float volume);
 bool Paused();
 void Paused(bool paused);
 
+void Silence(bool silent);  // The device itself stops, with everything that plays, until the silence ends.
+
 void Advance();  // The frame loop calls this at the end of each frame.
 
 // While the device is silent, `Heard` gives the last frame's samples, left and right in turn, at `Rate` a second.

@@ -117,18 +117,36 @@ void TakeKey(const SDL_KeyboardEvent& event) {
   if (const auto key = KeyOf(event.keysym.scancode)) down ? Press(*key) : Release(*key);
 }
 
-void TakeWindow(const SDL_WindowEvent& event) {
-  if (event.event == SDL_WINDOWEVENT_MINIMIZED || event.event == SDL_WINDOWEVENT_HIDDEN) Window::Seen(false);
-  if (event.event == SDL_WINDOWEVENT_RESTORED || event.event == SDL_WINDOWEVENT_MAXIMIZED ||
-      event.event == SDL_WINDOWEVENT_SHOWN)
-    Window::Seen(true);
-  if (event.event == SDL_WINDOWEVENT_LEAVE) Touch::Hover({});
-  if (event.event == SDL_WINDOWEVENT_FOCUS_GAINED) App::Background(false);
-  if (event.event != SDL_WINDOWEVENT_FOCUS_LOST) return;
+void Leave() {
   Touch::CancelAll();  // nobody will tell how they end
   keys.CancelAll();
   pressed = {};
   App::Background(true);
+}
+
+void See(bool seen) {
+  if (Window::Seen() == seen) return;
+  Window::Seen(seen);
+  App::Background(false);  // Without the focus, the game may have been played on since it was last left.
+  if (!seen) Leave();
+}
+
+void TakeWindow(const SDL_WindowEvent& event) {
+  switch (event.event) {
+    case SDL_WINDOWEVENT_MINIMIZED:
+    case SDL_WINDOWEVENT_HIDDEN:
+      return See(false);
+    case SDL_WINDOWEVENT_RESTORED:
+    case SDL_WINDOWEVENT_MAXIMIZED:
+    case SDL_WINDOWEVENT_SHOWN:
+      return See(true);
+    case SDL_WINDOWEVENT_LEAVE:
+      return Touch::Hover({});
+    case SDL_WINDOWEVENT_FOCUS_GAINED:
+      return App::Background(false);
+    case SDL_WINDOWEVENT_FOCUS_LOST:
+      return Leave();
+  }
 }
 
 }  // namespace
@@ -189,10 +207,14 @@ void Take(const SDL_Event& event) {
   }
 }
 
-void NextFrame() {
+void Listen() {
   // A window that is only a picture in memory is never shown, hidden or focused, whatever its driver says.
   for (SDL_Event event; SDL_PollEvent(&event);)
     if (event.type != SDL_WINDOWEVENT || Window::Handle()) Take(event);
+}
+
+void NextFrame() {
+  Listen();
   wheel = std::exchange(turned, 0);
   Touch::NextFrame();
   keys.NextFrame();

@@ -24,5 +24,6 @@ void Press(Key key);
 void Release(Key key);
 void Take(const SDL_Event& event);
 
-void NextFrame();  // The frame loop calls this to read the window's events and move keys and touches on by a frame.
+void Listen();     // `Listen` reads the window's events.
+void NextFrame();  // The frame loop calls this to read them and to move keys and touches on by a frame.
 }  // namespace Input

@@ -2,11 +2,15 @@
 
 #include "core/text/Times.h"
 #include "engine/base/Json.h"
+#include "engine/device/App.h"
 #include "engine/scene/Time.h"
 #include "flow/services/BackendManager.h"
 #include "save/Hooks.h"
 
 namespace {
+
+// The server's clock goes on while nobody sees the game.
+double Elapsed() { return Time::RealNow() + App::Away; }
 
 [[maybe_unused]] const auto serverMs = Hooks::ServerMs = [] { return Util::DateTimeToMs(SERVER::UtcNow()); };
 
@@ -14,7 +18,7 @@ namespace {
 
 DateTime Server::Now() const {
   if (Data.ServerTime == 0) return DateTime::UtcNow();  // nobody has asked yet
-  return Util::MsToDateTime(Data.ServerTime).AddSeconds(Time::RealNow() - StartTime);
+  return Util::MsToDateTime(Data.ServerTime).AddSeconds(Elapsed() - StartTime);
 }
 
 void Server::LoadData(std::function<void(bool)> callback) {
@@ -36,5 +40,5 @@ bool Server::Receive(const std::string& json) {
 
 void Server::Set(const ServerData& data) {
   Data = data;
-  StartTime = Time::RealNow();
+  StartTime = Elapsed();
 }

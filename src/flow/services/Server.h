@@ -9,7 +9,7 @@
 class Server : public PersistentSingleton<Server> {
  public:
   ServerData Data;
-  double StartTime = 0;  // `Data` was true at this real time.
+  double StartTime = 0;  // `Data` was true so many real seconds after the program's start.
   bool Initialized = false;
 
   DateTime Now() const;
