@@ -55,6 +55,11 @@ def leader():
     return Sprite(disc(0, 0, 34, "#FFF", 12.6, opacity=0.2) + arc_of(INK, 6) + arc_of("#FFF", 3.6))
 
 
+def leader_front():
+    """The part of that ring that nobody's feet hide. It is seen in the dark, too."""
+    return Sprite(group(shape(arc(34.2, 37.8, 40, 140, 16), "#FFF", 0), transform=f"scale(1 {14 / 36:.3f})"))
+
+
 def sprites():
     box, beam, glow = loot()
     ring = group(
@@ -67,6 +72,7 @@ def sprites():
         ),
         "ring": Sprite(ring),
         "leader": leader(),
+        "leader_front": leader_front(),
         "injury": marks.injury(),
         "laser_beam": marks.laser(),
         "lamp_beam": marks.lamp(),
