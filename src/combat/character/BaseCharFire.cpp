@@ -102,7 +102,7 @@ Routine BaseChar::AtkLoop_(float duration, bool force, std::function<Vec3()> loo
   const AtEnd end([this] { IsAtkLoop = false; });
   StopMove();
   co_await PhysicsStep();
-  if (IsNeedReload()) ReloadAI(false);
+  ReloadAI();
   for (float elapsed = 0; elapsed < duration && IsLive(); elapsed += Time::Delta()) {
     if (!IsSturn()) {
       if (look) Look(look());

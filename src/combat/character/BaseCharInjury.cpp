@@ -83,7 +83,7 @@ bool BaseChar::OnRevive(float hpRate, float invincibleTime, float mixDuration) {
   RecoveryBlockPoint(hpRate);
   Play(GetClip_Idle(), AnimTrackBase(), true, mixDuration);
   Play(eAnimClipType::Aim, AnimTrackAim(), true, mixDuration);  // Death has emptied this track too.
-  if (IsNeedReload()) ReloadAI(false);
+  ReloadAI();
   ResetCharColor();
   SetInvincible(invincibleTime);
   return true;

@@ -6,7 +6,6 @@
 #include "core/view/Cameras.h"
 #include "data/supports/TacticalInfo.h"
 #include "engine/base/Random.h"
-#include "engine/scene/Time.h"
 #include "flow/world/GameTimeManager.h"
 #include "presentation/sound/SoundManager.h"
 #include "save/combat/FireData.h"

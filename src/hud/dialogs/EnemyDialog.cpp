@@ -53,7 +53,6 @@ void BossDialog::InitFollow() {
 void EnemyDialog::SetTargeting(bool on) {
   isTarget_ = on;
   Name->Tint = on ? TargetName : Color();
-  Name->Host().LocalScale(1);
 }
 
 Object& EnemyDialog::Bed() const { return *HP->Host().Parent(); }

@@ -9,7 +9,6 @@
 #include "data/monsters/MonsterInfo.h"
 #include "engine/scene/Time.h"
 #include "flow/world/WorldMain.h"
-#include "hud/dialogs/EnemyDialog.h"
 #include "presentation/effects/PlayEffect.h"
 #include "save/facade/USER.h"
 #include "units/enemy/EnemyChar.h"

@@ -129,7 +129,7 @@ void TeamChar::UpdateState() {
     UpdateBattle();
     UpdateMove();
     UpdateAtk();
-    ReloadAI(false);
+    ReloadAI();
   }
 }
 

@@ -4,7 +4,6 @@
 #include "data/GameType.h"
 #include "data/items/ItemInfo.h"
 #include "data/weapons/GrenadeLauncherInfo.h"
-#include "engine/scene/Time.h"
 #include "hud/control/UIWindowControl.h"
 #include "hud/dialogs/TeamDialog.h"
 #include "presentation/camera/CameraEffector.h"

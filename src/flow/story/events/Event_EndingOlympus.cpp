@@ -148,7 +148,7 @@ Routine Event_EndingOlympus::PlayBattle_() {
 
 Routine Event_EndingOlympus::PlayBattlePan_(TeamChar* fighter) {
   for (const LifeRef<TeamChar> alive = fighter; alive; co_await NextFrame())
-    if (!fighter->Atk() && fighter->IsNeedReload()) fighter->ReloadAI();
+    if (!fighter->Atk()) fighter->ReloadAI();
 }
 
 Routine Event_EndingOlympus::PlayCutScene_() {
