@@ -1,7 +1,6 @@
 #include "save/Unknown.h"
 
 #include "data/items/ItemInfo.h"
-#include "data/missions/GoalInfo.h"
 #include "data/monsters/MonsterInfo.h"
 #include "data/npcs/NPCInfo.h"
 #include "data/places/GatheringObjInfo.h"
@@ -29,7 +28,6 @@ bool IsKnown(const UserGoliathNPC& record) {
 }
 bool IsKnown(const UserGoliathNPCUpgrade& record) { return BA_UPGRADE_INFO::GetMax(record.ID) > 0; }
 bool IsKnown(const UserCombatPoint& record) { return FORMATION_INFO::Valid(record.ID); }
-bool IsKnown(const UserGoalData& record) { return GOAL_INFO::Valid(record.ID); }
 bool IsKnown(const UserShopType& record) { return SHOP_TYPE_INFO::Valid(record.ShopTypeID); }
 bool IsKnown(const UserShopItem& record) { return SHOP_ITEM_INFO::Valid(record.ID); }
 bool IsKnown(const UserSpawnMob& record) { return MONSTER_INFO::Valid(record.MobID); }

@@ -50,6 +50,7 @@ TEST_F(StoryTest, CountersKnowEachOfTheirTargets) {
   EXPECT_EQ(counter.GetCount(eMissionType::Kill, "B", "", false), 5.9);
   EXPECT_EQ(counter.GetCount(eMissionType::Kill, "B", "", true), 0);
   EXPECT_EQ(counter.GetCount(eMissionType::Kill, "A&B", "", true), 5.9);
+  EXPECT_EQ(counter.GetCount(eMissionType::Kill, "A&B", "", false), 0);
   EXPECT_EQ(counter.GetCount(eMissionType::Kill, "B", "W1", false), 0);
   EXPECT_EQ(USER::GetMissionRatio("Q1"), 0.5);
   counter.SetCount(eMissionType::Kill, "A&B", "", 12);

@@ -349,7 +349,6 @@ TEST_F(UserTest, WhatTheTablesLackStaysInTheSaveUnseen) {
                                       R"("SkillList":[{"ID":"Gone","Level":2}])",
                                       R"({"ID":"GoneBuff",)",
                                       R"({"ID":"GoneNPC","Grade":3,)",
-                                      R"({"ID":"GoneGoal","Level":3})",
                                       R"({"ID":"GonePoints","Value":7})",
                                       R"("MobID":"GoneMob")",
                                       R"({"ID":"GoneFind","Count":2,)",
@@ -371,6 +370,7 @@ TEST_F(UserTest, WhatTheTablesLackStaysInTheSaveUnseen) {
     EXPECT_EQ(data.World.GatheringObjs[0].Items[0].ID, "R1");
     EXPECT_FALSE(USER::GetChar("Gone") || data.Goal.GetData("GoneGoal") || data.Combat.GetCP("GonePoints"));
     for (const std::string_view part : unknown) EXPECT_NE(Stored().find(part), std::string::npos) << part;
+    EXPECT_EQ(Stored().find("GoneGoal"), std::string::npos) << "a goal that is dropped is not kept";
   }
 }
 

@@ -22,7 +22,7 @@ TEST_F(Sky, TheLightFadesOverWhatIsLeftOfTheLastMinute) {
     const char* Steps;
     float Darkness;
   } moments[] = {
-      {"day 62; wait 1", 0}, {"wait 7", 0.06f},  {"day 10; wait 5", 0.55f}, {"wait 6", 0.6f},
+      {"day 62; wait 1", 0}, {"wait 7", 0.06f},  {"day 10; wait 5", 0.33f}, {"wait 6", 0.6f},
       {"night 61", 0.6f},    {"night 10", 0.1f}, {"wait 5", 0.05f},         {"wait 6", 0},
   };
   Enter(HullField, {-59, 0});
@@ -32,13 +32,18 @@ TEST_F(Sky, TheLightFadesOverWhatIsLeftOfTheLastMinute) {
   }
 }
 
-TEST_F(Sky, ADuskGoesOnWhenTheWorldIsStartedAgain) {
+TEST_F(Sky, ADuskBeginsAnewOnEachMapAndGoesOnWhenAHelmetIsPutOn) {
+  const auto darkness = [] { return Map().LightRenderer->Tint.a; };
   Enter(HullField, {-59, 0});
-  Run("night; day 20");  // The skipped day and night stay on the clock of this start.
+  Run("night; day 30; wait 10");  // The skipped day and night stay on the clock of this start.
+  EXPECT_GT(darkness(), 0.1f);
   Restart();
-  EXPECT_NEAR(Map().LightRenderer->Tint.a, 0.4f, 0.03f);
+  EXPECT_NEAR(darkness(), 0, 0.03f);
   Game.Pass(10);
-  EXPECT_NEAR(Map().LightRenderer->Tint.a, 0.5f, 0.03f);
+  const float dusk = darkness();
+  EXPECT_NEAR(dusk, 0.3f, 0.03f);
+  Map().UpdateDayNight();
+  EXPECT_NEAR(darkness(), dusk, 0.001f);
 }
 
 TEST_F(Sky, ARoomKnowsNeitherNightNorRainButHearsIt) {

@@ -16,6 +16,6 @@ const auto loadAnim = Hooks::LoadAnim = GameUtil::LoadAnim;
 const auto worldNode = Hooks::WorldNode = ObjectManager::Node;
 
 const auto bonusHealth =
-    Hooks::BonusHealth = [](const UserChar& c) { return GameUtil::GetValue(&c, eOptionType::Health, false); };
+    Hooks::BonusHealth = [](const UserChar& c) { return GameUtil::GetValue(&c, eOptionType::Health, true); };
 
 }  // namespace

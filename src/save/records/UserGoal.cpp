@@ -7,20 +7,21 @@
 #include "data/missions/GoalInfo.h"
 
 void UserGoalData::Init() { data_ = GOAL_INFO::Get(ID); }
-bool UserGoalData::IsMax() const { return !data_ || Level >= data_->GoalMaxLv(); }
+bool UserGoalData::IsMax() const { return Level >= data_->GoalMaxLv(); }
 
 void UserGoal::Init() {
   for (const GoalInfo& data : GOAL_INFO::Rows())
     if (!GetData(data.GoalID())) DataList.Add()->ID = data.GoalID();
-  for (const eGoalType known : {eGoalType::Exploring, eGoalType::Gathering, eGoalType::Kill_Wilder}) AddCount(known, 0);
   for (UserGoalData& goal : DataList) goal.Init();
+  DataList.Remove([](const UserGoalData& goal) { return !goal.Data(); });
+  for (const eGoalType known : {eGoalType::Exploring, eGoalType::Gathering, eGoalType::Kill_Wilder}) AddCount(known, 0);
   for (const UserGoalCount& counted : CountList) Reveal(counted.Type, false);  // goals that an update has brought
   UpdateLevelUpCount();
 }
 
 bool UserGoal::IsReached(const UserGoalData& goal) const {
-  const auto counted = goal.Data() ? GetCount(goal.Data()->GoalType) : nullptr;
-  return goal.Data() && (counted ? counted->Count : 0) >= GOAL_INFO::GetGoalCount(*goal.Data(), goal.Level + 1);
+  const auto counted = GetCount(goal.Data()->GoalType);
+  return (counted ? counted->Count : 0) >= GOAL_INFO::GetGoalCount(*goal.Data(), goal.Level + 1);
 }
 
 void UserGoal::UpdateLevelUpCount() {
@@ -43,12 +44,10 @@ void UserGoal::AddCount(eGoalType type, double count) {
 
 void UserGoal::Reveal(eGoalType type, bool tell) {
   for (UserGoalData& goal : DataList) {
-    if (!goal.Data()) goal.Init();
-    if (goal.Data() && goal.Data()->GoalType == type && goal.Level == -1) goal.Level = 0;
+    if (goal.Data()->GoalType != type) continue;
+    if (goal.Level == -1) goal.Level = 0;
+    if (tell) Say("G2001", goal);
   }
-  if (!tell) return;
-  for (const UserGoalData& goal : DataList)
-    if (goal.Data() && goal.Data()->GoalType == type) Say("G2001", goal);
 }
 
 void UserGoal::CheckReward(eGoalType type, int cur) {
@@ -69,7 +68,7 @@ void UserGoal::LevelUp(std::string_view id) {
 
 bool UserGoal::IsReward(std::string_view id) const {
   const auto goal = GetData(id);
-  return goal && goal->Data() && GetCount(goal->Data()->GoalType) && IsReached(*goal);
+  return goal && GetCount(goal->Data()->GoalType) && IsReached(*goal);
 }
 
 float UserGoal::GetOptionValue(eOptionType optionType) const {
@@ -82,7 +81,7 @@ float UserGoal::GetOptionValue(eOptionType optionType) const {
 OptionList UserGoal::GetOptions() const {
   OptionList options;
   for (const UserGoalData& goal : DataList)
-    if (goal.Level > 0 && goal.Data())
+    if (goal.Level > 0)
       OptionDataExtension::AddData(options, goal.Data()->RewardOptionType,
                                    GOAL_INFO::GetTotalRewardValue(*goal.Data(), goal.Level));
   return options;

@@ -4,10 +4,6 @@
 
 namespace {
 
-bool Counts(std::string_view targets, std::string_view value) {
-  return targets == value || (targets.find('&') != targets.npos && std::ranges::count(Split(targets, '&'), value) > 0);
-}
-
 bool Claim(std::vector<int>& rewards, int index) {
   const auto place = std::ranges::lower_bound(rewards, index);
   if (place != rewards.end() && *place == index) return false;
@@ -34,7 +30,7 @@ double UserMissionCounter::GetCount(eMissionType type, std::string_view value, s
                                     bool isDataValue) const {
   const auto counted = DataList.Find([&](const UserMissionCount& data) {
     return data.Type == type && data.WorldMissionID == worldMissionID &&
-           (isDataValue ? data.Value == value : Counts(data.Value, value));
+           (isDataValue ? data.Value == value : std::ranges::count(Split(data.Value, '&'), value) > 0);
   });
   return counted ? counted->Count : 0;
 }

@@ -5,7 +5,6 @@
 #include "combat/registry/CharManager.h"
 #include "core/math/Geometry.h"
 #include "core/text/STRING.h"
-#include "data/items/ItemInfo.h"
 #include "data/npcs/NPCInfo.h"
 #include "data/squad/ActiveSkillInfo.h"
 #include "data/squad/CharInfo.h"
@@ -13,7 +12,6 @@
 #include "engine/base/Log.h"
 #include "engine/scene/Time.h"
 #include "flow/world/GameTimeManager.h"
-#include "hud/dialogs/ChatDialog.h"
 #include "presentation/effects/PlayEffect.h"
 #include "presentation/sound/SoundManager.h"
 #include "presentation/windows/NOTICE.h"
@@ -57,16 +55,13 @@ std::string_view RefusalOf(const TeamChar& member, const ActiveSkillInfo& data) 
   }
 }
 
-void HealSquad(TeamChar& doctor, const ActiveSkillInfo& data) {
+void HealSquad(const ActiveSkillInfo& data) {
   for (TeamChar* const member : CharManager::Inst().Teams) {
     if (!member->IsInjury() && member->IsLive())
       member->PlayRecovery(member->CalRecoveryHP(data.RecoveryHP()), data.RecoveryTime());
     if (data.RecoveryStatusEffect) member->RecoveryStatusEffect();
   }
   USER::UseStack(data.RecoveryItemID(), SquadSize(), 0, eStorageType::Inventory);
-  // Nobody has taken anything out of the backpack, and would wonder later where it went.
-  const std::string used = Format("{0} -{1}", ITEM_INFO::GetName(data.RecoveryItemID()), SquadSize());
-  ChatDialog::Play(doctor, ChatDialogData::CreateText(used));
   UIWindowInventory::ForceUpdate = true;
 }
 
@@ -97,7 +92,7 @@ bool TeamChar::PlayActiveSkill(float skillCoolTime) {
   if (clip != eAnimClipType::None) PlayAtkAnim(clip);
   PlaySkillEffect(*data);
   if (data->IsExtraWeapon) FireSkillWeapon(*data, clip);
-  if (data->IsRecovery) HealSquad(*this, *data);
+  if (data->IsRecovery) HealSquad(*data);
   if (data->IsRecoveryBP) SetBlockPoint(BlockPointMax);
   return true;
 }

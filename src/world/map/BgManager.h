@@ -245,7 +245,7 @@ class BgManager : public Singleton<BgManager> {
   Routine DayNight_();
   void PlaceLights();
   void CarryLight();
-  Routine FadeLight_(bool isDay, float duration);
+  Routine FadeLight_(bool isDay, float dusk);
   bool HasSpecialWeather() const;
 
   // BgManagerNpcs.cpp

@@ -102,6 +102,7 @@ bool BgManager::InitData(std::shared_ptr<const MapData> data, bool useProgress) 
   loadResourceCount_ = 0;
   totalResourceCount_ = useProgress ? data->GetTotalResource() : 0;
 
+  LightRenderer->Tint.a = 0;
   UpdateDayNight();
   UpdateWeather();
   ObjectManager::Inst().UpdateVignette();

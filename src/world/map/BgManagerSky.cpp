@@ -61,8 +61,9 @@ void BgManager::BeforeDayNight() {
 }
 
 Routine BgManager::DayNight_() {
-  BeforeDayNight();
   const bool isDay = Clock().IsDay();
+  const float dusk = isDay && Clock().RemainTime <= Twilight ? LightRenderer->Tint.a : 0;
+  BeforeDayNight();
   if (isDay && Clock().RemainTime > FirstWarning) {
     co_await UntilRemain(FirstWarning);
     OnNightSpawnMsg(NightWarning("SP0003", "SP0005"));
@@ -72,14 +73,14 @@ Routine BgManager::DayNight_() {
     if (isDay) OnNightSpawnMsg(NightWarning("SP0004", "SP0006"));
   }
   if (isDay) CharManager::Inst().UpdateTeamLight();
-  if (!IsInside() && Clock().RemainTime > 0) co_await FadeLight_(isDay, static_cast<float>(Clock().RemainTime));
+  if (!IsInside() && Clock().RemainTime > 0) co_await FadeLight_(isDay, dusk);
 }
 
-// Whoever comes to the map in the last minute finds the light as it would be by now.
-Routine BgManager::FadeLight_(bool isDay, float duration) {
+// Each map begins bright, but a dusk that is under way goes on from there when somebody puts on a helmet.
+Routine BgManager::FadeLight_(bool isDay, float dusk) {
   const Color night = GameUtil::IsActiveNightVision() ? NightVision : Night;
-  const float left = duration / static_cast<float>(Twilight);
-  const float from = night.a * (isDay ? 1 - left : left), to = isDay ? night.a : 0;
+  const auto duration = static_cast<float>(Clock().RemainTime);
+  const float from = isDay ? dusk : night.a * duration / static_cast<float>(Twilight), to = isDay ? night.a : 0;
   const float endTime = GameTimeManager::time + duration;
   while (endTime > GameTimeManager::time) {
     LightRenderer->Tint = night.Alpha(Lerp(from, to, 1 - (endTime - GameTimeManager::time) / duration));
