@@ -1,5 +1,5 @@
-#include "combat/rules/Shopping.h"
 #include "combat/rules/Squad.h"
+#include "data/items/ItemInfo.h"
 #include "data/trade/ShopItemInfo.h"
 #include "engine/ui/Button.h"
 #include "flow/services/Server.h"
@@ -115,7 +115,7 @@ TEST_F(ShopWindow, WhatIsSoldOnceIsHandedOverOnce) {
   Open(1);
   Edit(SHOP_ITEM_INFO::Get("SCRAP")).Only = true;
   const int scrap = Held(Scrap), pack = SHOP_ITEM_INFO::GetRewards(*SHOP_ITEM_INFO::Get("SCRAP")).front().Count;
-  for (int i = 0; i < 2; ++i) GameUtil::OnPurchaser("SCRAP", "Always", 0);
+  for (int i = 0; i < 2; ++i) SHOP_ITEM_INFO::OnPurchaser("SCRAP", "Always", 0);
   EXPECT_EQ(Held(Scrap), scrap + pack);
 }
 

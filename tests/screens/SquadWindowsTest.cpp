@@ -188,7 +188,7 @@ TEST_F(FormationWindow, AFormationIsTakenUpOnlyWhenTheSquadCan) {
   const FormationInfo& other = *FORMATION_INFO::Get(before == "1004" ? "1003" : "1004");
   const auto choose = [&] {
     std::string told;
-    GameUtil::OnChangeFormation(other, [&] { told = "taken up"; });
+    FORMATION_INFO::OnChangeFormation(other, [&] { told = "taken up"; });
     return told.empty() ? LastNotice() : told;
   };
   Edit(&other).ActiveType = eActiveType::Follower;

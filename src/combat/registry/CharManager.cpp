@@ -9,6 +9,7 @@
 #include "engine/scene/Time.h"
 #include "presentation/camera/CameraUtil.h"
 #include "units/enemy/EnemyChar.h"
+#include "units/squad/TeamChar.h"
 
 COMPONENT(CharManager);
 
@@ -79,7 +80,9 @@ void CharManager::RefreshBuff() {
 
 void CharManager::OnFrame() {
   if (Time::Frame() % std::max(1, Time::FrameRate() / RefreshesPerSecond) == 0) RecordInCameraEnemys();
-  UpdateTeamStat();
+  // Gear wears out, a skill is learned, night falls: nobody who changes a stat has to say so, since the members are
+  // asked in turn, one in each frame.
+  if (!Teams.empty()) Teams[static_cast<size_t>(Time::Frame()) % Teams.size()]->RenewStat();
 }
 
 Rect CharManager::InCameraRect() { return Util::GetCameraBounds(CameraUtil::Main(), ViewMargin).Flat(); }

@@ -116,6 +116,7 @@ class CharManager : public Singleton<CharManager> {
   void SetLeader(int teamSlot);
   void UpdateLeader();
   void UpdateTeamOption();
+  void UpdateTeamStat();  // The members notice by themselves what changes their stats, but only some frames later.
   void UpdateTeamFollow();
   void UpdateLeaderFollow();
   void UpdateMemberFollow();
@@ -167,7 +168,6 @@ class CharManager : public Singleton<CharManager> {
 
  private:
   void OnFrame() override;
-  void UpdateTeamStat();
   void Register(BaseChar& c, int64_t id);
   std::vector<BaseChar*> FindAround(Vec3 center, float radius) const;
   Vec2 ArrivalOffset(int teamSlot) const;

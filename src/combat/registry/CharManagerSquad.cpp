@@ -11,7 +11,6 @@
 #include "data/Hooks.h"
 #include "data/squad/FormationInfo.h"
 #include "data/texts/CommonInfo.h"
-#include "engine/scene/Time.h"
 #include "hud/control/UIWindowControl.h"
 #include "hud/dialogs/AimDialog.h"
 #include "hud/dialogs/TeamDialog.h"
@@ -232,10 +231,8 @@ void CharManager::UpdateMemberFollow() {
     if (TeamDrone* const drone = GetDrone(npcID)) drone->SetFollow(Leader, teamSlot);
 }
 
-// Gear wears out, a skill is learned, night falls: nobody who changes a stat has to say so, since the members are asked
-// in turn, one in each frame.
 void CharManager::UpdateTeamStat() {
-  if (!Teams.empty()) Teams[static_cast<size_t>(Time::Frame()) % Teams.size()]->RenewStat();
+  for (TeamChar* const member : Teams) member->RenewStat();
 }
 
 void CharManager::UpdateTeamLight() {
@@ -279,4 +276,7 @@ Routine CharManager::PlayFormation_(const FormationInfo* data) {
   SetPlayFormation(nullptr);
 }
 
-void CharManager::SetPlayFormation(const FormationInfo* data) { PlayFormationData = data; }
+void CharManager::SetPlayFormation(const FormationInfo* data) {
+  PlayFormationData = data;
+  UpdateTeamStat();
+}

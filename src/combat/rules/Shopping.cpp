@@ -17,15 +17,6 @@ namespace {
 
 constexpr std::string_view FixedOffer = "NONE";  // Goods that are sold outside of any tab count under this one.
 
-void OnComplete(const ShopItemInfo& data) {
-  for (const RewardItemData& reward : SHOP_ITEM_INFO::GetRewards(data))
-    GameUtil::AddItem(reward.ID, reward.Count, reward.Quality, reward.Upgrade);
-  if (data.IsCharUnlock)
-    if (const auto unlocked = GameUtil::UnlockChar(data.CharUnlockID()))
-      unlocked->SetLevel(USER::Data().GetCharMinLevel());
-  NOTICE::Show(STRING::GetFormat("TXT_COMPLETE_PURCHASE", SHOP_ITEM_INFO::GetName(data, true)));
-}
-
 }  // namespace
 
 std::string GameUtil::GetShopTypeID(std::string_view shopItemID) {
@@ -50,7 +41,7 @@ void GameUtil::BuyShop(const ShopItemInfo* data, std::string_view shopTypeID, in
     return callback(false);
 
   const auto finish = [data, tab = std::string(shopTypeID), key, callback](bool paid) {
-    if (paid) OnPurchaser(data->ShopItemID(), tab, key);
+    if (paid) SHOP_ITEM_INFO::OnPurchaser(data->ShopItemID(), tab, key);
     callback(paid);
   };
   if (data->PriceType == ePriceType::AD) return ShowRewardAds(finish);
@@ -61,12 +52,26 @@ void GameUtil::BuyShop(const ShopItemInfo* data, std::string_view shopTypeID, in
   });
 }
 
-void GameUtil::OnPurchaser(std::string_view id, std::string_view shopTypeID, int64_t key) {
-  const ShopItemInfo* const data = SHOP_ITEM_INFO::Get(id);
-  if (!data || SHOP_ITEM_INFO::IsGone(*data)) return;
-  OnComplete(*data);
+void GameUtil::ShowRewardAds(std::function<void(bool)> callback) { AdsHelper::ShowReward(std::move(callback)); }
+
+void SHOP_ITEM_INFO::OnPurchaser(std::string_view id, std::string_view shopTypeID, int64_t key) {
+  const ShopItemInfo* const data = Get(id);
+  if (!data || IsGone(*data)) return;
+  OnComplete(data, true);
   USER::OnBuy(shopTypeID, id, key);
-  SoundManager::Inst().PlaySound("S_UI_TAKE_ITEM");
+  OnAfterBuy(data);
 }
 
-void GameUtil::ShowRewardAds(std::function<void(bool)> callback) { AdsHelper::ShowReward(std::move(callback)); }
+void SHOP_ITEM_INFO::OnComplete(const ShopItemInfo* data, bool showNotice) {
+  if (!data) return;
+  for (const RewardItemData& reward : GetRewards(*data))
+    GameUtil::AddItem(reward.ID, reward.Count, reward.Quality, reward.Upgrade);
+  if (data->IsCharUnlock)
+    if (const auto unlocked = GameUtil::UnlockChar(data->CharUnlockID()))
+      unlocked->SetLevel(USER::Data().GetCharMinLevel());
+  if (showNotice) NOTICE::Show(STRING::GetFormat("TXT_COMPLETE_PURCHASE", GetName(*data, true)));
+}
+
+void SHOP_ITEM_INFO::OnAfterBuy(const ShopItemInfo* data) {
+  if (data) SoundManager::Inst().PlaySound("S_UI_TAKE_ITEM");
+}

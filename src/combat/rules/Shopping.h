@@ -17,8 +17,6 @@ void BuyShop(const ShopItemInfo* data, std::function<void(bool bought)> callback
 // The key tells which of the tab's changing offers the goods belong to.
 void BuyShop(const ShopItemInfo* data, std::string_view shopTypeID, int64_t key,
              std::function<void(bool bought)> callback);
-// `OnPurchaser` hands over goods that were paid, and records the purchase.
-void OnPurchaser(std::string_view id, std::string_view shopTypeID, int64_t key);
 void ShowRewardAds(std::function<void(bool watched)> callback);
 
 }  // namespace GameUtil

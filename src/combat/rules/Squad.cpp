@@ -81,19 +81,6 @@ void GameUtil::SendBaseCamp(TeamChar* member) {
   if (member) SendBaseCamp(member->UserCharData);
 }
 
-void GameUtil::OnChangeFormation(const FormationInfo& data, const std::function<void()>& callback) {
-  if (ConfirmSturn(CharManager::LeaderInst())) return;
-  if (const FormationInfo* const playing = CharManager::IsValid() ? CharManager::Inst().PlayFormationData : nullptr)
-    return NOTICE::Fail(STRING::GetFormat("TXT_E_FORMATION_CAUSE_01", STRING::Get(playing->FormationName())));
-  if (data.ActiveType == eActiveType::Follower && USER::GetMembers().empty())
-    return NOTICE::Fail(STRING::Get("TXT_E_FORMATION_CAUSE_02"));
-  USER::Data().FormationID = data.FormationID();
-  USER::Data().UpdateFormation();
-  if (CharManager::LeaderInst()) CharManager::Inst().UpdateTeamFollow();
-  if (callback) callback();
-  SoundManager::Inst().PlaySound("S_UI_BT_FORMATION");
-}
-
 bool GameUtil::IsRidingGoliath() {
   const TeamChar* const leader = CharManager::LeaderInst();
   return leader && leader->IsRidingGoliath();
@@ -134,4 +121,20 @@ void GameUtil::QuitGoliath(bool isDie) {
   UpdateControl(&UIWindowControl::UpdateGoliath);
   CharRTManager::Inst().Remove(walker->ID);
   if (!walker->IsBroken()) SoundManager::Inst().PlaySound("S_BA_EJECT", pos);
+}
+
+void FORMATION_INFO::OnChangeFormation(const FormationInfo& data, const std::function<void()>& callback) {
+  if (GameUtil::ConfirmSturn(CharManager::LeaderInst())) return;
+  if (const FormationInfo* const playing = CharManager::IsValid() ? CharManager::Inst().PlayFormationData : nullptr)
+    return NOTICE::Fail(STRING::GetFormat("TXT_E_FORMATION_CAUSE_01", STRING::Get(playing->FormationName())));
+  if (data.ActiveType == eActiveType::Follower && USER::GetMembers().empty())
+    return NOTICE::Fail(STRING::Get("TXT_E_FORMATION_CAUSE_02"));
+  USER::Data().FormationID = data.FormationID();
+  USER::Data().UpdateFormation();
+  if (CharManager::LeaderInst()) {
+    CharManager::Inst().UpdateTeamStat();
+    CharManager::Inst().UpdateTeamFollow();
+  }
+  if (callback) callback();
+  SoundManager::Inst().PlaySound("S_UI_BT_FORMATION");
 }

@@ -6,7 +6,6 @@
 #include "save/Records.h"
 
 class TeamChar;
-struct FormationInfo;
 struct UserChar;
 struct UserGoliathNPC;
 
@@ -19,9 +18,6 @@ Saved<UserChar> UnlockChar(std::string_view charID);
 void AddTeam(const Saved<UserChar>& c, std::function<void(bool joined)> callback = {});
 void SendBaseCamp(Saved<UserChar> c);
 void SendBaseCamp(TeamChar* member);
-
-// The player has chosen a formation. He is told if the squad can't take it up now; otherwise `callback` runs.
-void OnChangeFormation(const FormationInfo& data, const std::function<void()>& callback = {});
 
 bool IsRidingGoliath();
 bool RideGoliath(const Saved<UserGoliathNPC>& walker);

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+
 #include "data/Accessor.h"
 #include "data/OptionData.h"
 #include "data/enums/Squad.h"
@@ -45,4 +47,8 @@ class FORMATION_INFO : public Accessor<FormationInfoTable> {
   static bool ConfirmTarget(eOptionTarget target, bool isLeader);
   static float GetValue(const FormationInfo* data, eOptionType optionType, bool isLeader);
   static OptionList GetOptions(const FormationInfo* data, bool isLeader);
+
+  // The player has chosen a formation. He is told if the squad can't take it up now; otherwise `callback` runs. Since
+  // it is the squad that takes it up, `combat/rules/Squad.cpp` has this.
+  static void OnChangeFormation(const FormationInfo& data, const std::function<void()>& callback = {});
 };

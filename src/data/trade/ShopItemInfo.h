@@ -42,4 +42,10 @@ class SHOP_ITEM_INFO : public Accessor<ShopItemInfoTable> {
   static bool IsGone(const ShopItemInfo& data);  // The goods are sold once, and this player has them.
   // `ConfirmLimit` tells whether the goods are sold out for this player.
   static bool ConfirmLimit(const ShopItemInfo& data, std::string_view shopTypeID);
+
+  // Goods go to the squad and into the save, so `combat/rules/Shopping.cpp` has these three. `OnPurchaser` hands over
+  // what was paid and records it; the key tells which of the tab's changing offers it belongs to.
+  static void OnPurchaser(std::string_view id, std::string_view shopTypeID, int64_t key);
+  static void OnComplete(const ShopItemInfo* data, bool showNotice);
+  static void OnAfterBuy(const ShopItemInfo* data);
 };

@@ -12,7 +12,7 @@ namespace {
 
 const RowIndex byData(&ZoneInfo::ZoneDateID);
 
-FromTables<Dictionary<std::string, const ZoneInfo*>> basecamps([] {
+FromTables<Dictionary<std::string, const ZoneInfo*>> BasecampDic([] {
   Dictionary<std::string, const ZoneInfo*> zones;
   for (const ZoneInfo& zone : ZONE_INFO::Rows())
     if (zone.IsBaseCamp)
@@ -25,7 +25,7 @@ FromTables<Dictionary<std::string, const ZoneInfo*>> basecamps([] {
 const ZoneInfo* ZONE_INFO::GetByDataID(std::string_view dataID) { return byData.First(dataID); }
 
 const ZoneInfo* ZONE_INFO::GetBasecamp(std::string_view mapID) {
-  const auto& zones = basecamps();
+  const auto& zones = BasecampDic();
   const auto zone = zones.find(mapID.empty() ? "1" : mapID);
   return zone == zones.end() ? nullptr : zone->second;
 }

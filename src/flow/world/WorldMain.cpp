@@ -246,21 +246,28 @@ Routine WorldMain::ClearMemory_() {
 void WorldMain::UpdateUI() const {
   const eJourney journey = Journey::Now();
   const bool isAway = journey == eJourney::WayHome || journey == eJourney::Scene;
-  if (TargetManager::IsValid()) TargetManager::Inst().SetActive(!isAway);
-  UIWindowManager::Inst().EnabledUI(!isAway && !UIWindow::TopWindow());
-  UIWindowManager::Inst().EnabledDialog(!isAway);
+  SetActiveUI(!isAway);
+  // Keys that are hidden take no touches anyway, and wouldn't hear of the change.
+  if (isAway || UIWindow::IsCovered()) return;
+  const bool isPlaying = journey != eJourney::Watch && journey != eJourney::Rest;
+  SetEnableUI(isPlaying && GameOverState != eGameOverState::Start);
+}
 
-  const bool isShown = !isAway && !UIWindow::IsCovered();
+void WorldMain::SetActiveUI(bool active) {
+  if (TargetManager::IsValid()) TargetManager::Inst().SetActive(active);
+  UIWindowManager::Inst().EnabledUI(active && !UIWindow::TopWindow());
+  UIWindowManager::Inst().EnabledDialog(active);
+
+  const bool isShown = active && !UIWindow::IsCovered();
   Util::SetActive(UIWindowControl::This(), isShown);
   Util::SetActive(UIWindowWorldHud::Inst(), isShown);
   Util::SetActive(UIWindowWorldMain::Inst(), isShown);
-  if (!isShown) return;  // Keys that are hidden take no touches anyway, and wouldn't hear of the change.
+}
 
-  const bool isPlaying = journey != eJourney::Watch && journey != eJourney::Rest;
-  const bool isEnabled = isPlaying && GameOverState != eGameOverState::Start;
-  UIWindowControl::SetEnable(isEnabled);
-  UIWindowWorldHud::SetEnable(isEnabled);
-  UIWindowWorldMain::SetEnable(isEnabled);
+void WorldMain::SetEnableUI(bool enabled) {
+  UIWindowControl::SetEnable(enabled);
+  UIWindowWorldHud::SetEnable(enabled);
+  UIWindowWorldMain::SetEnable(enabled);
 }
 
 // The menu could save, or move the squad, in the middle of a journey.

@@ -30,7 +30,7 @@ class WorldMain : public Singleton<WorldMain> {
   const WorldMissionAInfo* WorldMissionData = nullptr;  // of the current zone
   double WorldMissionRatio = 0;                         // how much of that is done, from 0 to 1
   bool IsFIrstEnterOnDay = true;
-  RoutineHandle HunterTimerCoroutine, WorldMissionCountCoroutine, CoroutineCallAircraft;
+  RoutineHandle HunterTimerCoroutine, WorldMissionCountCoroutine, CoroutineCallAircraft, GoBaseCampCoroutine;
   std::function<void()> EnterMapCallback;  // runs once, when the next map has been entered
   std::string GameOverPenaltyMsg;          // is shown when the squad is back in the basecamp
 
@@ -102,6 +102,8 @@ class WorldMain : public Singleton<WorldMain> {
   Routine StartWorld_();
   Routine InitAchievements_();
   Routine ClearMemory_();
+  static void SetActiveUI(bool active);
+  static void SetEnableUI(bool enabled);
   static void PlaceSquad(Vec3 pos);
   void BeginPlay(Vec3 pos);
   static void OnBasecampEntered();  // A beaten squad has to come round first.
@@ -117,13 +119,14 @@ class WorldMain : public Singleton<WorldMain> {
   Routine ShowGameOver_(float delay);
   void ResumePlay(eGameOverState state);
   Routine GoBasecamp_();
-  static Routine ComeBaseCamp_();
+  static void ComeBaseCamp();
 
   Routine HunterTimer_();
   Routine Sleep_(const BedInfo* bed);
 
   void CallToNPC(Aircraft aircraft, std::string_view zoneDataID, Vec3 pos);
   void SendAircraftAway();
+  static void CompleteMoveAircraft();
   // `pickUp` is where the aircraft lands to fetch the squad. Without it the squad is on board already.
   Routine CallAircraft_(Aircraft aircraft, std::optional<Vec3> pickUp, std::string zoneDataID, Vec3 pos);
 };

@@ -169,6 +169,10 @@ void WorldMain::SendAircraftAway() {
     aircraft->TakeOff();
     StartRoutine(FlyAway(aircraft, aircraft->Trans().Position()));
   }
+  CompleteMoveAircraft();
+}
+
+void WorldMain::CompleteMoveAircraft() {
   if (NPC* const pad = FindPad()) pad->UpdateInteraction();
   if (UIWindowWorldHud* const menu = UIWindowWorldHud::Inst()) menu->UpdateEmpService();
 }

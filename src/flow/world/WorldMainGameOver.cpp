@@ -162,7 +162,7 @@ void WorldMain::EventSkip() {
 void WorldMain::GoBasecamp() {
   USER::Data().World.ResetBossMap(BgManager::Inst().CurMapID);
   GameOverState = eGameOverState::None;
-  StartRoutine(GoBasecamp_());
+  GoBaseCampCoroutine = StartRoutine(GoBasecamp_());
 }
 
 Routine WorldMain::GoBasecamp_() {
@@ -198,13 +198,16 @@ Routine WorldMain::GoBasecamp_() {
 
   SetEnableNPCs(true);
   home.Begin(eJourney::Rest);
-  co_await ComeBaseCamp_();
+  ComeBaseCamp();
+  co_await RealSeconds(0.3f);
+  UIFade::Set(eFadeType::In, 1);
+  co_await Until([] { return !UIFade::Playing(); });
   home.End();
   if (!GameOverPenaltyMsg.empty()) NOTICE::Show(std::exchange(GameOverPenaltyMsg, {}));
   OnBasecampEntered();
 }
 
-Routine WorldMain::ComeBaseCamp_() {
+void WorldMain::ComeBaseCamp() {
   CharManager& chars = CharManager::Inst();
   for (TeamChar* const member : std::vector(chars.Teams)) {
     member->SetEnableChar(true);
@@ -219,8 +222,4 @@ Routine WorldMain::ComeBaseCamp_() {
   if (UIItemMinimap* const minimap = UIItemMinimap::Inst()) minimap->Refresh();
   chars.MoveTeams(USER::Data().World.LastPos, false);
   CameraFollow::ForceUpdate();
-  co_await RealSeconds(0.3f);
-
-  UIFade::Set(eFadeType::In, 1);
-  co_await Until([] { return !UIFade::Playing(); });
 }

@@ -1,6 +1,5 @@
 #include "hud/control/UIItemFormationSetting.h"
 
-#include "combat/rules/Squad.h"
 #include "core/text/STRING.h"
 #include "data/squad/FormationInfo.h"
 #include "data/texts/SpriteInfo.h"
@@ -16,7 +15,7 @@ namespace {
 
 // `changed` runs unless the squad can't take up the formation now.
 void ChangeFormation(const FormationInfo& data, const std::function<void()>& changed) {
-  GameUtil::OnChangeFormation(data, [&] {
+  FORMATION_INFO::OnChangeFormation(data, [&] {
     NOTICE::Show(STRING::Get(data.FormationDECS()));
     UIWindowControl::LeaderSays(STRING::GetFormat("TXT_CHAR_FORMATIONTYPE_01", STRING::Get(data.FormationName())));
     if (changed) changed();

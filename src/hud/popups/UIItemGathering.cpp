@@ -9,9 +9,9 @@
 
 COMPONENT(UIItemGathering);
 
-void UIItemGathering::Set(const RewardItemData& reward, int index, std::function<void(int)> onTake) {
+void UIItemGathering::Set(const RewardItemData& reward, int index, std::function<void(int)> onRemove) {
   Index = index;
-  OnTake = std::move(onTake);
+  OnRemove = std::move(onRemove);
   Show(reward);
 }
 
@@ -28,10 +28,10 @@ void UIItemGathering::Show(const RewardItemData& reward) {
 }
 
 void UIItemGathering::Click() {
-  if (const auto onTake = OnTake) onTake(Index);
+  if (const auto onRemove = OnRemove) onRemove(Index);
 }
 
 void UIItemGathering::Remove() {
-  OnTake = nullptr;
+  OnRemove = nullptr;
   ObjectPool::Despawn(&Host());
 }

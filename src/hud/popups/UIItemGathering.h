@@ -16,9 +16,9 @@ class UIItemGathering : public Component {
   FIELDS(ItemIcon, Title)
   OPERATIONS(Click)
   int Index = -1;  // This is the reward's place in the container.
-  std::function<void(int index)> OnTake;
+  std::function<void(int index)> OnRemove;
 
-  void Set(const RewardItemData& reward, int index, std::function<void(int index)> onTake);
+  void Set(const RewardItemData& reward, int index, std::function<void(int index)> onRemove);
   void Show(const RewardItemData& reward);
   void Click();
   void Remove();

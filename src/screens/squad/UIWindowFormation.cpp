@@ -1,7 +1,6 @@
 #include "screens/squad/UIWindowFormation.h"
 
 #include "combat/rules/Notices.h"
-#include "combat/rules/Squad.h"
 #include "core/object/ObjectPool.h"
 #include "core/object/SceneObjects.h"
 #include "core/text/STRING.h"
@@ -85,7 +84,7 @@ void UIWindowFormation::UpdateHotKey(std::string_view formationID) {
 }
 
 void UIWindowFormation::OnChangeFormation(const FormationInfo& data) {
-  GameUtil::OnChangeFormation(data, [this] { UpdateFormation(); });
+  FORMATION_INFO::OnChangeFormation(data, [this] { UpdateFormation(); });
 }
 
 void UIWindowFormation::OnAddHotKey() {

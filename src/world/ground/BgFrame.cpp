@@ -33,10 +33,12 @@ void BgFrame::Load(const MapData& data) {
   const Vec2 half = Block * Vec2(static_cast<float>(data.W), static_cast<float>(data.H)) / 2;
   PlaceEdges(half);
 
+  DataDic.clear();
   for (const std::string& frameID : data.Frames)
-    if (const MapFrameInfo* const row = MAP_FRAME_INFO::Get(frameID))
-      row->MapFrameType == eMapFrameType::Conner ? LoadCorners(*row) : AddPiece(*row, half);
-  std::ranges::stable_sort(Objs, {}, [](const BgFrameObj* piece) { return piece->Type(); });
+    if (const MapFrameInfo* const row = MAP_FRAME_INFO::Get(frameID)) DataDic[row->MapFrameType].push_back(row);
+  for (const auto& [type, rows] : DataDic)
+    for (int index = 0; const MapFrameInfo* const row : rows)
+      type == eMapFrameType::Conner ? LoadCorners(*row) : AddPiece(index++, *row, half);
   UpdateFrameCols();
 }
 
@@ -59,11 +61,10 @@ void BgFrame::SetConner(SpriteRenderer& sprite, std::string_view scName, std::st
 }
 
 // Pieces follow each other from left to right, and from the top down.
-void BgFrame::AddPiece(const MapFrameInfo& row, Vec2 half) {
+void BgFrame::AddPiece(int index, const MapFrameInfo& row, Vec2 half) {
   const eMapFrameType type = row.MapFrameType;
-  const auto index = std::ranges::count(Objs, type, [](const BgFrameObj* piece) { return piece->Type(); });
   Object* const edges[] = {nullptr, Top, Bottom, Left, Right};
-  BgFrameObj* const piece = BgFrameObj::Create(static_cast<int>(index), row, edges[static_cast<int>(type)]);
+  BgFrameObj* const piece = BgFrameObj::Create(index, row, edges[static_cast<int>(type)]);
   if (!piece) return;
   const Vec2 along = Block * static_cast<float>(index) - half;
   const bool lying = type == eMapFrameType::Top || type == eMapFrameType::Bottom;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <map>
 #include <string_view>
 #include <vector>
 
@@ -31,6 +32,7 @@ class BgFrame : public Component {
   FIELDS(TL, TR, BL, BR, Top, Bottom, Left, Right)
   std::vector<Ref<BgFrameObj>> Objs;
   std::vector<Ref<Obstacle>> Cols;  // The walls.
+  std::map<eMapFrameType, std::vector<const MapFrameInfo*>> DataDic;
 
   void Load(const MapData& data);
   std::vector<Obstacle*> GetCols() const;  // Those of the pieces come before the walls.
@@ -41,7 +43,7 @@ class BgFrame : public Component {
   void PlaceEdges(Vec2 half);
   void LoadCorners(const MapFrameInfo& row);
   static void SetConner(SpriteRenderer& sprite, std::string_view scName, std::string_view spriteName);
-  void AddPiece(const MapFrameInfo& row, Vec2 half);
+  void AddPiece(int index, const MapFrameInfo& row, Vec2 half);
   void UpdateFrameCols();
   void AddWalls(const FrameColData& edge);
   void AddWall(const FrameColData& edge, float from, float to);

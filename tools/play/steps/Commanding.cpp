@@ -1,7 +1,6 @@
 #include <stdexcept>
 
 #include "combat/registry/CharManager.h"
-#include "combat/rules/Squad.h"
 #include "data/squad/FormationInfo.h"
 #include "tools/play/Arena.h"
 #include "tools/play/Script.h"
@@ -23,7 +22,7 @@ void Formation(Script&, Words w) {
   if (row->FormationType == eFormationType::CP)
     CharManager::Inst().PlayFormation(row);
   else
-    GameUtil::OnChangeFormation(*row);
+    FORMATION_INFO::OnChangeFormation(*row);
 }
 
 const Step steps[] = {
