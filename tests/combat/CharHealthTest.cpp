@@ -246,4 +246,13 @@ TEST_F(CharHealth, AMealCountsForItsEaterAndABedForAllUntilTheyRunOut) {
   EXPECT_TRUE(USER::Data().BuffList.empty());
 }
 
+TEST_F(CharHealth, WhoIsHelpedUpHoldsAShieldThatStopsSomething) {
+  Begin("join 10002");
+  TeamChar& okoro = Arena::Member(OkoroID);
+  okoro.SetBlockPoint(0);
+  Kill(okoro);
+  okoro.Injury->OnRevive();
+  EXPECT_NEAR(okoro.GetBlockPoint(), 0.3f * okoro.BlockPointMax, 1);
+}
+
 }  // namespace

@@ -216,6 +216,7 @@ TEST_F(Rules, ARecoveryItemIsNotSpentWhereItWouldDoNothing) {
   Leader().ChangeHP(10, true);
   Leader().PlayRecovery(1, 2, 1);  // This is how a skill heals.
   EXPECT_FALSE(GameUtil::UseCharItem(&Leader(), Dressing, 0, false));
+  EXPECT_EQ(CharManager::Inst().GetEatTeams().size(), 2) << "a meal for all passes over him";
   EXPECT_EQ(Held(Dressing), 2);
 
   Game.Pass(3);

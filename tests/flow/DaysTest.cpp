@@ -28,9 +28,11 @@ TEST_F(Days, ADayAndANightPassAndOnlyTheFirstNightIsExplained) {
   EXPECT_EQ(Clock().RemainTime, 600) << "The clock stands still under a popup.";
   Game.Tap(Key::Back);
 
+  USER::Data().World.GetWeather("RAINY");
   PassPhase();
   EXPECT_EQ(Clock().RemainTime, 900);
   EXPECT_EQ(USER::Data().World.Day, 1);
+  EXPECT_FALSE(USER::Data().World.Weathers.Find(&UserWeather::ID, "RAINY")) << "It changes where nobody is, too.";
   PassPhase();
   EXPECT_FALSE(UIWindowManager::IsShow<UIWindowHelp>());
 

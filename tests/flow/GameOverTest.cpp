@@ -1,3 +1,4 @@
+#include "combat/character/BuffManager.h"
 #include "combat/projectiles/BulletCollider.h"
 #include "combat/rules/Salvage.h"
 #include "data/items/ItemInfo.h"
@@ -103,6 +104,7 @@ TEST_F(GameOver, ChoicesThatATalkCoversAtOnceCanStillBeMade) {
 
 TEST_F(GameOver, TheWayHomeCostsHalfTheHealthAndLeavesSomethingBehind) {
   Begin(Weir, "join 10002; level 6; give 70001 40");
+  BuffManager::Inst().AddBuff({}, true, "RESTED", {}, 900, 0.04f, 0.01f, 0);
   KillLeader();
   const int lost = 40 - Held("70001");
   EXPECT_THAT(lost, testing::AllOf(testing::Ge(2), testing::Le(6)));
@@ -113,6 +115,7 @@ TEST_F(GameOver, TheWayHomeCostsHalfTheHealthAndLeavesSomethingBehind) {
   EXPECT_LT(DistanceTo({7.8f, 5.3f}), 0.1f);
   for (const TeamChar* const member : CharManager::Inst().Teams) EXPECT_EQ(member->HP, (member->MaxHP + 1) / 2);
   EXPECT_EQ(World().GameOverPenaltyMsg, "");
+  EXPECT_TRUE(USER::Data().BuffList.empty());
   ExpectPlayable();
 
   const auto left = USER::Data().World.GetDropItems(Weir);

@@ -170,4 +170,13 @@ TEST_F(Status, WhatCanBeMadeIsToldEvenBeforeTheWorkbenchIsRepaired) {
   }
 }
 
+TEST_F(Status, ARoomShowsNoMarkOfAPlaceOutside) {
+  Begin(Weir, "done M0004-1");
+  Edit(MISSION_INFO::Get("M0004-4")).IsActiveLocation = true;
+  Run("mission M0004-4");
+  EXPECT_EQ(Main().Minimap->Missions.size(), 1);
+  Run("move Zone_X12Y15_Mill");
+  EXPECT_TRUE(Main().Minimap->Missions.empty());
+}
+
 }  // namespace

@@ -54,9 +54,10 @@ TEST_F(UserWorldTest, ANewDayBringsBackWhatMayComeBack) {
   for (size_t i = 0; i < mobs.size(); ++i)
     EXPECT_EQ(World.Mobs.Find(&UserSpawnMob::Key, mobs[i]->Key) == mobs[i], cases[i].Stays) << i;
 
-  const auto boss = Mob(4, Once, 9, "Boss"), dead = Mob(4, Once, 0, "Boss");
+  const auto boss = Mob(4, Once, 9, "Boss"), chief = Mob(4, Once, 9, "Chief"), dead = Mob(4, Once, 0, "Boss");
   World.ResetBossMap("Zone_1");
   EXPECT_FALSE(World.Mobs.Find(&UserSpawnMob::Key, boss->Key));
+  EXPECT_FALSE(World.Mobs.Find(&UserSpawnMob::Key, chief->Key));
   EXPECT_TRUE(World.Mobs.Find(&UserSpawnMob::Key, dead->Key));
   EXPECT_EQ(World.GetRealtimeMobs("Zone_1").size(), 0u);
   World.CleanUpMob("Zone_1", true);

@@ -104,6 +104,9 @@ TEST_F(Machines, AWreckNeedsTheDroneAndLaterRepairsGoByTheDamage) {
     EXPECT_EQ(before - Offer::Held(Scrap), price);
     EXPECT_EQ(ox.HP, price > 0 ? 3000 : hp);
   }
+  const int left = Offer::Held(Scrap);
+  Game.Kill();
+  EXPECT_EQ(Offer::Held(Scrap), left);
 }
 
 TEST_F(Machines, TheOxIsRiddenToAnotherZoneAndLiesThereAsAWreck) {

@@ -1,4 +1,3 @@
-#include "combat/rules/Squad.h"
 #include "data/items/ItemInfo.h"
 #include "data/trade/ShopItemInfo.h"
 #include "engine/ui/Button.h"
@@ -181,6 +180,22 @@ TEST_F(ShopWindow, LateInTheStoryACharacterAlsoJoinsAtTheSlip) {
   USER::SaveStoryStep("M2005", eStoryStepState::End);
   Row("Shell").UpdateBtn();
   EXPECT_TRUE(Util::IsActive(Row("Shell").BtnAddMember));
+}
+
+// What is rare would be cheap with a digit too few.
+TEST(ShopPrices, ABetterMaterialCostsMore) {
+  const Play game;
+  std::map<int, std::vector<float>> prices;
+  for (const ShopItemInfo& goods : SHOP_ITEM_INFO::Rows()) {
+    const ItemInfo* const item = ITEM_INFO::Get(goods.Item[1].ID());
+    if (item && item->ItemType == eItemType::Material && goods.PayItemCount() > 0)
+      prices[item->ItemGrade()].push_back(static_cast<float>(goods.PayItemCount()) / goods.Item[1].Count());
+  }
+  float dearest = 0;
+  for (const auto& [grade, each] : prices) {
+    EXPECT_GT(std::ranges::min(each), dearest) << grade;
+    dearest = std::ranges::max(each);
+  }
 }
 
 }  // namespace

@@ -428,3 +428,12 @@ TEST_F(Squad, WhoeverIsMadeFromAPooledMemberInheritsNothing) {
   EXPECT_TRUE(again.PlayFireDatas.empty());
   EXPECT_FALSE(again.IsSturn());
 }
+
+TEST_F(Squad, TheNightCostsSteadinessAndAStrongLampGivesItBack) {
+  Begin();
+  const float byDay = Leader().GetControl();
+  Script(Game).Run("night; wait 0.1");
+  EXPECT_FLOAT_EQ(Leader().GetControl(), byDay - 0.3f);
+  Script(Game).Run("fit 10001 30604");
+  EXPECT_FLOAT_EQ(Leader().GetControl(), byDay);
+}

@@ -1,7 +1,10 @@
+#include "combat/objects/ObjMinimapIcon.h"
 #include "combat/rules/Salvage.h"
 #include "data/items/ItemInfo.h"
 #include "engine/physics/Trigger.h"
+#include "hud/minimap/UIItemPinArrow.h"
 #include "hud/popups/UIPopupGathering.h"
+#include "hud/status/UIWindowWorldMain.h"
 #include "save/combat/PlayData.h"
 #include "tests/play/WorldFixture.h"
 #include "world/finds/Cargo.h"
@@ -84,6 +87,7 @@ TEST_F(Finds, SearchingTakesItsTimeAndMovingBreaksItOff) {
   EXPECT_GE(Held(first.ID), first.Count);
   EXPECT_TRUE(find.UserData->Clear);
   EXPECT_NE(InteractionManager::Inst().NearObj, find.Interaction);
+  for (const auto& icon : ObjMinimapIcon::List) EXPECT_NE(icon->Owner, &find) << "a scan would still show it";
   EXPECT_FALSE(InteractionManager::Inst().StopAll(false));
 
   PlayData::SquadInst().GatheringSpeed = 1.5f;  // So much comes together late in the game.
@@ -131,8 +135,10 @@ TEST_F(Finds, SuppliesComeSoonAfterArrivingButNeverTwoAtOnce) {
   Game.Pass(10);
   EXPECT_EQ(USER::Data().World.Supplies.size(), 1);
   EXPECT_TRUE(event.Wait);
+  EXPECT_EQ(UIWindowWorldMain::Inst()->PinArrowList.size(), 1);
   Map().SuppliesList.front()->Clear();
   EXPECT_TRUE(USER::Data().World.Supplies.empty());
+  EXPECT_TRUE(UIWindowWorldMain::Inst()->PinArrowList.empty()) << "it would lead to an empty crate";
   EXPECT_THAT(event.RemainTime, testing::AllOf(testing::Ge(90), testing::Le(180)));
 }
 

@@ -8,6 +8,7 @@
 #include "data/places/DoorInfo.h"
 #include "data/story/MonologueInfo.h"
 #include "data/zones/ZoneInfo.h"
+#include "engine/base/Resources.h"
 #include "save/facade/USER.h"
 #include "save/map/MapData.h"
 #include "tools/autoplay/body/See.h"
@@ -149,6 +150,20 @@ TEST(Locks, EachTaskOfAWorldMissionCanBeDoneInItsZone) {
     const std::vector<std::string> maps = Chart::OnFoot(ZONE_INFO::Get(task.MissionZoneID())->ZoneDateID());
     ExpectItCanBeDone(task, {maps.begin(), maps.end()}, {});
   }
+}
+
+// A gate that opens too early, or never, stands out by the line with which it refuses the player.
+TEST(Locks, EachGateOpensAfterTheStepThatItsRefusalNames) {
+  const Play game;
+  int locked = 0;
+  for (const std::string& id : Resources::List("MapData"))
+    if (const auto map = id.starts_with('#') ? nullptr : MapData::Load(id))
+      for (const MapGateData& gate : map->Gates) {
+        if (gate.StoryStepID.empty() || gate.IsStepStart) continue;
+        EXPECT_THAT(gate.FailMonologues, testing::ElementsAre("GATE_" + gate.StoryStepID)) << id;
+        ++locked;
+      }
+  EXPECT_GT(locked, 25);
 }
 
 }  // namespace

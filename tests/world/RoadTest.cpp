@@ -79,6 +79,7 @@ TEST_F(Road, TheFirstThreeStepsCanBeWalked) {
     EXPECT_TRUE(UIWindowControl::This()->ItemTeams[card]->Highlight->Host().Active()) << "The mission speaks of light.";
   Run("key Skill1");
   WaitFor("M0004-2");
+  EXPECT_FALSE(UIWindowControl::This()->ItemTeams[0]->Highlight->Host().Active());
   PassGateTo(Camp);
   PassGateTo("Zone_X11Y16");
   CharManager::ClearAllEnemys();
