@@ -12,7 +12,7 @@ namespace {
 
 const RowIndex byData(&ZoneInfo::ZoneDateID);
 
-FromTables<Dictionary<std::string, const ZoneInfo*>> BasecampDic([] {
+FromTables<Dictionary<std::string, const ZoneInfo*>> basecampDic([] {
   Dictionary<std::string, const ZoneInfo*> zones;
   for (const ZoneInfo& zone : ZONE_INFO::Rows())
     if (zone.IsBaseCamp)
@@ -25,7 +25,7 @@ FromTables<Dictionary<std::string, const ZoneInfo*>> BasecampDic([] {
 const ZoneInfo* ZONE_INFO::GetByDataID(std::string_view dataID) { return byData.First(dataID); }
 
 const ZoneInfo* ZONE_INFO::GetBasecamp(std::string_view mapID) {
-  const auto& zones = BasecampDic();
+  const auto& zones = basecampDic();
   const auto zone = zones.find(mapID.empty() ? "1" : mapID);
   return zone == zones.end() ? nullptr : zone->second;
 }

@@ -55,7 +55,7 @@ void UIWindowMessage::ResetUI() {
   callback_ = nullptr;
   callbackCount_ = nullptr;
   value_.clear();
-  getContent_ = nullptr;
+  updateGetContent_ = nullptr;
   Extension::SetYLocalPos(Content->Host(), 0);
   Util::SetActive(Counter, false);
 }
@@ -107,12 +107,12 @@ void UIWindowMessage::UpdateBtn(eMessageType type) {
 }
 
 void UIWindowMessage::UpdateContent(std::function<std::string()> getContent) {
-  getContent_ = std::move(getContent);
-  if (getContent_) Content->Text = getContent_();
+  updateGetContent_ = std::move(getContent);
+  if (updateGetContent_) Content->Text = updateGetContent_();
 }
 
 void UIWindowMessage::OnFrame() {
-  if (getContent_) Content->Text = getContent_();
+  if (updateGetContent_) Content->Text = updateGetContent_();
 }
 
 // Whoever is answered may ask the next question at once.

@@ -54,5 +54,5 @@ class UIWindowMessage : public UIWindow {
   CallbackDelegate callback_;
   CallbackCountDelegate callbackCount_;
   std::string value_;
-  std::function<std::string()> getContent_;
+  std::function<std::string()> updateGetContent_;
 };

@@ -46,7 +46,7 @@ void UIWindow::Show() {
     popups_.push_back(this);
     if (!IsOverlay) Cover(true);
   }
-  if (!IsStatic) Extension::AddConfirm(ShowWins, this);
+  if (!IsStatic) Extension::AddConfirm(showWins_, this);
   Util::SetActive(this, true);
   OnShow();
 }
@@ -61,7 +61,7 @@ void UIWindow::Close() {
   LeaveStack();
   OnClose();
   // The action may well show this window again.
-  std::erase(ShowWins, this);
+  std::erase(showWins_, this);
   if (const auto action = std::exchange(CloseAction, nullptr)) action();
 }
 
@@ -75,7 +75,7 @@ void UIWindow::LeaveStack() {
 
 void UIWindow::Cover(bool covered) {
   isCovered_ = covered;
-  Util::SetActive(List(ShowWins), !covered);
+  Util::SetActive(List(showWins_), !covered);
   Hooks::UpdateHud();
 }
 
@@ -87,12 +87,12 @@ void UIWindow::OnClose() {
 }
 
 void UIWindow::OnDestroy() {
-  std::erase(ShowWins, this);
+  std::erase(showWins_, this);
   LeaveStack();
 }
 
 void UIWindow::ForgetAll() {
-  ShowWins.clear();
+  showWins_.clear();
   isCovered_ = false;
   if (!std::exchange(popups_, {}).empty()) TellPopup(false);
 }

@@ -68,7 +68,7 @@ class UIWindow : public BaseUI {
   static void Cover(bool covered);
 
   using List = std::vector<Ref<UIWindow>>;
-  inline static List popups_;   // The top popup comes last.
-  inline static List ShowWins;  // These windows are neither static nor closed, though a popup may hide them.
+  inline static List popups_;    // The top popup comes last.
+  inline static List showWins_;  // These windows are neither static nor closed, though a popup may hide them.
   inline static bool isCovered_ = false;
 };

@@ -27,21 +27,26 @@ void UserShopItem::Buy() {
 void UserShopType::Init() {
   InitData();
   if (!data_) return;
-  EndTime = std::clamp<int64_t>(EndTime, 0, Hooks::ServerMs() + Period());  // the period may have become shorter
+  InitEndTime();
   if (Update()) return;
   for (UserShopItem& item : ItemList) item.Init();
 }
 
 void UserShopType::InitData() { data_ = SHOP_TYPE_INFO::Get(ShopTypeID); }
 
+// The period may have become shorter.
+void UserShopType::InitEndTime() { EndTime = std::clamp<int64_t>(EndTime, 0, Hooks::ServerMs() + Period()); }
+
+void UserShopType::SetEndTime(int64_t remainTime) { EndTime = Hooks::ServerMs() + remainTime; }
+
 int64_t UserShopType::Period() const { return std::max(1, data_->ResetTime()) * int64_t{60'000}; }
 
 DateTime UserShopType::DT_EndTime() const { return Util::MsToDateTime(EndTime); }
 
 bool UserShopType::Update() {
-  const int64_t now = Hooks::ServerMs();
-  if (!data_ || EndTime >= now) return false;
-  EndTime = now + Period() - (now - EndTime) % Period();  // as if it had been running all along
+  const int64_t late = Hooks::ServerMs() - EndTime;
+  if (!data_ || late <= 0) return false;
+  SetEndTime(Period() - late % Period());  // as if it had been running all along
   OnResetItemList();
   return true;
 }
@@ -52,7 +57,7 @@ float UserShopType::GetRemainTime() {
 }
 
 void UserShopType::StartPeriod() {
-  EndTime = Hooks::ServerMs() + Period();
+  SetEndTime(Period());
   OnResetItemList();
 }
 

@@ -51,6 +51,8 @@ struct UserShopType {
   bool IsDone() const;
 
  private:
+  void InitEndTime();
+  void SetEndTime(int64_t remainTime);  // in ms
   int64_t Period() const;
   void OnResetItemList();
 
