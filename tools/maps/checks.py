@@ -10,7 +10,7 @@ from source import Fault, Point
 SCREEN = 14.2, 8
 QUIET, APART = 9, 8  # from foes to a gate, and to other foes, who see 8 units
 BELOW_MISSIONS = 2.6  # From the left wall. Who stands at a door there has it below the list of missions.
-BESIDE = 1  # from a find to where a gate or a house door lets one through
+BESIDE = 1  # from a find or an NPC to where a gate or a house door lets one through
 FORMATION = 3.5  # from where the leader stops to where the others take their places
 OFF_GRID = 2  # Foes keep so far from the walls of a room, where its path grid ends.
 NEIGHBOURS = {"north": (0, 1), "west": (-1, 0), "east": (1, 0), "south": (0, -1)}
@@ -83,11 +83,12 @@ def hidden_doors(layout):
 
 
 def crowded(layout):
-    """Whoever stops at a find so near would be led away from it."""
-    for find in (spot for spot in layout.spots if spot.kind == "find"):
+    """Whoever stops at something or somebody so near would be led away from there."""
+    for stop in (spot for spot in layout.spots if spot.kind in ("find", "npc")):
         for way in (spot for spot in layout.spots if spot.kind in ("gate", "house")):
-            if (far := gap(find._replace(size=(0, 0)), way)) < BESIDE:
-                yield Fault(find.line, f"find {find.name} is {far:.1f} units from the way to {way.name}, not {BESIDE}")
+            if (far := gap(stop._replace(size=(0, 0)), way)) < BESIDE:
+                why = f"{stop.kind} {stop.name} is {far:.1f} units from the way to {way.name}, not {BESIDE}"
+                yield Fault(stop.line, why)
 
 
 def burning(layout):

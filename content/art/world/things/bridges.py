@@ -87,7 +87,7 @@ def stone_bridge(wide=600, deep=236):
         + worn,
         wide,
         DECK,
-        opens=[(-a - 60, -deep / 2 - 20, a + 60, deep / 2 + 20)],
+        opens=[(-a - 60, 20 - deep / 2, a + 60, deep / 2 - 20)],  # Water goes on below its parapets.
         keeps=[(-a, -deep / 2 - 110, a, 0)],
     )
     thing.brings = ("parapet", 0, deep / 180 - 0.1), ("parapet", 0, -deep / 180)
