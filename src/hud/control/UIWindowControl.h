@@ -169,6 +169,7 @@ class UIWindowControl : public SingletoneWindow<UIWindowControl> {
   static bool OnControlBtn(UIControlFillButton& btn, float duration, std::function<void()> callback = {});
   static void ReloadMembers();
   void ShowReload();
+  void EndReload();
   bool PlaySquadSkill(const SquadSkill& skill);
 
   bool inputOn_ = true;

@@ -86,11 +86,13 @@ void UIWindowControl::StopReload() {
 void UIWindowControl::ShowReload() {
   const double end = IsReload() ? LeaderInst()->ReloadEndTime : 0;
   if (std::exchange(shownReload_, end) == end) return;
-  if (end == 0) return ReloadBtn->ResetFill();
+  if (end == 0) return EndReload();
   const float whole = LeaderInst()->ReloadTime, left = static_cast<float>(end - Time::Now());
   ReloadBtn->StartFill(whole, nullptr);  // Only this form also dims the sign.
   ReloadBtn->StartFill(whole - left, whole);
 }
+
+void UIWindowControl::EndReload() { ReloadBtn->ResetFill(); }
 
 void UIWindowControl::OnLateFrame() {
   UpdateAmmo();
