@@ -74,6 +74,9 @@ TEST_F(Rules, ExperienceGoesToEverybodyAndMasteryToTheWeaponInHand) {
   EXPECT_EQ(USER::GetChar(VossID)->Exp, 11);
   EXPECT_EQ(USER::GetChar(OkoroID)->Exp, 13);
   EXPECT_EQ(behind->Exp, 8);
+  Leader().UserCharData->SetSkillLevel("CAPTAIN_1", 4);  // Everybody in the squad learns faster by 8 %.
+  GameUtil::AddExp(100);
+  EXPECT_EQ(USER::GetChar(VossID)->Exp, 11 + 108);
 
   const float bonus = Leader().GetValue(eOptionType::DamageBonus);
   GameUtil::AddMasteryExp(3000);

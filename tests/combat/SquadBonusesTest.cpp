@@ -14,6 +14,7 @@
 #include "tests/play/ArenaFixture.h"
 #include "units/support/Monster_PC_BigFoot.h"
 #include "units/support/TeamTactical.h"
+#include "world/finds/GatheringObject.h"
 #include "world/finds/RandomEventManager.h"
 #include "world/fog/FogManager.h"
 #include "world/map/BgManager.h"
@@ -69,6 +70,7 @@ TEST_F(SquadBonuses, EachHelpsByItsShare) {
       {SquadFoodBuff, 0.25f, 1.25f, 0,
        [&] { return eat(), USER::Data().BuffList.Find(&UserBuff::ID, "SOUP")->Value1; }},
       {SquadRecoveryRate, 0.25f, 0.75f, 0, [&] { return eat(), until([] { return !Leader().IsHealing(); }); }},
+      {GatheringSpeed, 0.25f, 0.75f, 0, [] { return GatheringObject().GatheringTime(); }},
       {MinimapDiscovery, 0.25f, 1.25f, 0, [] { return FogManager::Inst().DiscoveryLen; }},
       {BigfootDamageBonus, 0.25f, 1, 0.25f, [&] { return mule.GetDamageBonus(); }},
       {BigfootDefense, 0.25f, 1, 0.25f, [&] { return mule.GetDefense(); }},
