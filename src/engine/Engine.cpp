@@ -36,7 +36,7 @@ void AwaitSight() {
     std::this_thread::sleep_for(std::chrono::milliseconds(50));
     Input::Listen();
   }
-  Audio::Silence(false);
+  if (!App::Ended()) Audio::Silence(false);
   App::Away += Span(Clock::now() - since).count();
 }
 

@@ -113,7 +113,8 @@ TEST(Files, LinksCountInThePlayersFolderOnly) {
   const fs::path players = Files::Folder(), shared = players / "shared";
   fs::create_directory(shared);
   Files::Write("own", "precious");
-  for (const char* const name : {"link", "link.new", "lock"}) fs::create_symlink(players / "own", shared / name);
+  for (const char* const name : {"link", "link.new"}) fs::create_symlink(players / "own", shared / name);
+  fs::create_symlink(players / "made", shared / "lock");
   fs::create_symlink("own", players / "link-to-own");
 
   EXPECT_EQ(Files::Read("link-to-own"), "precious");
@@ -121,6 +122,7 @@ TEST(Files, LinksCountInThePlayersFolderOnly) {
   EXPECT_TRUE(Files::Write("link", "new", shared.native()));
   EXPECT_EQ(Files::Read("link", shared.native()), "new");
   EXPECT_EQ(Files::Read("own"), "precious");
+  EXPECT_FALSE(Files::Lock(shared.native(), Files::Lock::IfTaken::GiveUp).IsTakenByAnother() || Files::Exists("made"));
   EXPECT_TRUE(Files::Write("link-to-own", "newer"));
   EXPECT_EQ(Files::Read("own"), "newer");
 }

@@ -56,7 +56,7 @@ TEST_F(MapTest, DocumentsLoadWithDefaultsAndDamagedParts) {
   const auto npc = MapData::GetNPC("A", "N");
   EXPECT_TRUE(npc && npc->Flip() && npc->ConfirmSpawn(eStoryStepState::Start, eStoryStepState::End));
   EXPECT_FALSE(npc->ConfirmSpawn(eStoryStepState::End, eStoryStepState::End));
-  EXPECT_FALSE(MapData::Load("gone") || MapData::IsInside("gone"));
+  EXPECT_FALSE(MapData::Load("gone") || MapData::IsInside("gone") || MapData::Load("#Common"));
   Write("MapData/B", R"json({"W":"wide"})json");
   ExpectError("MapData/B");
   EXPECT_FALSE(MapData::Load("B"));

@@ -10,8 +10,9 @@ std::vector<Vec2> MapBlockData::GetPoints() const {
   return points;
 }
 
+// What is common to all maps lies among them, and a damaged save may name it as the one that it was left on.
 std::shared_ptr<const MapData> MapData::Load(std::string_view dataID) {
-  return Document<MapData>("MapData/" + std::string(dataID));
+  return dataID.starts_with('#') ? nullptr : Document<MapData>("MapData/" + std::string(dataID));
 }
 
 std::shared_ptr<const MapCommonData> MapCommonData::Load() { return Document<MapCommonData>("MapData/#Common"); }

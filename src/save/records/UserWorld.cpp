@@ -36,7 +36,7 @@ void UserWorld::Init() {
   std::set<std::string> withBoxes;
   for (const UserSpawnItem& item : Items) withBoxes.insert(item.MapID);
   for (const std::string& name : Resources::List("MapData")) {
-    if (!withBoxes.contains(name) || name.find('#') != name.npos) continue;
+    if (!withBoxes.contains(name)) continue;
     if (const auto map = MapData::Load(name)) CleanUpItem(*map);
   }
   CleanUpMob({}, false);
