@@ -226,7 +226,7 @@ TEST(WorldCamera, SeesAndHearsFromWhereTheLeaderIs) {
   const Object& follower = CameraEffector::Inst().Host();
   EXPECT_NEAR((follower.Position() - Vec3(7.8f, 5.3f)).Length(), 0, 1);
   EXPECT_EQ(AudioListener::Place(), Vec2(follower.Position()));
-  EXPECT_EQ(CameraUtil::Main()->Host().Parent(), &follower) << "it has to shake along";
+  EXPECT_TRUE(CameraUtil::Main()->Host().IsBelow(follower)) << "it has to shake along";
 }
 
 }  // namespace

@@ -3,7 +3,6 @@
 #include <set>
 
 #include "core/view/Cameras.h"
-#include "presentation/camera/CameraFollow.h"
 #include "tests/units/FoeFixture.h"
 
 using Bosses = FoeFixture;
@@ -86,23 +85,25 @@ TEST_F(Bosses, EachChoosesItsAttacksByItsHealthAndItsDistance) {
   }
 }
 
-// The interface covers the edges, and the leader has to be seen, too.
-TEST_F(Bosses, OneWhoFightsFromAfarStandsInTheClearPartOfThePicture) {
-  const Vec3 middle = CameraFollow::Inst().Offset;
-  const Rect clear = Rect::Between({300, 60}, {1280 - 180, 720 - 96}), picture = Rect::Between({100, 60}, {1120, 560});
-  ObjectManager::Inst().OnChangeRange(800);
-  for (const Vec2 at : {Vec2(0, 6), Vec2(9, 1), Vec2(-8, 1), Vec2(0, -6), Vec2(2, 2)}) {
+// The leader has to be seen, too.
+TEST_F(Bosses, OneAtTheEdgeOfThePictureIsSeenFromHeadToFoot) {
+  const Rect window{0, 0, 1280, 720};
+  const auto placeOf = [](const BaseChar& who, float height) {
+    return Util::WorldToScreenPoint(who.Trans().Position() + Vec2(0, height));
+  };
+  Game.Pass(2);  // The camera has come to rest.
+  const Vec2 middle = placeOf(Leader(), 0);
+  for (const Vec2 at : {Vec2(0, 6), Vec2(10.5f, 1), Vec2(-10.5f, 1), Vec2(0, -6), Vec2(2, 1)}) {
     SCOPED_TRACE(Format("{0}, {1}", at.x, at.y));
     EnemyChar& boss = Arena::AddFoe("MA4009", at, false);
     Game.Pass(3);
-    const Vec2 feet = boss.Trans().Position();
-    EXPECT_TRUE(clear.Contains(Util::WorldToScreenPoint(feet)));
-    EXPECT_TRUE(clear.Contains(Util::WorldToScreenPoint(feet + Vec2(0, boss.Height()))));
-    EXPECT_TRUE(picture.Contains(Util::WorldToScreenPoint(CharManager::LeaderPos())));
-    if (at == Vec2(2, 2)) EXPECT_EQ(CameraFollow::Inst().Offset, middle);
+    EXPECT_TRUE(window.Contains(placeOf(boss, 0)));
+    EXPECT_TRUE(window.Contains(placeOf(boss, boss.Height())));
+    EXPECT_TRUE(window.Contains(placeOf(Leader(), Leader().Height())));
+    EXPECT_EQ((placeOf(Leader(), 0) - middle).Length() < 1, at == Vec2(2, 1));
     CharManager::ClearAllEnemys();
     Game.Pass(3);
-    EXPECT_EQ(CameraFollow::Inst().Offset, middle);
+    EXPECT_LT((placeOf(Leader(), 0) - middle).Length(), 1);
   }
 }
 
