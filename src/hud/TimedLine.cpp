@@ -12,7 +12,6 @@ void TimedLine::Begin(const std::string& text, float duration) {
   ResetNotice();
   Note->Text = text;
   EndTime = static_cast<float>(Time::RealNow()) + duration;
-  if (Plate) Plate->Enabled(true);
 }
 
 void TimedLine::ResetNotice() {
@@ -37,7 +36,6 @@ void TimedLine::OnLateFrame() {
 
 void TimedLine::PlayClose(float duration) {
   EndTime = 0;
-  if (Plate) Plate->Enabled(false);
   if (duration <= 0) return Remove();
   PlayAlpha(0, duration, [this] { Remove(); });
 }

@@ -5,7 +5,6 @@
 #include "engine/motion/Tween.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/UiGroup.h"
-#include "hud/Banner.h"
 
 // A line of text that fades, slides and goes by itself when its time is up, all on real time.
 class TimedLine : public Component {
@@ -13,8 +12,7 @@ class TimedLine : public Component {
   Ref<UiRect> MyRect;
   Ref<UiGroup> Group;
   Ref<Label> Note;
-  Ref<Banner> Plate;  // What fades away leaves its place to the next.
-  FIELDS(MyRect, Group, Note, Plate)
+  FIELDS(MyRect, Group, Note)
   float EndTime = 0;  // It goes at this time, or never while this is 0.
 
   bool IsUpdate() const { return EndTime > 0; }

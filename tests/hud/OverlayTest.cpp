@@ -3,9 +3,8 @@
 #include "core/view/Cameras.h"
 #include "data/GameColor.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/UiGroup.h"
+#include "engine/ui/UiRoot.h"
 #include "flow/messages/UIWindowNotice.h"
-#include "hud/Banner.h"
 #include "hud/UIItemNotice.h"
 #include "hud/dialogs/ChatDialog.h"
 #include "hud/dialogs/DropItemDialog.h"
@@ -18,6 +17,7 @@
 #include "presentation/windows/MESSAGE.h"
 #include "presentation/windows/UIGauges.h"
 #include "presentation/windows/UIWindowManager.h"
+#include "save/facade/USER.h"
 #include "screens/squad/UIWindowSkill.h"
 #include "tests/play/ArenaFixture.h"
 #include "world/pickups/DropItemBox.h"
@@ -73,7 +73,7 @@ TEST_F(Overlay, WhoSpeaksAmidOthersSpeaksAboveThem) {
   ASSERT_EQ(ChatDialog::List.size(), 3);
   for (const ChatDialog* const a : ChatDialog::List)
     for (const ChatDialog* const b : ChatDialog::List)
-      if (a != b) EXPECT_FALSE(a->PlaceOnScreen().Overlaps(b->PlaceOnScreen()));
+      if (a != b) EXPECT_FALSE(a->Bg->Area().Place().Overlaps(b->Bg->Area().Place()));
 }
 
 TEST_F(Overlay, LootIsNamedBesideTheSquadAndOtherNames) {
@@ -83,11 +83,11 @@ TEST_F(Overlay, LootIsNamedBesideTheSquadAndOtherNames) {
   for (const Vec3 step : {Vec3(), Vec3(0, -3)}) {
     Leader().SetPos(Leader().Trans().Position() + step);
     Game.Pass(1);
-    std::vector<Rect> taken{Leader().TeamDialog->PlaceOnScreen()};
+    std::vector<Rect> taken{Leader().TeamDialog->MyRect()->Place()};
     for (const auto* const label : UIWindowManager::Inst().UIDialog->GetAllBelow<DropItemDialog>(false)) {
-      EXPECT_EQ(label->Get<UiGroup>()->Alpha, 1);
-      for (const Rect& other : taken) EXPECT_FALSE(label->PlaceOnScreen().Overlaps(other)) << label->Name->Text;
-      taken.push_back(label->PlaceOnScreen());
+      EXPECT_EQ(label->MyRect()->DrawnAlpha, 1);
+      for (const Rect& other : taken) EXPECT_FALSE(label->MyRect()->Place().Overlaps(other)) << label->Name->Text;
+      taken.push_back(label->MyRect()->Place());
     }
     EXPECT_EQ(taken.size(), 3);
   }
@@ -95,46 +95,53 @@ TEST_F(Overlay, LootIsNamedBesideTheSquadAndOtherNames) {
 
 TEST_F(Overlay, ACrowdLeavesTheNamesOfBossAndTargetClear) {
   constexpr std::string_view dunning = "M34005";
+  USER::Event().Check(eEventType::Meet_Boss_SC, "");  // He has said what he had to say.
   EnemyChar& boss = Arena::AddFoe(dunning, {0.4f, 0.2f}, false);
   EnemyChar& target = Arena::AddFoe(ClerkID, {0.2f, 0.1f}, false);
   for (int i = 0; i < 12; ++i) Arena::AddFoe(ClerkID, Rotate({0.8f, 0}, 30.f * static_cast<float>(i)), false);
   Game.Frames(1);
   Leader().SetTarget(&target);
   Game.Pass(1);
-  std::vector<Rect> taken{Leader().TeamDialog->PlaceOnScreen()};
+  std::vector<Rect> taken{Leader().TeamDialog->MyRect()->Place()};
   for (const EnemyChar* const foe : {&boss, &target}) {
     const Label& name = *foe->EnemyDialog->Name;
-    ASSERT_TRUE(name.Host().Live());
-    for (const Rect& other : taken) EXPECT_FALSE(Overhead::PlaceOf(name).Overlaps(other)) << name.Text;
-    taken.push_back(Overhead::PlaceOf(name));
+    for (const Rect& other : taken) EXPECT_FALSE(name.Area().Place().Overlaps(other)) << name.Text;
+    taken.push_back(name.Area().Place());
   }
   for (const auto* const plate : UIWindowManager::Inst().UIDialog->GetAllBelow<EnemyDialog>(false))
-    EXPECT_EQ(plate->Name->Host().Live(), plate == boss.EnemyDialog || plate == target.EnemyDialog);
+    EXPECT_EQ(plate->Name->Area().DrawnAlpha, plate == boss.EnemyDialog || plate == target.EnemyDialog ? 1 : 0);
 }
 
-TEST_F(Overlay, WhatSomebodySaysCoversNoTargetAndNoWindow) {
-  const auto say = [&] {
-    UIPopupMonologue::Show(VossID, "Look at the size of that", 1);
-    Game.Pass(0.5);
-    const Rect place = Overhead::PlaceOf(*UIPopupMonologue::Inst()->Bg->Get<Banner>()->Face);
-    Game.Pass(2);
-    return place;
-  };
-  const Vec2 usual = say().Center(), head = Vec2(Util::ScreenToWorldPoint(usual)) - Leader().Trans().Position();
-  EnemyChar& target = Arena::AddFoe(ClerkID, head - Vec2(0, 1), false);
-  Game.Frames(1);
-  Leader().SetTarget(&target);
+TEST_F(Overlay, WhoeverMattersIsSeenThroughAKeyWhichWorksOn) {
+  const UiRect& key = *UiRect::Of(*Game.Find("fireTypeOpen"));
+  const auto at = [&] { return Vec2(Util::ScreenToWorldPoint(key.Middle())) - Arena::Middle - Vec2(0, 0.5f); };
+  Game.Pass(2);  // The camera has come to rest.
+  EXPECT_EQ(key.DrawnAlpha, 1);
+  Arena::AddFoe(ClerkID, at(), false);
+  Game.Pass(0.5);
+  EXPECT_LT(key.DrawnAlpha, 0.5f);
+  Game.Tap("fireTypeOpen");
+  Game.Tap("fireTypeClose");
+  CharManager::ClearAllEnemys();
+  Game.Pass(0.2);
+  EXPECT_LT(key.DrawnAlpha, 1) << "it takes its time";
   Game.Pass(1);
-  const Rect place = say();
-  EXPECT_FALSE(place.Contains(usual));
-  EXPECT_FALSE(place.Overlaps(Overhead::PlaceOf(*target.EnemyDialog->Name)));
+  EXPECT_EQ(key.DrawnAlpha, 1);
+}
 
+TEST_F(Overlay, ANoticeCoversNoWordsOfAWindow) {
   UIWindowManager::Show<UIWindowSkill>();
   NOTICE::Show("Learned: Parcel throw");
-  Game.Pass(0.5);
-  const Rect notice = Overhead::PlaceOf(*UIWindowManager::Find<UIWindowNotice>()->GetItems(0).back()->Note);
+  Game.Pass(1);
+  const auto placeOf = [](const Label& words) {
+    const Vec2 size = Vec2(words.Lines().Width, words.Lines().Height) * UiRoot::PixelsPerUnit();
+    const Rect area = words.Area().Place();
+    return Rect{area.x + (area.width - size.x) * ShareOf(words.Align).x,
+                area.y + (area.height - size.y) * ShareOf(words.Align).y, size.x, size.y};
+  };
+  const Rect notice = placeOf(*UIWindowManager::Find<UIWindowNotice>()->GetItems(0).back()->Note);
   for (const Label* const words : UIWindowManager::Find<UIWindowSkill>()->Host().GetAllBelow<Label>(false))
-    EXPECT_FALSE(Overhead::PlaceOf(*words).Overlaps(notice)) << words->Text;
+    EXPECT_FALSE(placeOf(*words).Overlaps(notice)) << words->Text;
 }
 
 TEST_F(Overlay, BarsStackAndCallBackOnceUnlessStopped) {

@@ -60,12 +60,12 @@ TEST_F(Status, TheNameOfAFacilityStepsOutFromUnderAPlate) {
     return Rect::Between(Util::WorldToScreenPoint(area.Min()), Util::WorldToScreenPoint(area.Max()));
   };
   const Vec3 home = name.Host().Position();
-  const Vec3 plateAboveFeet = Util::ScreenToWorldPoint(plate.PlaceOnScreen().Center()) - Leader().Trans().Position();
+  const Vec3 plateAboveFeet = Util::ScreenToWorldPoint(plate.MyRect()->Place().Center()) - Leader().Trans().Position();
   Leader().SetPos(Vec3(name.Bounds().Center()) - plateAboveFeet);
   Game.Pass(2);
   EXPECT_TRUE(name.Running());
   EXPECT_GT((name.Host().Position() - home).Length(), 0.1f);
-  EXPECT_FALSE(placeOfName().Overlaps(plate.PlaceOnScreen()));
+  EXPECT_FALSE(placeOfName().Overlaps(plate.MyRect()->Place()));
 }
 
 TEST_F(Status, TheEdgesCloseInOnALeaderWhoIsHurt) {

@@ -102,4 +102,9 @@ bool UiRect::Contains(Vec2 pixel) const {
   return world.Determinant() != 0 && Area().Contains(world.Inverse() * pixel);
 }
 
+Rect UiRect::Place() const {
+  const Rect area = Area();
+  return BoundsOf(Host().World(), {area.x + DrawnOff.x, area.y + DrawnOff.y, area.width, area.height});
+}
+
 void UiRect::RebuildLayout() { LayoutGroup::Rebuild(*this); }

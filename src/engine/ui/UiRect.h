@@ -58,6 +58,7 @@ class UiRect final : public Component {
   // The area is in the object's local units.
   Rect Area() const { return {-size_.x * pivot_.x, -size_.y * pivot_.y, size_.x, size_.y}; }
   Vec2 Middle() const { return Host().ToWorld(Area().Center()); }  // in window pixels
+  Rect Place() const;                                              // in window pixels, where its picture is drawn
   bool Contains(Vec2 pixel) const;
 
   // `RebuildLayout` lays out every group and fitter here and below; what is switched off takes no room.
@@ -70,7 +71,9 @@ class UiRect final : public Component {
   LayoutGroup* Layout = nullptr;
   ContentFitter* Fitter = nullptr;
   bool TakesRest = false;  // With `TakesRest`, the rectangle gets the room that the others in its row or column leave.
-  Vec2 DrawnOff;  // `DrawnOff` shifts only the picture of this object and all below, as for a key that is held down.
+  // These shift and fade only the picture of this object and all below, as for a key that is held down.
+  Vec2 DrawnOff;
+  float DrawnAlpha = 1;
 
   template <class Self, class Visitor>
   static void VisitFields(Self& self, Visitor&& visit) {

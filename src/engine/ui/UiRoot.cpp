@@ -33,6 +33,7 @@ struct Drawer {
     if (!object.Live()) return;
     UiRect* const rect = UiRect::Of(object);
     if (!rect) return DrawBelow(object, above);
+    above.Alpha *= rect->DrawnAlpha;
     if (rect->Group && rect->Group->Enabled()) above.Alpha *= rect->Group->Alpha;
     if (above.Alpha <= 0) return;
     Affine world = object.World();

@@ -1,8 +1,6 @@
 #include "hud/dialogs/BaseDialog.h"
 
-#include "combat/registry/CharManager.h"
 #include "core/view/Cameras.h"
-#include "hud/dialogs/Overhead.h"
 #include "presentation/Hooks.h"
 #include "presentation/windows/UIWindowManager.h"
 
@@ -16,24 +14,8 @@ namespace {
 
 Object* BaseDialog::DialogLayer() { return UIWindowManager::Inst().UIDialog; }
 
-bool BaseDialog::IsCrowded() {
-  constexpr size_t crowd = 7;
-  return CharManager::IsValid() && CharManager::Inst().InCameraChars.size() > crowd;
-}
-
-void BaseDialog::OnEnable() {
-  BaseUI::OnEnable();
-  Enter();
-}
-
-void BaseDialog::OnDisable() {
-  Leave();
-  BaseUI::OnDisable();
-}
-
 void BaseDialog::Init() {
   BaseUI::Init();
-  aside_ = {};
   Host().LocalScale(1);
 }
 
@@ -55,33 +37,9 @@ void BaseDialog::SetOffset(Vec3 offset) {
   UpdatePos();
 }
 
-void BaseDialog::OnUpdate() { Overhead::Update(); }
-
 void BaseDialog::UpdatePos() {
   if (const Object* const owner = Owner)
-    Host().Position(Util::WorldToScreenPoint(owner->Position() + Offset) + Extension::GetSizeByScreen(UIOffset) +
-                    aside_);
+    Host().Position(Util::WorldToScreenPoint(owner->Position() + Offset) + Extension::GetSizeByScreen(UIOffset));
 }
-
-Rect BaseDialog::StepAside(const Rect& now, float reach) {
-  const Vec2 wanted = now.Min() - aside_;
-  const Rect place = Overhead::NearestFree({wanted.x, wanted.y, now.width, now.height}, now.Min(), reach);
-  aside_ = Overhead::Sidestep(aside_, place.Min() - wanted);
-  UpdatePos();
-  return place;
-}
-
-void BaseDialog::StepBack() {
-  aside_ = Overhead::Sidestep(aside_, {});
-  UpdatePos();
-}
-
-Rect BaseDialog::Body(float width) const {
-  if (!Owner) return {};
-  const Vec3 feet = Owner->Position(), half(width / 2, 0);
-  return Rect::Between(Util::WorldToScreenPoint(feet - half), Util::WorldToScreenPoint(feet + Offset + half));
-}
-
-Rect BaseDialog::PlaceOnScreen() const { return Overhead::PlaceOf(*MyRect()); }
 
 void BaseDialog::ToFront() { Host().Index(static_cast<int>(Host().Parent()->Children().size())); }

@@ -17,9 +17,8 @@ constexpr float TextDuration = 1.75f, ImageDuration = 3;
 constexpr float TextMargin = 25, TextHeight = 40;
 constexpr float WidestText = 240, TextPadding = 14;  // A longer line is broken, or it would cover half the fight.
 constexpr Vec2 ImageBubble{90, 85};
-constexpr Vec2 Beside{0.5f, 0.9f};  // The bubble's corner stands this far from the middle of a speaker of scale 1.
+constexpr Vec2 Beside{0.5f, 0.4f};  // The bubble's corner stands this far from the middle of a speaker of scale 1.
 constexpr float SideLine = 0.2f;
-constexpr float Reach = 120;  // Further away nobody could tell who speaks.
 
 }  // namespace
 
@@ -63,7 +62,6 @@ ChatDialog* ChatDialog::Create(Object& owner, ChatDialogData::List datas, Vec3 o
 
 void ChatDialog::Init() {
   BaseDialog::Init();
-  fullScale_ = 0;
   Util::SetActive(ContentsText, false);
   Util::SetActive(ContentsImage, false);
 }
@@ -109,27 +107,8 @@ void ChatDialog::ShowImage(std::string_view sprite, float scale, Color color, fl
   Show(ImageBubble, bubbleScale);
 }
 
-// The balloon, without its tail.
-Rect ChatDialog::PlaceWhenGrown() const {
-  const Rect balloon = Bg->Area().Area();
-  const Vec2 scale = Host().Parent()->Scale() * fullScale_;
-  const Vec2 lower = Vec2(Host().Position()) + (Vec2(Bg->Host().LocalPosition()) + balloon.Min()) * scale;
-  return Rect::Between(lower, lower + balloon.Size() * scale);
-}
-
-// Several often speak at once in a fight.
-void ChatDialog::TakePlace() {
-  UpdatePos();
-  if (fullScale_ == 0) return;
-  const Rect place = StepAside(PlaceWhenGrown(), Reach);
-  Overhead::Take(place);
-  Overhead::KeepInSight(place);
-}
-
 void ChatDialog::Show(Vec2 size, float toScale) {
   MyRect()->Size(size);
-  fullScale_ = toScale;
-  TakePlace();
   tween_.Stop();
   tween_ = Tween::Scale(&Host(), {}, Vec3(1, 1, 1) * toScale, GrowTime).OnEnd([this] {
     Close(duration_, [this] { OnNext(); });
@@ -143,7 +122,6 @@ void ChatDialog::Close(float delay, std::function<void()> callback) {
 }
 
 void ChatDialog::OnNext() {
-  fullScale_ = 0;
   if (datas_.empty())
     Close(duration_, [this] { RemovePooly(); });
   else

@@ -65,14 +65,10 @@ class ChatDialog : public BaseDialog {
  private:
   void Build(const ChatDialogData& data);
   void ShowImage(std::string_view sprite, float scale, Color color, float bubbleScale);
-  Rect PlaceWhenGrown() const;
-  Overhead::eRank Rank() const override { return Overhead::eRank::Speech; }
-  void TakePlace() override;
   Vec2 ShareFromViewCenter() const;
 
   bool isBuild_ = false;  // The next entry is shown late in this frame.
   ChatDialogData::List datas_;
   float duration_ = 3;
-  float fullScale_ = 0;  // It is 0 while the bubble has nothing to say.
   Tween tween_;
 };

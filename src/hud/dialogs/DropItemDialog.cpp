@@ -6,17 +6,10 @@
 #include "data/GameColor.h"
 #include "data/items/ItemInfo.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/UiGroup.h"
 #include "engine/ui/UiImage.h"
 #include "world/pickups/DropItemBox.h"
 
 COMPONENT(DropItemDialog);
-
-namespace {
-
-constexpr float Reach = 60;  // From further away nobody could tell what a label belongs to.
-
-}  // namespace
 
 DropItemDialog* DropItemDialog::Create(DropItemBox& box) {
   DropItemDialog* const label = Spawn<DropItemDialog>();
@@ -49,13 +42,4 @@ void DropItemDialog::UpdateIcon() {
   if (!Item) return;
   Util::SetActive(Icon_Def, !Item->UserData->IsLost);
   Util::SetActive(Icon_Lost, Item->UserData->IsLost);
-}
-
-// Loot falls in heaps, and often amid the squad.
-void DropItemDialog::TakePlace() {
-  UpdatePos();
-  const Rect place = StepAside(PlaceOnScreen(), Reach);
-  const bool isShown = patience_.Shows(!IsCrowded() && Overhead::IsFree(place));
-  Get<UiGroup>()->Alpha = isShown ? 1 : 0;
-  if (isShown) Overhead::Take(place);
 }

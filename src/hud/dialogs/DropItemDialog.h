@@ -6,8 +6,7 @@ class DropItemBox;
 class Label;
 class UiImage;
 
-// The label beside a box on the ground names what is in it. It waits until there is room for it, and a crowded fight
-// over.
+// The label beside a box on the ground names what is in it.
 class DropItemDialog : public BaseDialog {
  public:
   Ref<Label> Name;
@@ -20,10 +19,4 @@ class DropItemDialog : public BaseDialog {
   void Set(DropItemBox& box);
   void UpdateName();
   void UpdateIcon();
-
- private:
-  Overhead::eRank Rank() const override { return Overhead::eRank::Loot; }
-  void TakePlace() override;
-
-  Overhead::Patience patience_;
 };

@@ -4,7 +4,6 @@
 #include "core/text/Format.h"
 #include "data/monsters/MonsterInfo.h"
 #include "data/rigs/SkeletonInfo.h"
-#include "engine/draw/Extent.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/UiImage.h"
 #include "units/enemy/EnemyChar.h"
@@ -16,8 +15,6 @@ COMPONENT(EliteDialog);
 namespace {
 
 constexpr Color FriendBar = Color::Hex(0x70AD47), FoeBar = Color::Hex(0xC00000), TargetName = Color::Hex(0xFFFD00);
-
-constexpr float BossReach = 240, Reach = 80;
 
 template <class Plate>
 Plate* MakePlate(EnemyChar& monster, Object* layer) {
@@ -55,47 +52,9 @@ void EnemyDialog::SetTargeting(bool on) {
   Name->Tint = on ? TargetName : Color();
 }
 
-Object& EnemyDialog::Bed() const { return *HP->Host().Parent(); }
-
 void EnemyDialog::OnUpdate() {
   BaseDialog::OnUpdate();
   if (MyChar) HP->FillAmount = MyChar->HPRate();
-}
-
-Overhead::eRank EnemyDialog::Rank() const {
-  if (MyChar && MyChar->IsBossKind()) return Overhead::eRank::Boss;
-  return isTarget_ || !YieldsToCrowd ? Overhead::eRank::Target : Overhead::eRank::Foe;
-}
-
-void EnemyDialog::TakePlace() {
-  const bool givesWay = Rank() == Overhead::eRank::Foe;
-  givesWay ? StepBack() : UpdatePos();
-  if (!MyChar) return;
-  const Rect name = Overhead::PlaceOf(*Name), bar = Overhead::PlaceOf(*UiRect::Of(Bed()));
-  if (givesWay) return GiveWay(name, bar);
-  Extent plate;
-  for (const Rect& part : {name, bar}) {
-    plate.Add(part.Min());
-    plate.Add(part.Max());
-  }
-  StandClear(plate.Box());
-}
-
-void EnemyDialog::GiveWay(const Rect& name, const Rect& bar) {
-  const bool nameFits = name_.Shows(!IsCrowded() && Overhead::IsFree(name));
-  Util::SetActive(Name, nameFits);
-  if (nameFits) Overhead::Take(name);
-  Util::SetActive(&Bed(), bar_.Shows(Overhead::IsClear(bar)));
-}
-
-void EnemyDialog::StandClear(const Rect& plate) {
-  Util::SetActive(Name, true);
-  Util::SetActive(&Bed(), true);
-  const bool isBoss = MyChar->IsBossKind();
-  const Rect place = StepAside(plate, isBoss ? BossReach : Reach);
-  Overhead::Take(place);
-  if (isBoss) Overhead::KeepInSight(Body(MyChar->Radius() * 2));
-  if (isBoss || isTarget_) Overhead::KeepInSight(place);
 }
 
 void EnemyDialog::RemovePooly() {

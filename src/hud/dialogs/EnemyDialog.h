@@ -11,8 +11,7 @@ class EnemyDialog : public BaseDialog {
  public:
   Ref<Label> Name;
   Ref<UiImage> HP;
-  bool YieldsToCrowd = false;  // Unless its monster is the target, it gives way to a crowd and to other plates.
-  FIELDS(Name, HP, YieldsToCrowd)
+  FIELDS(Name, HP)
   LifeRef<EnemyChar> MyChar;
 
   static EnemyDialog* Create(EnemyChar& monster);
@@ -21,19 +20,13 @@ class EnemyDialog : public BaseDialog {
   virtual void SetColor();
   virtual void InitFollow();
   void SetTargeting(bool on);
+  bool IsTarget() const { return isTarget_; }
 
   void OnUpdate() override;
   void RemovePooly() override;
 
  private:
-  Overhead::eRank Rank() const override;
-  void TakePlace() override;
-  void GiveWay(const Rect& name, const Rect& bar);
-  void StandClear(const Rect& plate);
-  Object& Bed() const;  // The bar lies on it.
-
   bool isTarget_ = false;
-  Overhead::Patience name_, bar_;
 };
 
 // The plate of a boss stands at the root of its skeleton, whatever size the boss takes.

@@ -19,12 +19,6 @@ void InteractionDialog::Set(InteractionObj& obj, Vec3 offset, Vec3 uiOffset) {
   SetMission(false);  // In its last life it may have marked a mission.
 }
 
-// What can be searched or talked to shows that by its mark.
-void InteractionDialog::TakePlace() {
-  UpdatePos();
-  Overhead::Take(Overhead::PlaceOf((IsActivated() ? Activated : Diactivated)->Area()));
-}
-
 bool InteractionDialog::IsActivated() const { return Util::IsActive(Activated); }
 
 void InteractionDialog::Activate(bool on) {

@@ -19,8 +19,4 @@ class InteractionDialog : public BaseDialog {
   void Activate(bool on);
   void SetMission(bool on);
   void UpdateColor();
-
- private:
-  Overhead::eRank Rank() const override { return Overhead::eRank::Mark; }
-  void TakePlace() override;
 };

@@ -5,16 +5,9 @@
 #include "data/GameColor.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/UiGroup.h"
 #include "engine/ui/UiImage.h"
 
 COMPONENT(TeamDialog);
-
-namespace {
-
-constexpr float BodyWidth = 0.5f;  // in map units
-
-}  // namespace
 
 TeamDialog* TeamDialog::Create(BaseChar& member, bool showMag) {
   TeamDialog* const plate = Spawn<TeamDialog>();
@@ -49,28 +42,6 @@ void TeamDialog::OnUpdate() {
   if (!isShowMag_) return;
   UpdateAmmo();
   UpdateReload();
-}
-
-Overhead::eRank TeamDialog::Rank() const {
-  return MyChar && MyChar->IsLeader() ? Overhead::eRank::Leader : Overhead::eRank::Squad;
-}
-
-// Where the plate has no room it leaves out the name, and then all of it, unless it is the leader's.
-void TeamDialog::TakePlace() {
-  UpdatePos();
-  if (!MyChar) return;
-  const Rect whole = PlaceOnScreen(), lowerHalf{whole.x, whole.y, whole.width, whole.height / 2};
-  const bool isLeader = MyChar->IsLeader();
-  const bool barsFit = bars_.Shows(isLeader || Overhead::IsClear(lowerHalf));
-  const bool nameFits = name_.Shows(isLeader || (barsFit && !IsCrowded() && Overhead::IsClear(whole)));
-  Util::SetActive(Name, nameFits);
-  Host().GetOrAdd<UiGroup>().Alpha = barsFit ? 1 : 0;
-  if (barsFit) Overhead::Take(nameFits ? whole : lowerHalf);
-  const Rect body = Body(BodyWidth);
-  Overhead::TakePerson(body);
-  if (!isLeader) return;
-  Overhead::KeepInSight(whole);
-  Overhead::KeepInSight(body);
 }
 
 void TeamDialog::UpdateAmmo() {

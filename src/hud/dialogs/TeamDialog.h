@@ -26,8 +26,6 @@ class TeamDialog : public BaseDialog {
   void OnUpdate() override;
 
  private:
-  Overhead::eRank Rank() const override;
-  void TakePlace() override;
   void UpdateAmmo();
   void UpdateReload();
 
@@ -35,5 +33,4 @@ class TeamDialog : public BaseDialog {
   double reloadEndTime_ = 0;
   bool isShield_ = false, isShowMag_ = true;
   int cachedAmmo_ = -1;
-  Overhead::Patience name_, bars_;
 };

@@ -8,7 +8,6 @@
 #include "core/view/Tweens.h"
 #include "core/view/Typing.h"
 #include "engine/scene/Time.h"
-#include "hud/Banner.h"
 #include "hud/dialogs/ChatDialog.h"
 #include "hud/popups/UIPopupWarning.h"
 #include "presentation/windows/UIWindowManager.h"
@@ -65,7 +64,6 @@ void UIPopupMonologue::Play(Data data) {
   Contents->Text.clear();
   Char->SetPublic(CurData->CharID);
   SetLine(1);
-  Bg->Get<Banner>()->Look();
   if (Group->Alpha != 0) return Type();
   Extension::DOFade(Group, 0, 1, FadeInTime, true, [this] { Type(); });
 }

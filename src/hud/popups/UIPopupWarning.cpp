@@ -1,7 +1,6 @@
 #include "hud/popups/UIPopupWarning.h"
 
 #include "core/object/ObjectPool.h"
-#include "core/object/SceneObjects.h"
 #include "core/view/Tweens.h"
 #include "engine/motion/TweenAnimation.h"
 #include "engine/scene/Time.h"
@@ -37,9 +36,7 @@ void UIPopupWarning::Play(float duration) {
   SoundManager::Inst().PlaySound("S_UI_WARNING");
 }
 
-// While a window is open the fight stands still, and somebody may be talking there.
 void UIPopupWarning::OnLateFrame() {
-  Util::SetActive(Tween, !UIWindow::TopWindow());
   if (isUpdate_ && Time::RealNow() >= endTime_) OnEnd();
 }
 
