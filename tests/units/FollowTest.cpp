@@ -1,8 +1,12 @@
 #include <map>
 
+#include "core/text/Format.h"
+#include "core/view/Cameras.h"
+#include "data/squad/FormationInfo.h"
 #include "engine/physics/ColliderTree.h"
 #include "engine/physics/Obstacle.h"
 #include "engine/physics/PathGrid.h"
+#include "hud/dialogs/TeamDialog.h"
 #include "tests/play/ArenaFixture.h"
 
 namespace {
@@ -86,5 +90,32 @@ TEST_P(Following, TheSquadKeepsUpCalmlyAndComesToRestApart) {
 INSTANTIATE_TEST_SUITE_P(Courses, Following,
                          testing::Combine(testing::ValuesIn(Courses), testing::Values("1001", "1002", "1003", "1004")),
                          [](const auto& info) { return std::get<0>(info.param).Name + std::get<1>(info.param); });
+
+class Standing : public ArenaFixture {};
+
+TEST_F(Standing, NoPlateHidesTheLeaderInAnyFormation) {
+  Begin("join 10002 10003 10004");
+  for (const std::string_view formation : {"1001", "1002", "1003", "1004"}) {
+    Script(Game).Run(Format("formation {0}", formation));
+    const bool isInFile = CharManager::GetFormationData(false)->PositionType == ePositionType::Follow;
+    for (int angle = 0; angle < 360; angle += 45) {
+      Game.Stick(Rotate({1, 0}, static_cast<float>(angle)));
+      Game.Pass(1.5);
+      Game.Stick({});
+      Game.Pass(2);
+      const Vec3 feet = Leader().Trans().Position();
+      const float height = Leader().Height();
+      const Rect body = Rect::Between(Util::WorldToScreenPoint(feet + Vec2(-0.2f, height * 0.4f)),
+                                      Util::WorldToScreenPoint(feet + Vec2(0.2f, height)));
+      for (const TeamChar* const member : CharManager::Inst().Teams) {
+        if (member->IsLeader()) continue;
+        const UiRect& plate = *member->TeamDialog->MyRect();
+        // In file, one of them has to stand below a leader who has gone up.
+        EXPECT_FALSE(plate.Place().Overlaps(body) && (!isInFile || plate.DrawnAlpha > 0.5f))
+            << member->CharID() << " in " << formation << " after a walk at " << angle;
+      }
+    }
+  }
+}
 
 }  // namespace
