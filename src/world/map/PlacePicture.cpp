@@ -4,6 +4,8 @@
 #include "engine/draw/Darkness.h"
 #include "engine/draw/Renderer.h"
 #include "engine/ui/UiRoot.h"
+#include "presentation/camera/CameraAlphaChecker.h"
+#include "presentation/camera/CameraAlphaObj.h"
 #include "world/map/BgManager.h"
 
 COMPONENT(PlacePicture);
@@ -33,6 +35,9 @@ Vec2 PlacePicture::Pixels() const {
 
 Routine PlacePicture::Show() {
   co_await NextFrame();  // The frame in which a window opens has enough to do.
+  // The squad isn't in the picture, so nothing has to be see-through for it.
+  for (CameraAlphaObj* const house : CameraAlphaChecker::Inst().Ojbs)
+    if (house) house->ResetObj();
   // Nobody but this picture sees the lamp.
   std::vector<Darkness::Light>& lights = BgManager::Inst().LightRenderer->Carried;
   lights.push_back({lit_});
