@@ -35,18 +35,18 @@ void UserShopType::Init() {
 void UserShopType::InitData() { data_ = SHOP_TYPE_INFO::Get(ShopTypeID); }
 
 // The period may have become shorter.
-void UserShopType::InitEndTime() { EndTime = std::clamp<int64_t>(EndTime, 0, Hooks::ServerMs() + Period()); }
+void UserShopType::InitEndTime() { EndTime = std::clamp<int64_t>(EndTime, 0, Hooks::ServerMs() + Period() * 1000); }
 
-void UserShopType::SetEndTime(int64_t remainTime) { EndTime = Hooks::ServerMs() + remainTime; }
+void UserShopType::SetEndTime(int64_t remainTime) { EndTime = Hooks::ServerMs() + remainTime * 1000; }
 
-int64_t UserShopType::Period() const { return std::max(1, data_->ResetTime()) * int64_t{60'000}; }
+int64_t UserShopType::Period() const { return std::max(1, data_->ResetTime()) * int64_t{60}; }
 
 DateTime UserShopType::DT_EndTime() const { return Util::MsToDateTime(EndTime); }
 
 bool UserShopType::Update() {
   const int64_t late = Hooks::ServerMs() - EndTime;
   if (!data_ || late <= 0) return false;
-  SetEndTime(Period() - late % Period());  // as if it had been running all along
+  SetEndTime(Period() - late / 1000 % Period());  // as if it had been running all along
   OnResetItemList();
   return true;
 }

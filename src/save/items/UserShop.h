@@ -52,8 +52,8 @@ struct UserShopType {
 
  private:
   void InitEndTime();
-  void SetEndTime(int64_t remainTime);  // in ms
-  int64_t Period() const;
+  void SetEndTime(int64_t remainTime);  // in seconds
+  int64_t Period() const;               // in seconds
   void OnResetItemList();
 
   const ShopTypeInfo* data_ = nullptr;
