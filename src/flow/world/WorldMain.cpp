@@ -187,10 +187,9 @@ Routine WorldMain::InitAchievements_() {
   SocialServiceManager& account = SocialServiceManager::Inst();
   while (!account.IsLoadedAchievements) co_await NextFrame();
   for (const UserGoalData& goal : USER::Data().Goal.DataList) {
-    const GoalInfo* const data = goal.Data();
-    if (!data) continue;
-    if (goal.Level >= data->LinkLv() && !data->LinkID.Empty()) account.ReportProgress(data->LinkID(), 100);
-    if (goal.Level >= data->LinkLv2() && !data->LinkID2.Empty()) account.ReportProgress(data->LinkID2(), 100);
+    const GoalInfo& data = *goal.Data();
+    if (goal.Level >= data.LinkLv() && !data.LinkID.Empty()) account.ReportProgress(data.LinkID(), 100);
+    if (goal.Level >= data.LinkLv2() && !data.LinkID2.Empty()) account.ReportProgress(data.LinkID2(), 100);
   }
 }
 
