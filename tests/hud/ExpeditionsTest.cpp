@@ -1,4 +1,3 @@
-#include "combat/rules/Interaction.h"
 #include "core/text/STRING.h"
 #include "data/missions/ChallengeInfo.h"
 #include "data/missions/WorldMissionAInfo.h"

@@ -1,4 +1,3 @@
-#include "core/text/STRING.h"
 #include "flow/services/SocialServiceManager.h"
 #include "hud/missions/UIWindowGoal.h"
 #include "tests/hud/Notices.h"

@@ -1,11 +1,9 @@
 // Whatever a player has achieved is in the save before the game could be killed, or at the latest when he leaves it.
-#include "combat/rules/Interaction.h"
 #include "engine/base/Json.h"
 #include "engine/device/App.h"
 #include "save/User.h"
 #include "tests/save/SaveFixture.h"
 #include "tests/screens/FacilityFixture.h"
-#include "world/missions/MissionManager.h"
 
 namespace {
 

@@ -11,7 +11,6 @@
 #include "data/npcs/NPCInfo.h"
 #include "data/squad/FormationInfo.h"
 #include "engine/physics/Trigger.h"
-#include "engine/scene/Time.h"
 #include "engine/skeleton/Skeleton.h"
 #include "flow/world/WorldMain.h"
 #include "hud/control/UIWindowControl.h"
