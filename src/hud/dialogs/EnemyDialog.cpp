@@ -1,6 +1,5 @@
 #include "hud/dialogs/EnemyDialog.h"
 
-#include "core/object/SceneObjects.h"
 #include "core/text/Format.h"
 #include "data/monsters/MonsterInfo.h"
 #include "data/rigs/SkeletonInfo.h"
