@@ -7,11 +7,13 @@ WHITE = "#FFF"
 
 
 def injury():
-    """The ground on which the leader has to stand to help somebody up, with a cross at either side."""
+    """The ground on which the leader has to stand to help somebody up, with an arrow into it at either side."""
     rim = [shape(arc(84, 92, start, start + 150, 16), WHITE, 0) for start in (15, 195)]
     ground = group([disc(0, 0, 79, WHITE, opacity=0.4), *rim], transform="scale(1 .56)")
-    crosses = [rect(x - 9, -2.5, 18, 5, WHITE) + rect(x - 3, -7, 6, 14, WHITE) for x in (-88, 88)]
-    return Sprite(ground + "".join(crosses))
+    arrows = [
+        shape(f"{118 * x},-17 {94 * x},0 {118 * x},17 {101 * x},17 {77 * x},0 {101 * x},-17", WHITE) for x in (-1, 1)
+    ]
+    return Sprite(ground + "".join(arrows))
 
 
 def laser():
