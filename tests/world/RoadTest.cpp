@@ -4,6 +4,7 @@
 #include "data/missions/MissionInfo.h"
 #include "data/monsters/MonsterInfo.h"
 #include "data/story/DialogueInfo.h"
+#include "engine/scene/Time.h"
 #include "engine/ui/Label.h"
 #include "flow/start/UIWindowLoadingMain.h"
 #include "flow/story/UIWindowDialogue.h"
@@ -246,7 +247,8 @@ TEST_F(Road, WhatComesOfALetterIsToldWhileItIsRead) {
   Use("7001");
   EXPECT_TRUE(UIPopupMonologue::Inst()->CurData) << "Remarks go on, too.";
   std::vector<std::string> told;
-  for (int i = 0; i < 140; ++i) {
+  const double due = Time::RealNow() + MISSION_INFO::Get("M0005")->MsgDelay + 2;
+  while (Time::RealNow() < due) {
     if (const std::string notice = LastNotice(); notice != (told.empty() ? "" : told.back())) told.push_back(notice);
     Game.Pass(0.1);
   }
