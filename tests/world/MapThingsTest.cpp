@@ -22,16 +22,16 @@ TEST_F(MapThings, AnItemLiesOnTheParentThatItNamesLetterForLetter) {
   EXPECT_LT(Map().BgObjs[1]->SortingOrder(), Map().BgObjs[2]->SortingOrder());
 }
 
-TEST_F(MapThings, WhateverHidesTheLeaderFades) {
+TEST_F(MapThings, WhateverHidesTheLeaderFadesButIsStillSeen) {
   Enter(Mill, {});
   MapData field = Field(3, 3);
-  field.Obj_F = {Item("mail_van", {-3, 0})};
+  field.Obj_F = {Item("mail_van", {-3, 0}), Item("partition", {3, 0})};
   Build(field);
-  const SpriteRenderer& van = *Map().BgObjs[0]->Sprite;
-  for (const auto& [feet, alpha] : {std::pair{Vec2(-3, 0.9f), 0.2f}, {Vec2(-3, -0.4f), 1.f}}) {
+  const std::tuple<size_t, Vec2, float> places[] = {{0, {-3, 0.9f}, 0.35f}, {0, {-3, -0.4f}, 1}, {1, {3, 0.2f}, 1}};
+  for (const auto& [thing, feet, alpha] : places) {
     Leader().SetPos(feet);
     Game.Pass(0.6);
-    EXPECT_EQ(van.Tint.a, alpha) << feet.y;
+    EXPECT_EQ(Map().BgObjs[thing]->Sprite->Tint.a, alpha) << feet.x << "," << feet.y;
   }
 }
 

@@ -20,6 +20,9 @@ namespace {
 constexpr int MovingPercent = 50;
 constexpr int ActionTrack = 1;
 constexpr float ActionMix = 0.1f;
+constexpr float HidesFrom = 1.2f;  // Whoever stands behind something lower is seen above it.
+// Faded as far as a house, a single thing would seem gone, and still be in the way.
+constexpr float LeastAlpha = 0.35f;
 
 // Half of a wood that sways looks as alive as all of it, at half the price.
 bool GetsToMove(const MapItemInfo& row) {
@@ -65,16 +68,17 @@ void BgItemObject::UpdateBlock() {
 
 void BgItemObject::LetSeeThrough() {
   if (AlphaObj) return;
+  Drawable* const picture = Anim ? static_cast<Drawable*>(Anim.Get()) : Sprite.Get();
+  if (picture->Bounds().Max().y < Host().Position().y + HidesFrom) return;
   Object& child = Object::Create("AlphaObj");
   child.Parent(&Host());
   child.LocalPosition({});
   child.Layer(Layers::Find("CameraAlphaObj"));
   child.Add<Obstacle>();
   AlphaObj = &child.Add<CameraAlphaObj>();
-  Drawable* const picture = Anim ? static_cast<Drawable*>(Anim.Get()) : Sprite.Get();
   AlphaObj->Init({picture}, [this](float alpha) {
-    Sprite->Tint.a = alpha;
-    if (Anim) Anim->Tint.a = alpha;
+    Sprite->Tint.a = std::max(alpha, LeastAlpha);
+    if (Anim) Anim->Tint.a = Sprite->Tint.a;
   });
 }
 
