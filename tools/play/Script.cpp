@@ -4,6 +4,7 @@
 #include <stdexcept>
 
 #include "engine/base/Text.h"
+#include "flow/world/WorldMain.h"
 
 namespace {
 
@@ -53,6 +54,12 @@ Vec2 Script::Words::Point(size_t index) const {
 Script::Step::Step(std::string_view form, std::string_view meaning, Work work) {
   Steps()[form.substr(0, form.find(' '))] = {form, meaning, std::move(work)};
 }
+
+Script::WorldStep::WorldStep(std::string_view form, std::string_view meaning, Work work)
+    : Step(form, meaning, [work = std::move(work)](Script& script, const Words& words) {
+        if (!WorldMain::IsValid()) throw std::runtime_error("the world begins with the step world or arena");
+        work(script, words);
+      }) {}
 
 void Script::Run(std::string_view steps) {
   for (const std::string_view line : Split(steps, '\n'))

@@ -36,6 +36,10 @@ class Script {
     // The form begins with the step's name: "wait SECONDS".
     Step(std::string_view form, std::string_view meaning, Work work);
   };
+  // A step that is refused at the title.
+  struct WorldStep : Step {
+    WorldStep(std::string_view form, std::string_view meaning, Work work);
+  };
 
   explicit Script(Play& game) : Game(game) {}
   void Run(std::string_view steps);  // A step that fails throws with its name.

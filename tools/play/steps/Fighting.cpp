@@ -15,7 +15,7 @@
 // What happens in a fight, for those who don't want to wait until it does.
 namespace {
 
-using Step = Script::Step;
+using Step = Script::WorldStep;
 using Words = const Script::Words&;
 
 // A monster goes by the id of its row; of several, the last to come is meant.
@@ -60,9 +60,11 @@ void Zoom(Script&, Words w) {
   follow.SetPlayer(&place, true);
 }
 
+const Script::Step arena{"arena",
+                         "goes from the title into an empty field; the places of the next steps count from its middle",
+                         [](Script& s, Words) { Arena::Enter(s.Game); }};
+
 const Step steps[] = {
-    {"arena", "goes from the title into an empty field; the places of the next steps count from its middle",
-     [](Script& s, Words) { Arena::Enter(s.Game); }},
     {"foe MONSTER X,Y [still]", "puts it into the arena; a still one only takes hits",
      [](Script&, Words w) { Arena::AddFoe(w.Text(0), w.Point(1), w.Count() < 3); }},
     {"attack MONSTER WEAPON", "waits until it begins that attack, and skips its others", AwaitAttack},

@@ -33,15 +33,18 @@ void Wear(Script&, Words w) {
   for (UserItemDurability& durability : USER::Inventory().Durabilitys) durability.Value *= w.Number(0);
 }
 
-const Step steps[] = {
+const Script::WorldStep worldSteps[] = {
     {"say MONOLOGUE [warning]", "lets the leader say it", Say},
+    {"pin X,Y", "puts one on the map, so far from the leader", Pin},
+    {"peace", "removes all foes", [](Script&, Words) { CharManager::ClearAllEnemys(); }},
+};
+
+const Step steps[] = {
     {"mission ID", "starts it", [](Script&, Words w) { MissionManager::Inst().AcceptMission(w.Text(0)); }},
     {"kills CHECK_ID COUNT", "counts them for the missions that are running",
      [](Script&, Words w) { MissionManager::Inst().RecordMissionCount(eMissionType::Kill, w.Text(0), w.Number(1)); }},
-    {"pin X,Y", "puts one on the map, so far from the leader", Pin},
     {"radio ID", "lets that call wait", [](Script&, Words w) { MissionManager::Inst().ShowRadio(w.Text(0)); }},
     {"wear SHARE", "leaves so much of the durability of all gear", Wear},
-    {"peace", "removes all foes", [](Script&, Words) { CharManager::ClearAllEnemys(); }},
     {"points N", "adds combat points", [](Script&, Words w) { GameUtil::AddCP(w.Number(0)); }},
     {"hotkey FORMATION", "gives it a key, before the world begins",
      [](Script&, Words w) { USER::AddFormationHotKey(w.Text(0)); }},

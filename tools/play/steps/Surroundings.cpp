@@ -15,7 +15,7 @@
 // Where the squad stands, at what time of day and in what weather.
 namespace {
 
-using Step = Script::Step;
+using Step = Script::WorldStep;
 using Words = const Script::Words&;
 
 void GoTo(Script&, Words w) {

@@ -16,7 +16,7 @@
 // What happens in the world without the player's doing.
 namespace {
 
-using Step = Script::Step;
+using Step = Script::WorldStep;
 using Words = const Script::Words&;
 
 void Loot(Script&, Words w) {
@@ -42,8 +42,9 @@ void Ride(Script&, Words w) {
   const Vec2 pos = CharManager::LeaderPos();
   BgManager::Inst().SpawnNPC(w.Text(0), pos.x, pos.y, true);
   USER::GetNPC(w.Text(0), true)->Grade = 1;
-  if (!GameUtil::RideGoliath(USER::GetGoliathNPC(w.Text(0), true)))
-    throw std::runtime_error("that can't be ridden now");
+  const Saved<UserGoliathNPC> walker = USER::GetGoliathNPC(w.Text(0), true);
+  if (!walker || !walker->MonsterData()) throw std::runtime_error("that is no walker");
+  if (!GameUtil::RideGoliath(walker)) throw std::runtime_error("that can't be ridden now");
 }
 
 Routine Land(LifeRef<Droppod> pod) {
