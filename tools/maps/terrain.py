@@ -104,14 +104,15 @@ class Terrain:
         """The sheet that lies uppermost."""
         return next(name for name in reversed(self.land.sheets) if self.at(name, x, y) > 0)
 
-    def closed(self, x, y):
+    def closed(self, x, y, foot=0):
         """Positive where nobody walks. The face of a cliff hangs below its sheet, and it is closed even if the sheet is
-        not.
+        not, and `foot` below it, too.
         """
         deep = -FAR
         for name, sheet in self.land.sheets.items():
             if sheet.closed or sheet.face:
-                here, above = self.at(name, x, y), self.at(name, x, y + sheet.face / UNIT)
+                face = sheet.face and sheet.face / UNIT + foot
+                here, above = self.at(name, x, y), self.at(name, x, y + face)
                 deep = max(
                     deep, max(here, above) + self.tucked.get(name, 0) if sheet.closed else min(above, -here) + 0.2
                 )
