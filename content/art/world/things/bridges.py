@@ -31,7 +31,7 @@ def planks(wide, deep, seed):
 
 def footbridge(wide=600, deep=190):
     thing = lies(
-        planks(wide, deep, 1), wide, DECK, opens=[(-wide / 2 - 60, -deep / 2 - 30, wide / 2 + 60, deep / 2 + 30)]
+        planks(wide, deep, 1), wide, DECK, opens=[(-wide / 2 - 60, -deep / 2 - 5, wide / 2 + 60, deep / 2 + 5)]
     )
     thing.brings = ("handrail", 0, deep / 180 - 0.05), ("handrail", 0, -deep / 180)
     return thing
@@ -108,5 +108,5 @@ THINGS = {
     "handrail": handrail(),
     "stone_bridge": stone_bridge(),
     "parapet": parapet(),
-    "jetty": lies(planks(300, 150, 2), 300, DECK, opens=[(-190, -110, 190, 110)]),
+    "jetty": lies(planks(300, 150, 2), 300, DECK, opens=[(-190, -80, 190, 80)]),
 }
