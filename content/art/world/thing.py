@@ -109,7 +109,8 @@ def stands(model, foot=None, cover=False, brings=(), keeps=(), stops=1):
     high = max(z + y * DEEP for _, y, z in points) / UNIT
     if isinstance(foot, tuple):
         foot = [(-foot[0] / 2, 0, foot[0] / 2, foot[1])]
-    boxes = [units(*box) for box in foot or []]
+    # What stands further left is drawn further behind, so whoever passed close by the left end of a wide thing would vanish.
+    boxes = [(x0, min(y0, 0.08 + 0.02 * x0), x1, y1) for x0, y0, x1, y1 in (units(*box) for box in foot or [])]
     thing = Thing("".join(model.out), "Field", wide, high, foot=boxes, stops=stops, brings=brings)
     thing.cast = group(model.cast_svg(LOW_SUN), fill=NIGHT, opacity=0.4)
     thing.cover = [(x0, y0, x1, max(y1, y0 + min(high, 1.2))) for x0, y0, x1, y1 in boxes if cover]
