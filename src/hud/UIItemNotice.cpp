@@ -11,6 +11,7 @@ void UIItemNotice::Set(const std::string& text, float duration, std::function<vo
   Callback = std::move(callback);
   Extension::SetSize(*MyRect, {Note->PreferredWidth() + 100, Note->PreferredHeight() + 12});
   Note->Host().LocalPosition({});
+  Note->Area().Parent()->DrawnOff = {};  // In its last life, it may have made room for a remark.
   Util::SetActive(EffectBG, false);
   Util::SetActive(EffectParicle, false);
 }

@@ -74,6 +74,13 @@ TEST_F(Overlay, WhoSpeaksAmidOthersSpeaksAboveThem) {
   for (const ChatDialog* const a : ChatDialog::List)
     for (const ChatDialog* const b : ChatDialog::List)
       if (a != b) EXPECT_FALSE(a->Bg->Area().Place().Overlaps(b->Bg->Area().Place()));
+
+  CharManager::ClearAllEnemys();
+  Game.Frames(2);
+  for (int i = 0; i < 4; ++i) {
+    ChatDialog::Play(Arena::AddFoe(BurrID, {6, 0}, false), ChatDialogData::CreateText("Me first"));
+    EXPECT_EQ(ChatDialog::List.back()->Bg->Area().DrawnOff, Vec2()) << "the bubble was another's, who stood elsewhere";
+  }
 }
 
 TEST_F(Overlay, LootIsNamedBesideTheSquadAndOtherNames) {

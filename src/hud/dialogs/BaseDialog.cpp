@@ -17,6 +17,11 @@ Object* BaseDialog::DialogLayer() { return UIWindowManager::Inst().UIDialog; }
 void BaseDialog::Init() {
   BaseUI::Init();
   Host().LocalScale(1);
+  // In its last life, parts of it may have faded or stepped aside.
+  for (UiRect* const part : Host().GetAllBelow<UiRect>()) {
+    part->DrawnOff = {};
+    part->DrawnAlpha = 1;
+  }
 }
 
 void BaseDialog::SetActive(bool active) {
