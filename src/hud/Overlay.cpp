@@ -203,7 +203,8 @@ void Overlay::PlaceName(WorldText& name) {
 }
 
 // Looks for the nearest place that is free and in the window. It touches one thing on each axis, or stays as it is
-// there. Of two that are about as near it is the one nearer to `now`, or words would run to and fro.
+// there. Of two that are about as near it is the one nearer to `now`, or words would run to and fro. People are covered
+// only where nothing else is free.
 Rect Overlay::Nearest(const Rect& wanted, Vec2 now, float reach) const {
   if (reach == 0) return wanted;
   const float gap = Gap * UiRoot::PixelsPerUnit();
@@ -229,7 +230,8 @@ Rect Overlay::Nearest(const Rect& wanted, Vec2 now, float reach) const {
       const Rect place{wanted.x + x, wanted.y + y, wanted.width, wanted.height};
       float cost = std::hypot(x, y) + (place.Min() - now).Length() / 2;
       if (cost >= least || !IsFree(place)) continue;
-      if (Covers(people_, place) && (cost += reach) >= least) continue;
+      if (Covers(people_, place)) cost += reach;
+      if (cost >= least) continue;
       best = place;
       least = cost;
     }

@@ -36,8 +36,8 @@ void LimitWaits(UserData& data) {
 void UserData::Init() {
   if (!Initialized) InitFirstRun();
   GameTime.Init();
-  AdsEndTime = std::min(AdsEndTime, Hooks::ServerMs() + AdsCoolTime);  // the clock may have been wrong, and years ahead
-  AdsEndTime = std::max<int64_t>(AdsEndTime, 0);
+  // The clock may have been wrong, and years ahead.
+  AdsEndTime = std::clamp<int64_t>(AdsEndTime, 0, Hooks::ServerMs() + AdsCoolTime);
   for (float* const scale : {&Option.SoundScale, &Option.MusicScale}) *scale = std::clamp(*scale, 0.f, 1.f);
   Inventory.Init();
   InitCharacters();
