@@ -115,10 +115,11 @@ void User::OnFrame() { Data.Shop.Update(); }
 
 bool User::LoadJson() {
   Data = NewGame();
+  const bool isStored = Preferences::Has(Stored);
   // Until it is read: whatever happens on the way, nothing replaces it. One that is gone has left its copies.
-  unreadable_ = Preferences::Has(Stored) || HasCopy();
-  const std::string stored = DocumentAt(Stored);
-  const bool isRead = unreadable_ && LoadJson(stored);
+  unreadable_ = isStored || std::ranges::any_of(Copies, Preferences::Has);
+  const std::string stored = DocumentAt(isStored ? Stored : Copies[0]);
+  const bool isRead = isStored && LoadJson(stored);
   if (isRead) unreadable_ = false;
   newer_ = unreadable_ && IsNewer(stored);
   if (unreadable_) LoadOption();

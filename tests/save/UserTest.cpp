@@ -339,6 +339,11 @@ TEST_F(UserTest, ANewerVersionsSaveIsLeftToIt) {
   EXPECT_FALSE(User::HasCopy());
   App::Quitting()();
   EXPECT_EQ(Stored(), newer);
+
+  std::filesystem::rename(Files::Folder() + "/preferences/UserData", Files::Folder() + "/preferences/UserData.1");
+  EXPECT_TRUE(Start().IsFromNewerVersion()) << "a copy is all that is left";
+  App::Quitting()();
+  EXPECT_FALSE(Preferences::Has("UserData"));
   EXPECT_TRUE(User::Inst().StartAnew());
   EXPECT_FALSE(Start().IsFromNewerVersion());
 }
