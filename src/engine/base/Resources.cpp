@@ -12,10 +12,10 @@ namespace fs = std::filesystem;
 std::string root = "content";
 
 // A save can name what is read, such as the map that it was left on.
-std::optional<fs::path> PathOf(std::string_view name) {
+std::ifstream Open(std::string_view name) {
   const fs::path path = name;
-  if (path.is_absolute() || std::ranges::count(path, "..") > 0) return std::nullopt;
-  return root / path;
+  const bool leadsOut = path.is_absolute() || std::ranges::count(path, "..") > 0;
+  return leadsOut ? std::ifstream() : std::ifstream(root / path, std::ios::binary | std::ios::ate);
 }
 
 }  // namespace
@@ -24,9 +24,7 @@ void Folder(std::string_view path) { root = path; }
 const std::string& Folder() { return root; }
 
 std::optional<std::string> Read(std::string_view pathWithExtension) {
-  const auto path = PathOf(pathWithExtension);
-  std::ifstream file;
-  if (path) file.open(*path, std::ios::binary | std::ios::ate);
+  std::ifstream file = Open(pathWithExtension);
   if (!file.is_open()) return std::nullopt;
   std::string bytes(static_cast<size_t>(file.tellg()), '\0');
   file.seekg(0).read(bytes.data(), static_cast<std::streamsize>(bytes.size()));
@@ -34,7 +32,7 @@ std::optional<std::string> Read(std::string_view pathWithExtension) {
 }
 
 std::optional<std::string> Part(std::string_view pathWithExtension, size_t from, size_t length) {
-  std::ifstream file(fs::path(root) / pathWithExtension, std::ios::binary);
+  std::ifstream file = Open(pathWithExtension);
   std::string bytes(length, '\0');
   file.seekg(static_cast<std::streamoff>(from)).read(bytes.data(), static_cast<std::streamsize>(length));
   return file ? std::optional(std::move(bytes)) : std::nullopt;
