@@ -38,11 +38,11 @@ def ferry():
 
 
 def pontoon():
-    floats = (rect(x, 84, 64, 26, (TEAL, GUN, TILES)[x % 3][2], rx=11) for x in range(-172, 130, 92))
-    planks = (rect(x, -96 + x % 5, 22, 190, WOOD[1 if x % 7 else 2]) for x in range(-180, 180, 24))
-    kerbs = (rect(-180, y, 360, 7, WOOD[0]) for y in (-90, 80))
-    svg = "".join((*floats, rect(-180, -90, 360, 180, INK), *planks, *kerbs))
-    return lies(svg, 360, DECK, opens=[(-215, -125, 215, 125)], keeps=[(-180, -100, 180, 100)])
+    floats = (rect(x, 110, 64, 26, (TEAL, GUN, TILES)[x % 3][2], rx=11) for x in range(-172, 130, 92))
+    planks = (rect(x, -126 + x % 5, 22, 246, WOOD[1 if x % 7 else 2]) for x in range(-180, 180, 24))
+    kerbs = (rect(-180, y, 360, 7, WOOD[0]) for y in (-120, 106))
+    svg = "".join((*floats, rect(-180, -120, 360, 236, INK), *planks, *kerbs))
+    return lies(svg, 360, DECK, opens=[(-215, -125, 215, 125)], keeps=[(-180, -130, 180, 130)])
 
 
 def winch():
