@@ -45,7 +45,8 @@ bool Open(std::string_view title, int width, int height, bool shown) {
     Size(width, height);
     return true;
   }
-  if (!shown) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+  // Left to itself, SDL would take "offscreen" where there is no display, and the game would run unseen.
+  SDL_SetHint(SDL_HINT_VIDEODRIVER, shown ? "x11,wayland,kmsdrm" : "offscreen");
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) == 0) {
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
