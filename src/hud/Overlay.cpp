@@ -44,7 +44,7 @@ constexpr float FadesIn = 0.15f, ComesBackIn = 0.8f;
 constexpr float SidestepTime = 0.08f;
 constexpr size_t Crowd = 7;  // Words over more than these would cover the fight.
 // These are in units of the layout. From further away nobody could tell whose words they are.
-constexpr float NoticeReach = 160, TargetReach = 80, SpeechReach = 260, PlaceReach = 60, LootReach = 90;
+constexpr float NoticeReach = 160, TargetReach = 80, SpeechReach = 260, PlaceReach = 90, LootReach = 90;
 constexpr float RemarkEdge = 16;      // The panel of a remark is so much larger than its lines.
 constexpr float Gap = 2, Margin = 6;  // beside other words, and from the edge of the screen
 
@@ -230,7 +230,7 @@ Rect Overlay::Nearest(const Rect& wanted, Vec2 now, float reach) const {
       const Rect place{wanted.x + x, wanted.y + y, wanted.width, wanted.height};
       float cost = std::hypot(x, y) + (place.Min() - now).Length() / 2;
       if (cost >= least || !IsFree(place)) continue;
-      if (Covers(people_, place)) cost += reach;
+      if (Covers(people_, place)) cost += 3 * reach;  // No way within reach costs as much.
       if (cost >= least) continue;
       best = place;
       least = cost;
