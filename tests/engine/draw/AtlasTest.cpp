@@ -1,4 +1,3 @@
-#include <unistd.h>
 #include <zstd.h>
 
 #include <filesystem>
@@ -10,6 +9,7 @@
 #include "engine/draw/Cell.h"
 #include "tests/Logged.h"
 #include "tests/engine/draw/WorldFixture.h"
+#include "tools/play/TemporaryFolder.h"
 
 namespace {
 
@@ -24,7 +24,6 @@ class AtlasTest : public WorldTest {
     for (const std::string& name : Atlas::Loaded()) Atlas::Forget(name);
     Atlas::Fineness(1);
     Resources::Folder(before_);
-    std::filesystem::remove_all(folder_);
   }
 
   void Write(const std::string& name, const std::string& bytes) const {
@@ -58,8 +57,8 @@ class AtlasTest : public WorldTest {
 
  private:
   const std::string before_ = Resources::Folder();
-  const std::filesystem::path folder_ =
-      std::filesystem::temp_directory_path() / ("atlas-test-" + std::to_string(getpid()));
+  const TemporaryFolder own_;
+  const std::filesystem::path folder_ = own_.Path();
 };
 
 TEST_F(AtlasTest, SpritesTakeTheirPictureOfEitherSet) {
