@@ -159,6 +159,7 @@ std::optional<UserData> User::Read(std::string_view json) {
   const bool isRead = !json.empty() && !isNewer && Json::Read(json, read, error);
   if (isRead && (read.Initialized || !read.CharList.empty()) && read.CharList.size() <= mostCharacters) {
     Limit(TypeOf<UserData>(), &read);
+    read.GameTime.Init();  // Copies are compared by their clocks.
     return read;
   }
   Log::Warning("can't read the player's progress: " + error);

@@ -163,6 +163,29 @@ TEST_F(UserTest, DamageWithinADocumentDoesNoHarm) {
   EXPECT_EQ(Start().Data.AdsEndTime, 0) << "no date has this time";
 }
 
+TEST_F(UserTest, NoNumberKeepsThePlayerFromGoingOn) {
+  Store(R"json({"Initialized":true,"CharList":[{"CharID":"10001","WMList":[{"ID":"AR","Exp":-1000000000}]}],
+    "GameTime":{"TotalTime":1e15},"Goal":{"DataList":[{"ID":"G1","Level":-7}],"CountList":[{"Type":0,"Count":-1e9}]},
+    "MissionCounter":{"DataList":[{"Type":0,"Value":"V","Count":-1e9}]},"Inventory":{"LastItemKey":9007199254740991},
+    "World":{"Day":-1000,"Mobs":[{"MapID":"Zone_1","Key":1,"MobID":"Wolf","SpawnDay":3}]}})json");
+  User::KeepEarlierSaves();
+  UserData& data = Start().Data;
+  EXPECT_EQ(USER::GetTeam(1)->GetWM("AR", false)->Exp, 0);
+  EXPECT_EQ(data.Goal.GetData("G1")->Level, 0);
+  EXPECT_EQ(data.Goal.CountList[0].Count, 0);
+  EXPECT_EQ(data.MissionCounter.GetCount(eMissionType{0}, "V", {}, true), 0);
+  ++data.World.Day;
+  data.World.CleanUpMob({}, false);
+  EXPECT_TRUE(data.World.Mobs.empty()) << "a new day brings the dead back";
+
+  USER::AddItem("R1", 2, 0, 0);
+  SaveAt(data.GameTime.TotalTime + 0.02);  // a frame
+  User::KeepEarlierSaves();
+  EXPECT_EQ(Stored("UserData.1"), Stored()) << "the clock tells that it was played";
+  Start();
+  EXPECT_EQ(USER::Inventory().GetTotalCount("R1", eStorageType::All), 2);
+}
+
 TEST_F(UserTest, TheAcceptedCopyFromTheCloudIsTakenOnce) {
   static std::string offered, stamp;
   const Override take(Hooks::TakeLoadedData, [] { return std::exchange(offered, ""); });

@@ -109,6 +109,8 @@ UserInventory::ItemList UserInventory::AddItem(std::string_view id, int num, int
 }
 
 UserInventory::Item UserInventory::AddNew(const ItemInfo& data, int num, int quality, int upgrade) {
+  // Only in a damaged save can the keys run out. Then those that are free are handed out from the first on.
+  while (!IsKey(LastItemKey) || entries_.contains(LastItemKey)) LastItemKey = IsKey(LastItemKey) ? LastItemKey + 1 : 0;
   const Saved<UserItem> item =
       AddRow(Items, {.Key = LastItemKey++, .ID = data.ItemID(), .Date = std::to_string(Hooks::ServerMs())});
   AddRows(item->Key, data, num, quality, upgrade);

@@ -94,7 +94,10 @@ void UserChar::Init() {
   Exp = std::max(Exp, 0);
   HP = std::max(HP, 0);
   if (WeaponSlot != 1) WeaponSlot = 0;
-  for (UserWeaponMastery& mastery : WMList) mastery.Level = std::clamp(mastery.Level, 0, WEAPON_LV_INFO::MAX_LEVEL());
+  for (UserWeaponMastery& mastery : WMList) {
+    mastery.Level = std::clamp(mastery.Level, 0, WEAPON_LV_INFO::MAX_LEVEL());
+    mastery.Exp = std::max(mastery.Exp, 0);
+  }
   UpdateLevel();
   for (UserSkill& skill : SkillList) skill.Init();
   UpdateSkillPoint();

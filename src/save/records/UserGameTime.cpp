@@ -5,6 +5,8 @@
 void UserGameTime::Init() {
   RemainTime = std::clamp(RemainTime, 0., IsDay() ? TIME_D : TIME_N);
   TotalTime = std::max(TotalTime, 0.);
+  // No game lasts as long. Cool-downs would lose their seconds, and the clock would at last stand still.
+  if (TotalTime > 1e8) TotalTime = 1e7;
 }
 
 bool UserGameTime::Update(float delta) {

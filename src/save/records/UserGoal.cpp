@@ -6,7 +6,11 @@
 #include "core/text/STRING.h"
 #include "data/missions/GoalInfo.h"
 
-void UserGoalData::Init() { data_ = GOAL_INFO::Get(ID); }
+void UserGoalData::Init() {
+  data_ = GOAL_INFO::Get(ID);
+  Level = std::max(Level, -1);
+}
+
 bool UserGoalData::IsMax() const { return Level >= data_->GoalMaxLv(); }
 
 void UserGoal::Init() {
@@ -14,6 +18,7 @@ void UserGoal::Init() {
     if (!GetData(data.GoalID())) DataList.Add()->ID = data.GoalID();
   for (UserGoalData& goal : DataList) goal.Init();
   DataList.Remove([](const UserGoalData& goal) { return !goal.Data(); });
+  for (UserGoalCount& counted : CountList) counted.Count = std::max(counted.Count, 0.);
   for (const eGoalType known : {eGoalType::Exploring, eGoalType::Gathering, eGoalType::Kill_Wilder}) AddCount(known, 0);
   for (const UserGoalCount& counted : CountList) Reveal(counted.Type, false);  // goals that an update has brought
   UpdateLevelUpCount();

@@ -32,7 +32,7 @@ double UserMissionCounter::GetCount(eMissionType type, std::string_view value, s
     return data.Type == type && data.WorldMissionID == worldMissionID &&
            (isDataValue ? data.Value == value : std::ranges::count(Split(data.Value, '&'), value) > 0);
   });
-  return counted ? counted->Count : 0;
+  return counted ? std::max(counted->Count, 0.) : 0;
 }
 
 bool UserWorldMission::Reward(int index) { return Claim(CompleteRewards, index); }

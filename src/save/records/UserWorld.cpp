@@ -30,6 +30,10 @@ bool UserZone::HasMobKeyData(const UserSpawnMob& mob) const {
 
 void UserWorld::Init() {
   LastPos = Place::Sound(LastPos);
+  // What is dated later than today would never grow old, and dead monsters of such a day never come back.
+  for (UserSpawnMob& mob : Mobs) mob.SpawnDay = std::min(mob.SpawnDay, Day);
+  for (UserSpawnSupplies& crate : Supplies) crate.SpawnDay = std::min(crate.SpawnDay, Day);
+  for (UserZone& zone : Zones) zone.EnterDay = std::min(zone.EnterDay, Day);
   for (UserSpawnItem& item : Items) item.Item.Init();
 
   // Reading a map takes longer than all the rest here, so only those are read that a box of the player's lies on.
