@@ -225,6 +225,10 @@ TEST_F(InventoryTest, DamagedDocumentsBecomeSound) {
   EXPECT_EQ(loaded.AddItem("Pistol", 0, 0)->Key(), 10);
   loaded.Init();
   EXPECT_EQ(loaded.Datas.size(), 4);
+
+  loaded = Reloaded(R"({"Items":[{"Key":1,"ID":"Rifle"}],"Upgrades":[{"Key":1,"Value":-1000}]})");
+  EXPECT_TRUE(loaded.OnUpgrade(loaded.GetItem(1)));
+  EXPECT_EQ(loaded.GetItem(1)->Upgrade(), 1) << "an upgrade that is paid for has to count";
 }
 
 }  // namespace

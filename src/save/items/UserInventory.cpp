@@ -49,6 +49,7 @@ void UserInventory::Init() {
     if (weapon.Slot != 1) weapon.Slot = 0;
     weapon.Ammo = std::max(weapon.Ammo, 0);
   }
+  for (UserItemUpgrade& upgrade : Upgrades) upgrade.Value = std::max(upgrade.Value, 0);
   for (UserItemQuality& quality : Qualitys) quality.Value = std::clamp(quality.Value, 0, BestQuality);
   for (const Saved<UserItem>& item : Items.All()) {
     // An update may have given a kind of item something that it didn't have when this one was saved.
