@@ -36,14 +36,17 @@ std::optional<std::string> NewestCopy() {
   return std::nullopt;
 }
 
-// A copy moves, since a full disk may have no room for another. But a save that is a link has stayed, and takes the
-// text.
-bool PutInPlace(const std::string& copy) {
-  if (!Preferences::Has(Stored)) return Preferences::SetAside(copy, Stored);
-  Preferences::Set(Stored, *Preferences::Get(copy));
+bool Copy(const std::string& from, const std::string& to) {
+  Preferences::Set(to, *Preferences::Get(from));
   if (Preferences::Flush()) return true;
   Preferences::Forget();
   return false;
+}
+
+// A copy moves, since a full disk may have no room for another. But a save that is a link has stayed, and takes the
+// text.
+bool PutInPlace(const std::string& copy) {
+  return Preferences::Has(Stored) ? Copy(copy, Stored) : Preferences::SetAside(copy, Stored);
 }
 
 // The clock of the game counts, since the time of a run that was killed never reached `TotalPlayTime`. A game from the
@@ -175,9 +178,12 @@ bool User::LoadJson(const std::string& value) {
 void User::KeepEarlierSaves() {
   const auto now = GameAt(Stored), then = GameAt(Copies[0]);
   if (!now || (then && !IsPlayedSince(*now, *then))) return;
-  if (then) Preferences::Set(Copies[1], *Preferences::Get(Copies[0]));
-  if (Preferences::Flush()) Preferences::Set(Copies[0], *Preferences::Get(Stored));
-  if (!Preferences::Flush()) Preferences::Forget();
+  if (then) Copy(Copies[0], Copies[1]);  // Where only one has room, it is the newer.
+  Copy(Stored, Copies[0]);
+  if (then || Copy(Stored, Stored) || !Files::IsFull()) return;
+  // The first copy has taken the room that every save needs.
+  Preferences::Remove(Copies[0]);
+  Preferences::Flush();
 }
 
 std::string User::SaveJson(bool isLocal, bool force) {

@@ -6,6 +6,7 @@
 #include "engine/device/Files.h"
 #include "engine/device/Preferences.h"
 #include "tests/Content.h"
+#include "tests/Logged.h"
 
 namespace {
 
@@ -63,6 +64,7 @@ TEST(Preferences, KeepTheOldTextWhenTheDiskRefuses) {
   std::filesystem::create_directory(Files::Folder() + "/preferences/Full.new");
   Preferences::Set("Full", "new");
   EXPECT_FALSE(Preferences::Flush());
+  EXPECT_NE(Logged().find("Is a directory"), std::string::npos) << "the reason decides what gives way";
   EXPECT_EQ(Preferences::Get("Full"), "new");
   EXPECT_EQ(Files::Read("preferences/Full"), "old");
   std::filesystem::remove(Files::Folder() + "/preferences/Full.new");

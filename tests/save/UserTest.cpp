@@ -402,6 +402,21 @@ TEST_F(UserTest, WhatTheTablesLackStaysInTheSaveUnseen) {
   }
 }
 
+TEST_F(UserTest, CopiesTakeOnlyTheRoomThatSavesLeave) {
+  const auto refuse = [](const std::string& file) {
+    std::filesystem::create_symlink("/dev/full", Files::Folder() + "/preferences/" + file + ".new");
+    User::KeepEarlierSaves();
+  };
+  Start();
+  SaveAt(5);
+  refuse("UserData");
+  EXPECT_FALSE(Preferences::Has("UserData.1"));
+  User::KeepEarlierSaves();
+  SaveAt(6);
+  refuse("UserData.2");
+  EXPECT_EQ(ClockOf("UserData.1"), 6) << "there is room for one";
+}
+
 TEST_F(UserTest, OnAFullDiskTheSaveComesBeforeItsCopies) {
   const std::filesystem::path folder = std::filesystem::path(Files::Folder()) / "preferences";
   Start();

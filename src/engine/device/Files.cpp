@@ -51,6 +51,7 @@ class Descriptor {
   Descriptor(const Descriptor&) = delete;
 
   bool Write(std::string_view bytes) const {
+    if (number_ < 0) return false;  // `errno` tells why there is no file.
     while (!bytes.empty()) {
       const ssize_t written = write(number_, bytes.data(), bytes.size());
       if (written < 0 && errno != EINTR) return false;
@@ -96,8 +97,10 @@ bool Replace(fs::path path, std::string_view bytes, bool followsLinks) {
 
   At(WriteStep::BeforeWrite);
   if (!WriteFresh(fresh, bytes, followsLinks)) {
-    isFull = errno == ENOSPC || errno == EDQUOT;
+    const int reason = errno;
+    isFull = reason == ENOSPC || reason == EDQUOT;
     if (isFull) fs::remove(fresh, error);  // Half a file would take the last room from others.
+    errno = reason;
     return false;
   }
   At(WriteStep::BeforeRename);
