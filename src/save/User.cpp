@@ -155,11 +155,12 @@ bool User::IsNewer(std::string_view json) {
 // A document without a game in it would begin a new one over the old.
 std::optional<UserData> User::Read(std::string_view json) {
   constexpr size_t mostCharacters = 1000;  // each grows when the game makes it ready
+  constexpr size_t longest = 20 << 20;     // Beyond it, the encrypted text couldn't be read again.
   UserData read = NewGame();
   std::string error = "there is no game in it";
   const bool isNewer = IsNewer(json);
   if (isNewer) error = "a newer version has saved it";
-  const bool isRead = !json.empty() && !isNewer && Json::Read(json, read, error);
+  const bool isRead = !json.empty() && json.size() <= longest && !isNewer && Json::Read(json, read, error);
   if (isRead && (read.Initialized || !read.CharList.empty()) && read.CharList.size() <= mostCharacters) {
     Limit(TypeOf<UserData>(), &read);
     read.GameTime.Init();  // Copies are compared by their clocks.

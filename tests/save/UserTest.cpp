@@ -199,6 +199,8 @@ TEST_F(UserTest, TheAcceptedCopyFromTheCloudIsTakenOnce) {
   EXPECT_EQ(Start().Data.TotalPlayCount, 1);
   offered = R"({"ServerLoadedTime":9})";
   EXPECT_EQ(Start().Data.TotalPlayCount, 1) << "there is only the stamp";
+  offered = R"({"Initialized":true,"MonologueList":[")" + std::string(30'000'000, 'a') + R"("]})";
+  EXPECT_EQ(Start().Data.TotalPlayCount, 1) << "once stored, it couldn't be read again";
   offered = R"({"Initialized":true,"TotalPlayCount":2})";
   EXPECT_EQ(Start().Data.TotalPlayCount, 2);
   EXPECT_EQ(stamp, "userDatas/ServerLoadedTime=1234");
