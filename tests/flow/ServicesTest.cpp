@@ -7,6 +7,7 @@
 #include "engine/device/Device.h"
 #include "engine/device/Files.h"
 #include "flow/services/BackendManager.h"
+#include "flow/services/LocalAccount.h"
 #include "flow/services/LocalCloud.h"
 #include "flow/services/Server.h"
 #include "flow/services/Services.h"
@@ -327,6 +328,17 @@ TEST_F(AccountTest, KeepsWhatWasReached) {
   Frames(2);
   EXPECT_THAT(scores, ElementsAre(9));
 
+  LocalAccount other;
+  other.SignIn([](bool) {});
+  Frames(2);
+  Social().ReportScore("L1", 12, [](bool) {});
+  Frames(2);
+  other.ReportScore("L2", 3, [](bool) {});
+  Frames(2);
+  ASSERT_TRUE(LocalAccount::Stored());
+  EXPECT_EQ(LocalAccount::Stored()->Scores.front().Value, 12) << "another machine has reported since";
+  EXPECT_EQ(LocalAccount::Stored()->Scores.size(), 2u);
+
   const Tables goals{{"GoalInfo",
                       {"GoalID=1|GoalName=Walk|LinkID=A1|LinkID2=A2|LinkRankID=L1", "GoalID=2|GoalName=Hunt|LinkID=A3",
                        "GoalID=3|GoalName=Rest"}}};
@@ -337,7 +349,7 @@ TEST_F(AccountTest, KeepsWhatWasReached) {
   EXPECT_TRUE(Social().ShowAchievementsUI());
   EXPECT_EQ(shown, "TXT_ACHIEVEMENTS: Walk: 1/2\nHunt: 0/1");
   EXPECT_TRUE(Social().ShowLeaderboardUI());
-  EXPECT_EQ(shown, "TXT_LEADERBOARDS: Walk: 9");
+  EXPECT_EQ(shown, "TXT_LEADERBOARDS: Walk: 12");
 }
 
 }  // namespace

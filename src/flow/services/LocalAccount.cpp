@@ -31,6 +31,24 @@ bool Write(const LocalAccount::Profile& profile) {
   return Files::Write(File, Json::Write(profile), Services::Folder());
 }
 
+// Only the best of each counts.
+template <class T, class Value>
+void Raise(std::vector<T>& known, const T& reached, std::string T::*id, Value T::*value) {
+  const auto at = std::ranges::find(known, reached.*id, id);
+  if (at == known.end())
+    known.push_back(reached);
+  else
+    (*at).*value = std::max((*at).*value, reached.*value);
+}
+
+void Add(const Achievement& reached, LocalAccount::Profile& to) {
+  Raise(to.Achievements, reached, &Achievement::Id, &Achievement::Progress);
+}
+
+void Add(const Score& reached, LocalAccount::Profile& to) {
+  Raise(to.Scores, reached, &Score::Leaderboard, &Score::Value);
+}
+
 // What the service would show on a screen of its own: how each goal stands that it knows.
 void ShowGoals(std::string_view title, const std::function<std::string(const GoalInfo&)>& standing) {
   std::string text;
@@ -73,12 +91,7 @@ void LocalAccount::LoadAchievements(std::function<void(const std::vector<Achieve
 }
 
 void LocalAccount::ReportProgress(const std::string& achievement, double progress, Done answer) {
-  if (profile_) {
-    auto& known = profile_->Achievements;
-    const auto at = std::ranges::find(known, achievement, &Achievement::Id);
-    Achievement& reached = at == known.end() ? known.emplace_back(Achievement{achievement}) : *at;
-    reached.Progress = std::max(reached.Progress, progress);
-  }
+  if (profile_) Add(Achievement{achievement, progress}, *profile_);
   Store(std::move(answer));
 }
 
@@ -91,12 +104,7 @@ void LocalAccount::LoadScores(const std::string& leaderboard, std::function<void
 }
 
 void LocalAccount::ReportScore(const std::string& leaderboard, int64_t score, Done answer) {
-  if (profile_) {
-    auto& known = profile_->Scores;
-    const auto at = std::ranges::find(known, leaderboard, &Score::Leaderboard);
-    Score& best = at == known.end() ? known.emplace_back(Score{leaderboard, profile_->Name, score}) : *at;
-    best.Value = std::max(best.Value, score);
-  }
+  if (profile_) Add(Score{leaderboard, profile_->Name, score}, *profile_);
   Store(std::move(answer));
 }
 
@@ -106,10 +114,19 @@ void LocalAccount::Store(Done answer) {
   if (unstored_.size() > 1) return;
   Services::Answer([this] {
     Services::Change([this](bool isFree) {
+      if (profile_) AddStored();
       const bool stored = isFree && profile_ && Write(*profile_);
       for (const Done& each : std::exchange(unstored_, {})) each(stored);
     });
   });
+}
+
+// Another machine may have reported to the same account meanwhile.
+void LocalAccount::AddStored() {
+  const auto stored = Stored();
+  if (!stored || stored->Id != profile_->Id) return;
+  for (const Achievement& each : stored->Achievements) Add(each, *profile_);
+  for (const Score& each : stored->Scores) Add(each, *profile_);
 }
 
 void LocalAccount::ShowAchievements() {

@@ -29,6 +29,7 @@ class LocalAccount : public AccountProvider {
 
  private:
   void Store(Done answer);
+  void AddStored();
 
   std::optional<Profile> profile_;
   std::vector<Done> unstored_;  // These callers wait for the profile to be stored.
