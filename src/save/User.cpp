@@ -158,10 +158,12 @@ std::optional<UserData> User::Read(std::string_view json) {
   constexpr size_t longest = 20 << 20;     // Beyond it, the encrypted text couldn't be read again.
   UserData read = NewGame();
   std::string error = "there is no game in it";
-  const bool isNewer = IsNewer(json);
-  if (isNewer) error = "a newer version has saved it";
-  const bool isRead = !json.empty() && json.size() <= longest && !isNewer && Json::Read(json, read, error);
-  if (isRead && (read.Initialized || !read.CharList.empty()) && read.CharList.size() <= mostCharacters) {
+  if (json.size() > longest) {
+    error = "it is too long";
+  } else if (IsNewer(json)) {
+    error = "a newer version has saved it";
+  } else if (!json.empty() && Json::Read(json, read, error) && (read.Initialized || !read.CharList.empty()) &&
+             read.CharList.size() <= mostCharacters) {
     Limit(TypeOf<UserData>(), &read);
     read.GameTime.Init();  // Copies are compared by their clocks.
     return read;

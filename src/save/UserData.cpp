@@ -84,6 +84,7 @@ void UserData::InitRecords() {
   for (UserGoliathNPC& goliath : GoliathNPCList) goliath.Init();
   World.Init();
   Inventory.Init();
+  MissionCounter.Init();
   Story.Init();
   Combat.Init();
   Goal.Init();

@@ -15,6 +15,10 @@ bool IsClaimed(const std::vector<int>& rewards, int index) { return std::ranges:
 
 }  // namespace
 
+void UserMissionCounter::Init() {
+  for (UserMissionCount& counted : DataList) counted.Count = std::max(counted.Count, 0.);
+}
+
 void UserMissionCounter::SetCount(eMissionType type, std::string_view value, std::string_view worldMissionID,
                                   double count) {
   const auto counted = DataList.Find([&](const UserMissionCount& data) {
@@ -32,7 +36,7 @@ double UserMissionCounter::GetCount(eMissionType type, std::string_view value, s
     return data.Type == type && data.WorldMissionID == worldMissionID &&
            (isDataValue ? data.Value == value : std::ranges::count(Split(data.Value, '&'), value) > 0);
   });
-  return counted ? std::max(counted->Count, 0.) : 0;
+  return counted ? counted->Count : 0;
 }
 
 bool UserWorldMission::Reward(int index) { return Claim(CompleteRewards, index); }

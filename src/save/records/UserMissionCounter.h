@@ -15,6 +15,7 @@ struct UserMissionCounter {
   Records<UserMissionCount> DataList;
   FIELDS(DataList)
 
+  void Init();
   void SetCount(eMissionType type, std::string_view value, std::string_view worldMissionID, double count);
   // `value` is a single target or, with `isDataValue`, a mission's whole list of targets as its row writes it.
   double GetCount(eMissionType type, std::string_view value, std::string_view worldMissionID, bool isDataValue) const;
