@@ -49,6 +49,7 @@ class Talks : public WorldFixture {
       if (rows.empty() || rows.back() != window.Data->DialogueID()) {
         rows.push_back(window.Data->DialogueID());
         EXPECT_NE(window.CharName->Text, "") << "who speaks " << rows.back();
+        if (window.Data->CharID != "10001") EXPECT_NE(window.CharName->Text, Leader().GetName()) << rows.back();
         EXPECT_TRUE(dynamic_cast<IFaceRT*>(window.CharImg->CharRT.Get())) << "no face for " << window.Data->CharID();
       }
       window.Pages.LastClickTime = -1;
