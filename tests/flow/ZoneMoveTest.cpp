@@ -165,6 +165,7 @@ TEST_F(ZoneMove, WhoHasFallenInAGatewayIsTreatedBeforeTheSquadLeaves) {
   okoro.Trans().Position(gateway);
   okoro.OnDamage(nullptr, nullptr, 100000, eHitType::BodyT);
   Run("wait 0.1; stick 0,-1; wait 0.05; stick 0,0");
+  World().CallEMP(HullField, Vec2(-40, 0));
   Game.Until("he is up again", [&] { return okoro.IsLive(); }, 8);
   EXPECT_EQ(Map().CurMapID, Weir);
 }

@@ -27,8 +27,8 @@ void Journey::Arrive() {
 }
 
 void Journey::EndWhatNeedsTheSquadToStay(eJourney kind) {
-  GateManager::Inst().Stop();
   if (kind == eJourney::Call || kind == eJourney::CallEMP) return;
+  GateManager::Inst().Stop();
   InteractionManager::Inst().StopAll(false);
   if (UIWindowControl* const controls = UIWindowControl::This()) controls->BreakOffFishing();
 }

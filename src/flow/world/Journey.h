@@ -27,8 +27,8 @@ class Journey {
   ~Journey() { End(); }
 
   // The answer is false while another journey keeps the squad. Otherwise everything ends that needs the squad to stay:
-  // bars, searches, fishing, and the call of an aircraft. Only a new call lets searches and fishing go on. A journey
-  // that has begun can go on as another kind.
+  // bars, searches, fishing, and the call of an aircraft. A new call only ends the one before it. A journey that has
+  // begun can go on as another kind.
   bool Begin(eJourney kind);
   void End();
   static void Arrive();  // A move ends here. The way home goes on until the leader has limped in.

@@ -65,7 +65,8 @@ void StartPassing(Object& area, bool isRiding) {
       gate->Type() == eMapGateType::Exit && BgManager::Inst().IsInside() && !GameUtil::IsBaseCamp();
   const Vec3 dir = leavesHouse ? Vec3(0, -1) : Vec3();
   GateManager::Inst().Loading(GateTime, &area, STRING::Get(PassingText(*gate)), true, [to = gate->LinkMapID, dir] {
-    WorldMain::Inst().MoveMap(to, BgManager::Inst().CurMapID, dir);
+    // An aircraft that has been called meanwhile finds the squad here.
+    if (GateManager::IsEnabled()) WorldMain::Inst().MoveMap(to, BgManager::Inst().CurMapID, dir);
   });
 }
 
