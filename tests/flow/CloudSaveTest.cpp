@@ -158,16 +158,15 @@ TEST_F(CloudSaveTest, NothingIsLoadedFromACopyThatIsNoGood) {
   Save(7);
   USER::Data().TotalPlayCount = 1;
   USER::SAVE(true);
-  const std::string error = "TXT_SOCIAL_LOAD_ERROR", nothing = "TXT_SOCIAL_LOAD_NOTHING",
-                    newer = std::to_string(UserData::Version + 1);
+  const std::string error = "TXT_SOCIAL_LOAD_ERROR", newer = std::to_string(UserData::Version + 1);
   const std::pair<std::string, std::string> copies[] = {
-      {"null", nothing},
+      {"null", error},
       {"[]", error},
       {R"({"ServerSavedTime":"today"})", error},
       {R"({"ServerSavedTime":5,"CharList":7})", error},
       {R"({"ServerSavedTime":9223372036854775807})", error},
       {R"({"ServerSavedTime":1})", error},
-      {R"({"TotalPlayCount":9})", nothing},
+      {R"({"TotalPlayCount":9})", ""},
       {R"({"ServerSavedTime":5,"DataVersion":)" + newer + "}", "TXT_SYSMSG_DATALOAD_WARNING_02"}};
   for (const auto& [copy, answer] : copies) {
     PutInCloud(CopyPath(), copy);

@@ -29,12 +29,6 @@ bool IsSignedIn() { return SocialServiceManager::IsLogin() && BackendManager::In
 
 void Tell(std::string_view key) { MESSAGE::Show(eMessageType::OK, STRING::Get(key)); }
 
-// The usual text adds that the game is safe on this device.
-std::string_view SaveError() {
-  const User& user = User::Inst();
-  return user.IsSaved() && !user.IsUnreadable() ? "TXT_SOCIAL_SAVE_ERROR" : "TXT_SOCIAL_SAVE_NOWHERE";
-}
-
 // As the player is used to from his device, whatever language he plays in.
 std::string DateText(const DateTime& local) {
   UErrorCode error = U_ZERO_ERROR;
@@ -115,7 +109,7 @@ void UIWindowCloudSave::SaveData(std::function<void()> callback) {
   BackendManager::Inst().SetAsync(
       USER::ToJson(), Bind(this, [callback = std::move(callback)](UIWindowCloudSave&, bool success) {
         UIWindowManager::Close<UIWindowWaiting>();
-        MESSAGE::Show(eMessageType::OK, STRING::Get(success ? "TXT_SOCIAL_SAVE_COMPLETE" : SaveError()),
+        MESSAGE::Show(eMessageType::OK, STRING::Get(success ? "TXT_SOCIAL_SAVE_COMPLETE" : "TXT_SOCIAL_SAVE_ERROR"),
                       [callback](eMessageResultType) {
                         if (callback) callback();
                       });
@@ -142,10 +136,10 @@ void UIWindowCloudSave::OnFetched(bool success) {
   const std::string json = success ? BackendManager::LoadedData.value_or("") : "";
   UserData cloud;
   const bool isRead = Json::Read(json, cloud) && ServerData::IsPossible(cloud.ServerSavedTime);
-  const bool isNothing = success && (json.empty() || (isRead && cloud.ServerSavedTime <= 0));
+  const bool isNothing = isRead && cloud.ServerSavedTime <= 0;  // The game was never saved there.
   if (isRead && !isNothing && User::Read(json)) return ShowLoadMsg(cloud);
   BackendManager::ClearLoadedData();
-  if (isNothing) return Tell("TXT_SOCIAL_LOAD_NOTHING");
+  if (isNothing) return;
   if (User::IsNewer(json)) return MESSAGE::Show(eMessageType::Cancel, STRING::Get("TXT_SYSMSG_DATALOAD_WARNING_02"));
   Tell("TXT_SOCIAL_LOAD_ERROR");
 }
