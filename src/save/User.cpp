@@ -141,6 +141,7 @@ void User::LoadOption() {
 bool User::LoadCloud() {
   const std::string json = Hooks::TakeLoadedData();
   if (json.empty() || !LoadJson(json)) return false;
+  KeepEarlierSaves();
   Data.ServerLoadedTime = Hooks::ServerMs();
   Hooks::SetUserData("userDatas", "ServerLoadedTime", std::to_string(Data.ServerLoadedTime));
   if (unreadable_) unreadable_ = SetAside().empty();

@@ -17,9 +17,10 @@ class User : public PersistentSingleton<User> {
   static std::optional<UserData> Read(std::string_view json);
   // A document of a newer version has things that this one would drop without a word.
   static bool IsNewer(std::string_view json);
-  // `KeepEarlierSaves` runs at the start of the program. A damaged save that still reads as a game would be saved over
-  // at once, so the save is first copied to "UserData.1", and the previous copy moves on to "UserData.2". A save that
-  // can't be read, or that hasn't been played since, replaces no copy.
+  // `KeepEarlierSaves` runs at the start of the program, and before a game from the cloud replaces the save. A damaged
+  // save that still reads as a game would be saved over at once, so the save is first copied to "UserData.1", and the
+  // previous copy moves on to "UserData.2". A save that can't be read, or that hasn't been played since, replaces no
+  // copy.
   static void KeepEarlierSaves();
 
   // With `isLocal`, the progress is stored on the device, and `force` writes it to the disk at once. Without `isLocal`,

@@ -203,6 +203,7 @@ TEST_F(UserTest, TheAcceptedCopyFromTheCloudIsTakenOnce) {
   EXPECT_EQ(Start().Data.TotalPlayCount, 1) << "once stored, it couldn't be read again";
   offered = R"({"Initialized":true,"TotalPlayCount":2})";
   EXPECT_EQ(Start().Data.TotalPlayCount, 2);
+  EXPECT_NE(Stored("UserData.1").find(R"("TotalPlayCount":1,)"), std::string::npos) << "what it has replaced is kept";
   EXPECT_EQ(stamp, "userDatas/ServerLoadedTime=1234");
   EXPECT_EQ(Start().Data.TotalPlayCount, 2);
   EXPECT_EQ(USER::Data().ServerLoadedTime, 1234);
@@ -210,7 +211,7 @@ TEST_F(UserTest, TheAcceptedCopyFromTheCloudIsTakenOnce) {
   Files::Write("preferences/UserData", "damaged");
   offered = R"({"Initialized":true,"TotalPlayCount":3})";
   EXPECT_EQ(Start().Data.TotalPlayCount, 3);
-  EXPECT_EQ(Files::List("preferences").size(), 2u) << "the damaged text is kept as well";
+  EXPECT_EQ(Files::List("preferences").size(), 3u) << "the damaged text is kept as well";
   EXPECT_EQ(Start().Data.TotalPlayCount, 3);
 }
 

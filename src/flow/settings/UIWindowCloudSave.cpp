@@ -151,6 +151,7 @@ void UIWindowCloudSave::ShowLoadMsg(const UserData& cloud) {
   MESSAGE::Show(eMessageType::OKCancel, text, [](eMessageResultType result) {
     if (result != eMessageResultType::OK) return BackendManager::ClearLoadedData();
     BackendManager::AcceptLoadedData();
+    USER::SAVE(true);  // A copy stays of what is replaced.
     LoadingUtil::NowLoading("Load");
   });
 }
