@@ -171,12 +171,17 @@ TEST_F(Status, WhatCanBeMadeIsToldEvenBeforeTheWorkbenchIsRepaired) {
 }
 
 TEST_F(Status, ARoomShowsNoMarkOfAPlaceOutside) {
-  Begin(Weir, "done M0004-1");
-  Edit(MISSION_INFO::Get("M0004-4")).IsActiveLocation = true;
+  Begin(Camp, "done M0004-1");
+  MissionInfo& row = Edit(MISSION_INFO::Get("M0004-4"));
+  Write(row.MissionZoneID, "X11Y15");
+  row.IsActiveLocation = true;
+  row.LocationX = row.LocationY = 1;
   Run("mission M0004-4");
   EXPECT_EQ(Main().Minimap->Missions.size(), 1);
-  Run("move Zone_X12Y15_Mill");
+  EXPECT_TRUE(Main().MissionList[0]->ValidTarget);
+  Run("move Zone_X11Y15_Post");
   EXPECT_TRUE(Main().Minimap->Missions.empty());
+  EXPECT_FALSE(Main().MissionList[0]->ValidTarget);
 }
 
 }  // namespace

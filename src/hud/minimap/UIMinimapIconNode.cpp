@@ -2,7 +2,6 @@
 
 #include "combat/objects/MinimapCamera.h"
 #include "combat/registry/CharManager.h"
-#include "combat/rules/Basecamp.h"
 #include "combat/rules/Stats.h"
 #include "core/view/Cameras.h"
 #include "data/GameColor.h"
@@ -231,7 +230,7 @@ void UIMinimapIconNode::UpdateMissions() {
   RemoveAll(Missions);
   const BgManager& map = BgManager::Inst();
   for (const NPC* const npc : map.GetNPCList(USER::GetMissionNPCList())) AddMissionMark(npc->Trans().Position());
-  if (map.IsInside() && !GameUtil::IsBaseCamp()) return;
+  if (map.IsInside()) return;
   for (const Vec3 pos : USER::GetMissionPosList(map.ZoneID())) AddMissionMark(pos);
 }
 

@@ -1,6 +1,5 @@
 #include "hud/status/UIItemCurrentMission.h"
 
-#include "combat/rules/Basecamp.h"
 #include "core/object/ObjectPool.h"
 #include "core/object/SceneObjects.h"
 #include "core/text/STRING.h"
@@ -50,7 +49,7 @@ void UIItemCurrentMission::UpdateInfo() {
 
 void UIItemCurrentMission::UpdateZone(std::string_view zoneID) {
   ValidTarget = !zoneID.empty() && zoneID == Data->MissionZoneID() && MISSION_INFO::UseLocation(*Data) &&
-                (!BgManager::Inst().IsInside() || GameUtil::IsBaseCamp());
+                !BgManager::Inst().IsInside();
   TargetPos = {Data->LocationX, Data->LocationY};
   Util::SetActive(Icon, !ValidTarget);
   Util::SetActive(Arrow, ValidTarget);
