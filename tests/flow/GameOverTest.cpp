@@ -103,7 +103,7 @@ TEST_F(GameOver, ChoicesThatATalkCoversAtOnceCanStillBeMade) {
 }
 
 TEST_F(GameOver, TheWayHomeCostsHalfTheHealthAndLeavesSomethingBehind) {
-  Begin(Weir, "join 10002; level 6; give 70001 40");
+  Begin(Mill, "join 10002; level 6; give 70001 40; facility 2009");
   BuffManager::Inst().AddBuff({}, true, "RESTED", {}, 900, 0.04f, 0.01f, 0);
   KillLeader();
   const int lost = 40 - Held("70001");
@@ -114,11 +114,12 @@ TEST_F(GameOver, TheWayHomeCostsHalfTheHealthAndLeavesSomethingBehind) {
   EXPECT_EQ(Map().CurMapID, Camp);
   EXPECT_LT(DistanceTo({7.8f, 5.3f}), 0.1f);
   for (const TeamChar* const member : CharManager::Inst().Teams) EXPECT_EQ(member->HP, (member->MaxHP + 1) / 2);
+  EXPECT_TRUE(Play::Find("tactical1"));
   EXPECT_EQ(World().GameOverPenaltyMsg, "");
   EXPECT_TRUE(USER::Data().BuffList.empty());
   ExpectPlayable();
 
-  const auto left = USER::Data().World.GetDropItems(Weir);
+  const auto left = USER::Data().World.GetDropItems(Mill);
   ASSERT_EQ(left.size(), 1);
   EXPECT_TRUE(left[0]->IsLost);
   EXPECT_EQ(left[0]->Item.Count, lost);

@@ -220,6 +220,7 @@ void WorldMain::ComeBaseCamp() {
   if (TeamDrone* const walker = chars.GetDroneBF()) walker->UpdateHP(true, true);
 
   if (UIItemMinimap* const minimap = UIItemMinimap::Inst()) minimap->Refresh();
+  UIWindowControl::This()->UpdateTacticals();  // A way out of a house renews no keys, and these are new.
   chars.MoveTeams(USER::Data().World.LastPos, false);
   CameraFollow::ForceUpdate();
 }
