@@ -4,6 +4,7 @@
 #include "engine/device/Input.h"
 #include "engine/draw/Atlas.h"
 #include "engine/ui/UiRoot.h"
+#include "hud/control/UIWindowControl.h"
 #include "presentation/windows/UIWindow.h"
 #include "tests/play/WorldFixture.h"
 #include "units/enemy/EnemyChar.h"
@@ -168,6 +169,17 @@ TEST_F(ZoneMove, WhoHasFallenInAGatewayIsTreatedBeforeTheSquadLeaves) {
   World().CallEMP(HullField, Vec2(-40, 0));
   Game.Until("he is up again", [&] { return okoro.IsLive(); }, 8);
   EXPECT_EQ(Map().CurMapID, Weir);
+}
+
+TEST_F(ZoneMove, WhoLetsGoOfTheStickOnTheWayStandsStillAtItsEnd) {
+  Begin(Camp);
+  Game.Stick({1, 0});
+  Game.Pass(0.2);
+  World().MoveMap(HullField, Vec3(-40, 0), false);
+  Game.Stick({});
+  WaitForMap();
+  Game.Frames(1);
+  EXPECT_EQ(UIWindowControl::This()->Power, 0) << "his companions would go on keeping pace with him";
 }
 
 TEST_F(ZoneMove, AnUnknownMapChangesNothing) {

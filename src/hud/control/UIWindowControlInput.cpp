@@ -62,13 +62,12 @@ void UIWindowControl::MoveToTap(TeamChar& leader) {
 
 void UIWindowControl::UpdateMove(TeamChar& leader) {
   if (!leader.IsUpdate || IsFishing()) return;
-  if (MoveCtrl->Power > 0) {
+  Power = MoveCtrl->Power > 0 ? 1 : 0;  // Whoever lets go on the way to another map is standing already.
+  if (Power > 0) {
     const Vec2 move = MoveCtrl->Direction * MoveCtrl->Power;
-    Power = 1;
     leader.Move(move, move.Length());
     CheckLoading(leader);
   } else if (leader.IsMoving) {
-    Power = 0;
     leader.StopMove();
     if (!IsInGateArea(leader)) leader.OnEventArea();
   }
