@@ -9,7 +9,7 @@ namespace {
 
 class Goals : public WorldFixture {
  protected:
-  void SetUp() override { Begin(Camp); }
+  void SetUp() override { Begin(Camp, "join 10002 10003 10004"); }
   static void Reach(std::string_view id, eGoalType type, double count, int level) {
     USER::Data().Goal.AddCount(type, count);
     USER::Data().Goal.GetData(id)->Level = level;
@@ -42,16 +42,21 @@ TEST_F(Goals, WhatCanBeClaimedComesFirstAndWhatIsFinishedDoesNot) {
 
 TEST_F(Goals, AClaimedLevelCountsForTheSquadAtOnceAndHalfWayIsAnAchievement) {
   Reach("Camp", eGoalType::Upgrade_BC, 10, 3);
-  Game.Frames(1);
-  const int health = Leader().MaxHP;
+  Game.Frames(4);  // Each member notices it in a frame of his own.
+  const auto health = [] {
+    int sum = 0;
+    for (const TeamChar* const member : CharManager::Inst().Teams) sum += member->MaxHP;
+    return sum;
+  };
+  const int before = health();
   Open();
   Game.Tap("reward");
-  EXPECT_EQ(Leader().MaxHP, health + 10);
+  EXPECT_EQ(health(), before + 40);
   EXPECT_EQ(LastNotice(), "Health +10");
   EXPECT_FALSE(SocialServiceManager::Inst().IsCompleteAchievements("half_Camp"));
 
   Game.Tap(Key::Confirm);
-  EXPECT_EQ(Leader().MaxHP, health + 20);
+  EXPECT_EQ(health(), before + 80);
   EXPECT_EQ(Window().EffectText->Text, "Health +50");
   EXPECT_TRUE(SocialServiceManager::Inst().IsCompleteAchievements("half_Camp"));
   EXPECT_FALSE(Play::Find("reward"));

@@ -1,5 +1,6 @@
 #include "hud/missions/LayoutItemGoal.h"
 
+#include "combat/registry/CharManager.h"
 #include "core/object/SceneObjects.h"
 #include "core/text/STRING.h"
 #include "data/missions/GoalInfo.h"
@@ -49,6 +50,7 @@ void LayoutItemGoal::OnReward() {
   NOTICE::Show(UpValue->Text);
   SoundManager::Inst().PlaySound("S_UI_BT_SKILLUP");
   UpdateInfo();
+  CharManager::Inst().UpdateTeamStat();
   UpdateParentWin();
   ReportAchievements();
 }
