@@ -114,6 +114,7 @@ TEST_F(GameOver, TheWayHomeCostsHalfTheHealthAndLeavesSomethingBehind) {
   EXPECT_EQ(Map().CurMapID, Camp);
   EXPECT_LT(DistanceTo({7.8f, 5.3f}), 0.1f);
   for (const TeamChar* const member : CharManager::Inst().Teams) EXPECT_EQ(member->HP, (member->MaxHP + 1) / 2);
+  EXPECT_EQ(CharManager::Inst().Teams.back()->ShieldRate(), 1) << "his shield has lost nothing";
   EXPECT_TRUE(Play::Find("tactical1"));
   EXPECT_EQ(World().GameOverPenaltyMsg, "");
   EXPECT_TRUE(USER::Data().BuffList.empty());

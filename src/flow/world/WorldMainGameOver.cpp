@@ -209,10 +209,11 @@ Routine WorldMain::GoBasecamp_() {
 
 void WorldMain::ComeBaseCamp() {
   CharManager& chars = CharManager::Inst();
+  chars.Leader->OnRevive(GameType::GameOverRecoveryRatio, 0, 0);  // Only after this can he be hit again.
   for (TeamChar* const member : std::vector(chars.Teams)) {
     member->SetEnableChar(true);
     member->EndRecovery();
-    member->OnRevive(GameType::GameOverRecoveryRatio, 0, 0);  // The leader can be hit again only after this.
+    member->RecoveryHP(GameType::GameOverRecoveryRatio);
     member->ResetChar();
     member->Look({1, 0});
     member->ResetAim();
