@@ -7,6 +7,7 @@
 #include "data/items/ItemUpgradeInfo.h"
 #include "data/production/ProductionInfo.h"
 #include "engine/scene/Time.h"
+#include "flow/messages/UIWindowMessage.h"
 #include "save/combat/FireData.h"
 #include "save/combat/PlayData.h"
 #include "save/facade/USER.h"
@@ -329,6 +330,19 @@ TEST_F(Inventory, TakingApartYieldsOnceAndAnAdAddsItsShareOnce) {
   WatchAd();
   for (const auto& [id, count] : yield) EXPECT_EQ(Held(id), count + count * 2 / 5) << id;
   EXPECT_EQ(UIWindow::TopWindow(), &Window());
+}
+
+TEST_F(Inventory, AnAdIsPromisedOnlyWhereOneIsOffered) {
+  Begin("give 10004; give 20004");
+  for (const auto& [id, isOffered] : {std::pair(Rifle, true), {std::string_view("20004"), false}}) {
+    SCOPED_TRACE(id);
+    Command(id, "disassemble");
+    const std::string question = UIWindowManager::Find<UIWindowMessage>()->Content->Text;
+    EXPECT_EQ(question.find(STRING::Get("TXT_COOLTIME_ADS_ENABLE")) != std::string::npos, isOffered);
+    Game.Tap("oKBtn");
+    EXPECT_EQ(Play::Find("TXT_WATCH_ADS") != nullptr, isOffered);
+    Game.Tap(Key::Back);
+  }
 }
 
 TEST_F(Inventory, AStackThatOnceCameIntoAFullBagStaysThereWhenMoreIsWon) {

@@ -135,6 +135,12 @@ void GameUtil::Disassemble(const ItemInfo* data, int quality, int upgrade, int c
 
 int GameUtil::DisassembleBonus(int won) { return static_cast<int>(static_cast<float>(won) * AdsShare); }
 
+bool GameUtil::HasDisassembleBonus(const ItemInfo& data, int upgrade, int count) {
+  const ProductionInfo* const recipe = data.IsAdPlus ? PRODUCTION_INFO::GetDisassemble(data.ItemID()) : nullptr;
+  return recipe && std::ranges::any_of(Yield(data, *recipe, upgrade, count, true),
+                                       [](const auto& more) { return more.second > 0; });
+}
+
 int GameUtil::CalRepairTools(const UserItemData& item) {
   return static_cast<int>(std::ceil(Wear(item) / COMMON_INFO::GetValue<float>("RepairValue")));
 }

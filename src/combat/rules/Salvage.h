@@ -23,6 +23,8 @@ void DropItem(Vec3 pos, std::string_view itemID, int quality, int upgrade, int c
 void Disassemble(const ItemInfo* data, int quality, int upgrade, int count, bool isAds, bool isUpdateInventory,
                  const std::function<void()>& removal = {});
 int DisassembleBonus(int won);  // An ad adds so many to a material of which `won` came out.
+// An ad adds nothing to one or two pieces, and nobody should watch one for that.
+bool HasDisassembleBonus(const ItemInfo& data, int upgrade, int count);
 
 int CalRepairTools(const UserItemData& item);
 int CalRepairTools(const std::vector<Saved<UserItemData>>& items);

@@ -35,9 +35,7 @@ void UIWindowDisassemble::Show(const ItemInfo& data, int quality, int upgrade, i
   SourceItemCount = count;
   ItemName->Text = ITEM_INFO::GetName(&data, quality, upgrade, true);
 
-  // An ad adds nothing to one or two pieces, and nobody should watch one for that.
-  const auto grows = [](const auto& won) { return GameUtil::DisassembleBonus(won.second) > 0; };
-  isOffered_ = data.IsAdPlus && !isAds && std::ranges::any_of(results, grows);
+  isOffered_ = !isAds && GameUtil::HasDisassembleBonus(data, upgrade, count);
   Util::SetActive(std::array{AdsDesc, RectAds}, isOffered_);
   Util::SetActive(RectOK, !isOffered_);
   if (isOffered_) AdsBtn->Play();

@@ -91,7 +91,7 @@ std::string UIWindowItemInfo::GetDisassembleMsg() const {
   const Saved<UserItemData> item = UserData();
   if (!item) return {};
   const std::string question = STRING::GetFormat("TXT_MSG_DISASSEMBLE", FullName(*item));
-  if (!item->Data()->IsAdPlus) return question;
+  if (!GameUtil::HasDisassembleBonus(*item->Data(), item->Upgrade(), 1)) return question;
   const double wait = UIAdsButton::Remain();
   return question + "\n\n" +
          (wait > 0 ? STRING::GetFormat("TXT_COOLTIME_ADS_DISABLE", static_cast<int>(std::ceil(wait)))
