@@ -156,7 +156,7 @@ TEST_F(CharHealth, WhateverAFoeWasDoingEndsWithHidingDeathAndRemoval) {
       deed.Begin(clerk);
       ASSERT_TRUE(deed.GoesOn(clerk));
       end(clerk);
-      EXPECT_FALSE(deed.GoesOn(clerk));
+      EXPECT_EQ(deed.GoesOn(clerk), deed.Name == "reload" && name == "killed") << "but a gun gets full all the same";
       if (!clerk.Removed) CharManager::DeleteChar(&clerk);
     }
 }
@@ -189,7 +189,7 @@ TEST_F(CharHealth, PoisonTicksEachSecondAndAtItsEndAndGoesOnAfterHiding) {
   Game.Pass(1.1);
   burr.SetEnableChar(false);
   burr.SetEnableChar(true);
-  EXPECT_TRUE(burr.IsSturn());
+  EXPECT_FALSE(burr.IsSturn());
   Game.Pass(3);
   EXPECT_EQ(burr.MaxHP - burr.HP, 40);
   EXPECT_TRUE(burr.Buffs.empty());
@@ -214,7 +214,10 @@ TEST_F(CharHealth, AStunIsResistedRenewedAndCured) {
   EXPECT_FALSE(burr.IsSturn());
   EXPECT_EQ(burr.GetDamageBonus(), 0.5f);
   burr.AddBuff("SHOVED", "", 1, 0, 0, 0);
-  EXPECT_TRUE(burr.IsSturn()) << "an earlier stun that was cured shields from nothing";
+  EXPECT_FALSE(burr.IsSturn()) << "none begins before the time of the one that was cured";
+  Game.Pass(1.1);
+  burr.AddBuff("SHOVED", "", 1, 0, 0, 0);
+  EXPECT_TRUE(burr.IsSturn());
 
   burr.CharCommonData->MonsterType = eMonsterType::Boss;
   EXPECT_FALSE(burr.AddBuff("SHOVED", "", 4, 0, 0, 0));
@@ -250,9 +253,13 @@ TEST_F(CharHealth, WhoIsHelpedUpHoldsAShieldThatStopsSomething) {
   Begin("join 10002");
   TeamChar& okoro = Arena::Member(OkoroID);
   okoro.SetBlockPoint(0);
+  okoro.CurAmmo(0);
+  okoro.ReloadAI();
   Kill(okoro);
+  Game.Pass(okoro.ReloadTime + 0.1);
   okoro.Injury->OnRevive();
   EXPECT_NEAR(okoro.GetBlockPoint(), 0.3f * okoro.BlockPointMax, 1);
+  EXPECT_TRUE(okoro.IsFullMag()) << "he was loading when he fell";
 }
 
 }  // namespace

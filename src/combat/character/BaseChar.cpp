@@ -158,6 +158,7 @@ void BaseChar::Remove() {
   PlayFireDatas.clear();
   lastTargetPos_.reset();
   InvincibleTime = 0;
+  EndStunTime = 0;
   AnimObject::Remove();
 }
 

@@ -434,5 +434,5 @@ class BaseChar : public CharStats, public IChar {
   int healthOfGear_ = 0;               // This much of `MaxHP` comes from the gear.
   std::optional<Vec3> lastTargetPos_;  // Its last target stood here, who may be gone by now.
   std::map<std::string, RoutineHandle, std::less<>> CoroutineDic;  // A key whose routine has ended counts as free.
-  RoutineHandle blink_;
+  RoutineHandle blink_, reload_;  // Both go on when somebody falls, so his gun is full when he gets up.
 };

@@ -158,5 +158,4 @@ void BaseChar::OnSturn(eSturnFlag flag) {
 void BaseChar::EndSturn() {
   StopTrack(AnimTrackPlay3());
   DelSturnFlag(eSturnFlag::StatusEffect);
-  EndStunTime = 0;  // It may have ended early, and that must not shield from the next one.
 }

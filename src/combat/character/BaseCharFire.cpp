@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr std::string_view AtkLoopKey = "AtkLoop", ReloadClipKey = "Reload", ReloadTimerKey = "EndReload";
+constexpr std::string_view AtkLoopKey = "AtkLoop", ReloadClipKey = "Reload";
 constexpr float AttackMix = 0.1f, ReloadMix = 0.2f;
 
 // Another fire id stands in shot for shot. It starts over where it has too few, and gives way where it has a gap.
@@ -214,7 +214,7 @@ void BaseChar::ReloadAI(bool force) {
   ReloadEndTime = Time::Now() + ReloadTime;
   Reload(ReloadTime);
   if (!IsLeader()) PlayDelay(ReloadTime, true);  // The player can use the leader's skills meanwhile.
-  Play_Coroutine(ReloadTimerKey, EndReload_());
+  reload_ = StartRoutine(EndReload_());
 }
 
 Routine BaseChar::EndReload_() {
@@ -229,5 +229,7 @@ Routine BaseChar::EndReload_() {
 }
 
 void BaseChar::CancelReloadAI() {
-  if (Stop_Coroutine(ReloadTimerKey)) StopReload();
+  if (!IsReloadAI) return;
+  reload_.Stop();
+  StopReload();
 }
