@@ -1,6 +1,7 @@
 #include "save/User.h"
 
 #include <algorithm>
+#include <span>
 
 #include "core/text/DataSecurity.h"
 #include "core/text/StoredText.h"
@@ -55,12 +56,16 @@ bool IsPlayedSince(const UserData& now, const UserData& copy) {
   return now.GameTime.TotalTime > copy.GameTime.TotalTime || now.ServerLoadedTime != copy.ServerLoadedTime;
 }
 
-// A disk that is nearly full has to hold the save before the older copy. That leaves as much room as the save needs; if
-// it doesn't help, something else fills the disk, and the last copy would be lost for nothing.
-bool Flush() {
+// A full disk has to hold the save before its copies, of which the older goes first. One that went for nothing comes
+// back, at the latest with the next save that has room.
+bool Flush(std::span<const std::string> copies = Copies) {
   if (Preferences::Flush()) return true;
-  if (!Files::IsFull() || !std::ranges::all_of(Copies, Preferences::Has)) return false;
-  Preferences::Remove(Copies[1]);
+  if (!Files::IsFull() || copies.empty()) return false;
+  const std::string& oldest = copies.back();
+  const auto text = Preferences::Get(oldest);
+  Preferences::Remove(oldest);
+  if (Flush(copies.first(copies.size() - 1))) return true;
+  if (text) Preferences::Set(oldest, *text);
   return Preferences::Flush();
 }
 
@@ -182,12 +187,12 @@ bool User::LoadJson(const std::string& value) {
 void User::KeepEarlierSaves() {
   const auto now = GameAt(Stored), then = GameAt(Copies[0]);
   if (!now || (then && !IsPlayedSince(*now, *then))) return;
-  if (then) Copy(Copies[0], Copies[1]);  // Where only one has room, it is the newer.
+  if (then) {
+    Preferences::Remove(Copies[1]);
+    Preferences::Flush();
+    Preferences::SetAside(Copies[0], Copies[1]);  // This takes no room, as another copy would.
+  }
   Copy(Stored, Copies[0]);
-  if (then || Copy(Stored, Stored) || !Files::IsFull()) return;
-  // The first copy has taken the room that every save needs.
-  Preferences::Remove(Copies[0]);
-  Preferences::Flush();
 }
 
 std::string User::SaveJson(bool isLocal, bool force) {

@@ -254,24 +254,45 @@ TEST_F(UserTest, EarlierFoldersAskTheSaveOnceThereIsOne) {
   EXPECT_TRUE(USER::GetDroneNPC("3001", false)) << "whoever looks at a drone makes it known";
 }
 
-TEST_F(UserDeathTest, AnEndAtAnyMomentLeavesAGoodSave) {
+// The program ends at that step of the first file that it writes.
+void EndAt(Files::WriteStep step, void (*write)()) {
   static Files::WriteStep last;
+  last = step;
+  EXPECT_EXIT(
+      {
+        Files::onWriteStep = [](Files::WriteStep now) {
+          if (now == last) std::_Exit(7);
+        };
+        write();
+      },
+      testing::ExitedWithCode(7), "");
+}
+
+TEST_F(UserDeathTest, AnEndAtAnyMomentLeavesAGoodSave) {
   using enum Files::WriteStep;
   for (const auto& [step, left] : {std::pair{BeforeWrite, 1}, {BeforeRename, 1}, {AfterRename, 2}}) {
     Start().Data.TotalPlayCount = 1;
     USER::SAVE(true);
-    last = step;
-    EXPECT_EXIT(
-        {
-          Files::onWriteStep = [](Files::WriteStep now) {
-            if (now == last) std::_Exit(7);
-          };
-          USER::Data().TotalPlayCount = 2;
-          USER::SAVE(true);
-        },
-        testing::ExitedWithCode(7), "");
+    EndAt(step, [] {
+      USER::Data().TotalPlayCount = 2;
+      USER::SAVE(true);
+    });
     EXPECT_EQ(Start().Data.TotalPlayCount, left);
     EXPECT_FALSE(User::Inst().IsUnreadable());
+  }
+}
+
+TEST_F(UserDeathTest, AnEndWhileTheSaveIsCopiedCostsNoCopy) {
+  using enum Files::WriteStep;
+  Start();
+  SaveAt(1);
+  User::KeepEarlierSaves();
+  for (const auto& [step, clock] : {std::pair{BeforeWrite, 2}, {BeforeRename, 3}, {AfterRename, 4}}) {
+    SaveAt(clock);
+    EndAt(step, User::KeepEarlierSaves);
+    User::KeepEarlierSaves();
+    EXPECT_EQ(ClockOf("UserData.1"), clock);
+    EXPECT_EQ(ClockOf("UserData.2"), clock - 1);
   }
 }
 
@@ -405,39 +426,40 @@ TEST_F(UserTest, WhatTheTablesLackStaysInTheSaveUnseen) {
   }
 }
 
-TEST_F(UserTest, CopiesTakeOnlyTheRoomThatSavesLeave) {
-  const auto refuse = [](const std::string& file) {
-    std::filesystem::create_symlink("/dev/full", Files::Folder() + "/preferences/" + file + ".new");
-    User::KeepEarlierSaves();
-  };
+TEST_F(UserTest, WithoutRoomForANewCopyTheEarlierOneStays) {
   Start();
   SaveAt(5);
-  refuse("UserData");
-  EXPECT_FALSE(Preferences::Has("UserData.1"));
   User::KeepEarlierSaves();
   SaveAt(6);
-  refuse("UserData.2");
-  EXPECT_EQ(ClockOf("UserData.1"), 6) << "there is room for one";
+  std::filesystem::create_symlink("/dev/full", Files::Folder() + "/preferences/UserData.1.new");
+  User::KeepEarlierSaves();
+  EXPECT_EQ(ClockOf("UserData.2"), 5);
 }
 
 TEST_F(UserTest, OnAFullDiskTheSaveComesBeforeItsCopies) {
-  const std::filesystem::path folder = std::filesystem::path(Files::Folder()) / "preferences";
+  using Names = std::vector<std::string>;
+  static const Names files{"UserData", "UserData.1", "UserData.2"};
+  static size_t room;  // for so many files beside the one that is written
   Start();
   for (const char* const copy : {"UserData.1", "UserData.2"}) Files::Write(std::string("preferences/") + copy, "copy");
-  std::filesystem::create_symlink("/dev/full", folder / "UserData.new");
-  SaveAt(5);
-  EXPECT_EQ(ClockOf("UserData"), 5);
-  EXPECT_EQ(Files::List("preferences"), (std::vector<std::string>{"UserData", "UserData.1"}));
-
-  // Somebody else takes whatever becomes free.
-  static const std::filesystem::path fresh = folder / "UserData.new";
-  Files::onWriteStep = [](Files::WriteStep) {
-    if (!std::filesystem::is_symlink(fresh)) std::filesystem::create_symlink("/dev/full", fresh);
+  Files::onWriteStep = [](Files::WriteStep step) {
+    if (step != Files::WriteStep::BeforeWrite) return;
+    const bool isFull = Files::List("preferences").size() > room;
+    for (const std::string& file : files) {
+      const std::string fresh = Files::Folder() + "/preferences/" + file + ".new";
+      std::filesystem::remove(fresh);
+      if (isFull) std::filesystem::create_symlink("/dev/full", fresh);
+    }
   };
+  room = 0;  // No copy can help, so none is lost.
   for (int i = 0; i < 3; ++i) EXPECT_FALSE(USER::SAVE(true));
+  for (const Names& left : {files, Names{"UserData", "UserData.1"}, Names{"UserData"}}) {
+    room = left.size();
+    SaveAt(static_cast<double>(room));
+    EXPECT_EQ(Files::List("preferences"), left);
+  }
   Files::onWriteStep = nullptr;
-  std::filesystem::remove(fresh);
-  EXPECT_TRUE(Preferences::Has("UserData.1"));
+  EXPECT_EQ(ClockOf("UserData"), 1);
 }
 
 TEST_F(UserTest, NothingIsSavedThatCantBeReadBack) {
