@@ -81,7 +81,7 @@ TEST_F(ZoneMove, AtTheEdgeOfAFieldNobodyStandsUnderTheControls) {
   for (const float range : {450.f, 800.f})
     for (const Gate* const gate : Map().Gates) {
       ObjectManager::Inst().OnChangeRange(range);
-      Leader().SetPos(gate->LinkPos());
+      Leader().SetPos(Threshold(*gate));
       Game.Pass(2);
       const Vec2 leader = Util::WorldToScreenPoint(CharManager::LeaderCenter());
       EXPECT_THAT(UiRoot::Hits(leader), testing::IsEmpty()) << gate->LinkMapID << " at range " << range;
@@ -135,9 +135,20 @@ TEST_F(ZoneMove, ARoomIsFoundAsItWasLeftAlsoAfterARestart) {
   ExpectAsLeft(left);
 }
 
+TEST_F(ZoneMove, WhoLooksRoundOnArrivingIsNotLedBack) {
+  Begin(Weir, "done M0009 M0014");
+  constexpr std::array<std::string_view, 5> neighbours{Mill, Camp, "Zone_X12Y16", "Zone_X13Y15", "Zone_X12Y14"};
+  for (const std::string_view neighbour : neighbours)
+    for (const std::string_view map : {neighbour, Weir}) {
+      PassGateTo(map);
+      Run("stick 1,0; wait 0.2; stick 0,0; wait 0.1");
+      EXPECT_FALSE(GateManager::Inst().IsLoading()) << "from or to " << neighbour;
+    }
+}
+
 TEST_F(ZoneMove, WalkingOffAGateCancelsItsBar) {
   Begin(Weir);
-  StopAt(Map().FindGate(Camp)->LinkPos());
+  StopAt(Threshold(*Map().FindGate(Camp)));
   Game.Pass(1);
   ASSERT_TRUE(GateManager::Inst().IsLoading());
   Run("stick 1,0; wait 0.9");
@@ -148,7 +159,7 @@ TEST_F(ZoneMove, WalkingOffAGateCancelsItsBar) {
 
 TEST_F(ZoneMove, NeitherShotsNorATalkKeepTheSquadOnAThreshold) {
   Begin(Weir);
-  StopAt(Map().FindGate(Camp)->LinkPos());
+  StopAt(Threshold(*Map().FindGate(Camp)));
   Game.Tap("controlBtn");
   Run("talk " + NPC_ACTION_INFO::Get("10002")->DialogueID());
   Game.Pass(3);
@@ -160,7 +171,7 @@ TEST_F(ZoneMove, NeitherShotsNorATalkKeepTheSquadOnAThreshold) {
 
 TEST_F(ZoneMove, WhoHasFallenInAGatewayIsTreatedBeforeTheSquadLeaves) {
   Begin(Weir, "join 10002");
-  const Vec2 gateway = Map().FindGate(Camp)->LinkPos();
+  const Vec2 gateway = Threshold(*Map().FindGate(Camp));
   CharManager::Inst().MoveTeams(gateway, false);
   TeamChar& okoro = *CharManager::Inst().Teams.back();
   okoro.Trans().Position(gateway);

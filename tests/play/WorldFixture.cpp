@@ -1,5 +1,7 @@
 #include "tests/play/WorldFixture.h"
 
+#include "core/math/Geometry.h"
+#include "engine/physics/Trigger.h"
 #include "hud/menu/UIWindowGameOver.h"
 #include "presentation/windows/UIWindowManager.h"
 #include "world/gates/Gate.h"
@@ -13,6 +15,11 @@ void WorldFixture::Begin(std::string_view map, std::string_view steps) {
   BaseChar::Locked = true;
 }
 
+Vec2 WorldFixture::Threshold(const Gate& gate) {
+  const Rect area = gate.Host().GetBelow<Trigger>()->Bounds();
+  return Util::AdjustPos(gate.LinkPos(), Rect::Around(area.Center(), area.Size() / 2), true);
+}
+
 void WorldFixture::StopAt(Vec2 place) {
   CharManager::Inst().MoveTeams(place, false);
   Game.Frames(2);
@@ -24,7 +31,7 @@ void WorldFixture::StopAt(Vec2 place) {
 void WorldFixture::PassGateTo(std::string_view map) {
   const Gate* const gate = Map().FindGate(map);
   ASSERT_TRUE(gate) << map;
-  StopAt(gate->LinkPos());
+  StopAt(Threshold(*gate));
   Game.Until("the gate has led on", [&] { return Map().CurMapID == map; }, 5);
   WaitForMap();
 }

@@ -9,6 +9,7 @@
 #include "units/squad/TeamChar.h"
 #include "world/map/BgManager.h"
 
+class Gate;
 class InteractionObj;
 
 // `WorldFixture` is the real game on its real maps, with what a player does there.
@@ -21,6 +22,7 @@ class WorldFixture : public testing::Test {
   // This takes a player who has learned the basics to a map, beside its first gate. Nobody there attacks.
   void Begin(std::string_view map, std::string_view steps = {});
 
+  static Vec2 Threshold(const Gate& gate);  // Who stops there passes the gate.
   // The leader is put there and takes a small step, since it is stopping that starts the bar of a gate or door.
   void StopAt(Vec2 place);
   void PassGateTo(std::string_view map);

@@ -8,9 +8,9 @@ from layout import Spot
 from source import Fault, Point
 
 SCREEN = 14.2, 8
-QUIET, APART = 9, 8  # from foes to a gate, and to other foes, who see 8 units
+APART = 8  # from foes to others, who see so far, and to where one arrives
 BELOW_MISSIONS = 2.6  # From the left wall. Who stands at a door there has it below the list of missions.
-BESIDE = 1  # from a find or an NPC to where a gate or a house door lets one through
+BESIDE = 1  # from a find or an NPC to a gate or a house door, and to where one arrives before it
 FORMATION = 3.5  # from where the leader stops to where the others take their places
 OFF_GRID = 2  # Foes keep so far from the walls of a room, where its path grid ends.
 NEIGHBOURS = {"north": (0, 1), "west": (-1, 0), "east": (1, 0), "south": (0, -1)}
@@ -124,10 +124,9 @@ def battlefield(layout, grid, group):
 
 def distances(layout, group):
     for spot in layout.spots:
-        if spot.kind in ("gate", "start") and (far := gap(group, spot._replace(size=(0, 0)))) < QUIET:
-            yield f"are {far:.1f} units from {spot.kind} {spot.name}, not {QUIET}"
-        if spot.kind == "house" and "once" not in group.line.parts and (far := gap(group, spot)) < APART:
-            yield f"come back {far:.1f} units from the door of {spot.name}, not {APART}"
+        is_arrival = spot.kind in ("gate", "start") or spot.kind == "house" and "once" not in group.line.parts
+        if is_arrival and (far := gap(group, spot)) < APART:
+            yield f"are {far:.1f} units from {spot.kind} {spot.name}, not {APART}"
     for spot in layout.spots[: layout.spots.index(group)]:
         if spot.kind == "foes" and (far := gap(group, spot)) < APART:
             yield f"are {far:.1f} units from {spot.name}, not {APART}"

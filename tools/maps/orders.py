@@ -31,7 +31,7 @@ WAYS = {  # the type of a room's gate, and the wall that it lies in
 TRIGGERS = {"say": (0, "MonologueInfo"), "radio": (1, "RadioInfo"), "count": (2, None)}
 INWARD = {"top": (0, -1), "left": (1, 0), "right": (-1, 0), "bottom": (0, 1)}
 MAT = 0.4  # how far before the lower wall an exit lies
-PASSAGE = (1.6, 1.4), (2.4, 3)  # the area in which a gate lets one through, of a room and of a field
+PASSAGE = 2, 2  # what a gate takes up: the area that lets one through, and where one arrives before it
 THRESHOLD = 0.7  # how far before a wall one stands to use its door
 NEVER = "Shut"  # a story step that lets nobody through in any state
 
@@ -254,10 +254,10 @@ def gate(layout, line, origin):
     else:
         kind, wall = one_of(WAYS, way)
         at = on_wall(layout, wall, line.parts[2], MAT * (way == "exit")) if wall else points(line, origin)[0]
-        front = on_wall(layout, wall, line.parts[2], THRESHOLD) if wall else at
+        front = on_wall(layout, wall, line.parts[2], PASSAGE[1] / 2) if wall else at
         entry = dict(Type=kind, DirType=0)
     layout.entries["Gates"].append(entry | dict(LinkMapID=link, Pos=text(at.x, at.y)) | condition(layout, line))
-    layout.spots.append(Spot("gate", link, front.x, front.y, PASSAGE[bool(layout.terrain)], line))
+    layout.spots.append(Spot("gate", link, front.x, front.y, PASSAGE, line))
     layout.links.append((link, line, "shut" in line.parts))
 
 
@@ -270,7 +270,7 @@ def house(layout, line, origin):
     layout.entries["Buildings"].append(dict(ID=name, LinkMapID="".join(rooms[:1]), Pos=text(at.x, at.y)))
     for link in rooms[:1]:
         layout.place("way_in", Point(at.x, at.y - 0.35))  # as the mats indoors mark the way out
-        layout.spots.append(Spot("house", link, at.x, at.y - 0.6, (1.5, 1), line))
+        layout.spots.append(Spot("house", link, at.x, at.y - 0.8, (1.5, 1.6), line))
         layout.links.append((link, line, False))
 
 

@@ -8,6 +8,16 @@
 
 COMPONENT(Gate);
 
+namespace {
+
+float TurnTo(eMapGateDirType edge) {
+  if (edge == eMapGateDirType::Left) return 90;
+  if (edge == eMapGateDirType::Right) return -90;
+  return edge == eMapGateDirType::Down ? 180 : 0;
+}
+
+}  // namespace
+
 void Gate::Init(std::string_view linkMapID, eMapGateDirType dirType, std::string_view storyStepID, bool isStepNone,
                 bool isStepStart, bool isStepEnd, std::vector<std::string> failMonologues, float x, float y) {
   Init();
@@ -20,6 +30,7 @@ void Gate::Init(std::string_view linkMapID, eMapGateDirType dirType, std::string
   FailMonologues = std::move(failMonologues);
   IsBuildingGate = false;
   SetLocalPos({x, y});
+  SetRot(TurnTo(dirType));
   SetActive(!LinkMapID.empty());
 }
 
