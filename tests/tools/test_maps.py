@@ -95,6 +95,7 @@ class Maps(unittest.TestCase):
             (WALL.format(-1.5, 0.5), "test:2: the way to gate Zone_X03Y02 is too narrow for four"),
             (WALL.format(-0.5, 0.5), "test:2: gate Zone_X03Y02 cannot be reached"),
             (RIVER, "test:2: gate Zone_X03Y02 cannot be reached"),
+            ("lay water 7.2 12,-9 12,9; put footbridge 12.5,0", "test:1: one can stand on the water at 8.75,-1"),
             ("put boulder_1 .5,0", "test:5: foes guards may appear inside an obstacle"),
             ("npc 2002 0,0", "test:5: foes guards may appear inside an obstacle"),
             ("put pine_1 -10,2", "test:4: find first is hidden by pine_1"),

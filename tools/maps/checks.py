@@ -12,6 +12,7 @@ APART = 8  # from foes to others, who see so far, and to where one arrives
 BELOW_MISSIONS = 2.6  # From the left wall. Who stands at a door there has it below the list of missions.
 BESIDE = 1  # from a find or an NPC to a gate or a house door, and to where one arrives before it
 FORMATION = 3.5  # from where the leader stops to where the others take their places
+ADRIFT = 0.3  # from the shore, or from what carries one over water
 OFF_GRID = 2  # Foes keep so far from the walls of a room, where its path grid ends.
 NEIGHBOURS = {"north": (0, 1), "west": (-1, 0), "east": (1, 0), "south": (0, -1)}
 
@@ -109,6 +110,17 @@ def pockets(layout, grid):
         yield Fault(nearest_scene(layout, *shut_in[0]), why)
 
 
+def afloat(layout, grid):
+    """Nodes keep off obstacles, so this looks closely around those beside water."""
+    ground, steps = layout.terrain, [k / 4 for k in range(-4, 5)]
+    beside = [node for node in grid.open if ground and ground.afloat(*node) > -1.5]
+    decks = [box for placed in layout.placed for box in placed.boxes(placed.thing.decks)]
+    for x, y in sorted({(x + a, y + b) for x, y in beside for a in steps for b in steps}):
+        on_deck = any(a - ADRIFT < x < c + ADRIFT and b - ADRIFT < y < d + ADRIFT for a, b, c, d in decks)
+        if ground.afloat(x, y) > ADRIFT and not on_deck and not grid.is_blocked(x, y):
+            yield Fault(nearest_scene(layout, x, y), f"one can stand on the water at {x:g},{y:g}")
+
+
 def battlefield(layout, grid, group):
     (wide, high), half = group.size, [side / 2 - OFF_GRID for side in layout.size]
     points = [(group.x + wide * (a / 8 - 0.5), group.y + high * (b / 8 - 0.5)) for a in range(9) for b in range(9)]
@@ -159,6 +171,7 @@ def faults(layout, grid):
         *crowded(layout),
         *burning(layout),
         *pockets(layout, grid),
+        *afloat(layout, grid),
         *fights(layout, grid),
         *screens(layout, grid),
     ]

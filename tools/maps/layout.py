@@ -13,7 +13,7 @@ from world.thing import LIGHT, Thing
 # What somebody has to reach: a gate, a house door, a door, a find, an item, an NPC, foes, the start or free ground.
 Spot = namedtuple("Spot", "kind name x y size line")
 Reference = namedtuple("Reference", "kind name line")  # to something that other content has to provide
-AT_A_CLIFF = 0.3  # Neither its picture nor its obstacle follows its line exactly, and nobody is to stand on its face.
+BRINK = 0.3  # No obstacle follows its line exactly, and nobody is to stand on the face of a cliff or on water.
 LISTS = "Gates Buildings SpawnNpcs SpawnMobs SpawnItems SpawnGatheringObjs Doors Triggers".split()
 
 
@@ -94,7 +94,7 @@ class Layout:
             bridged = [box for placed in self.placed for box in placed.boxes(placed.thing.opens)]
             is_open = lambda x, y: any(left < x < right and low < y < high for left, low, right, high in bridged)
             self.blocks += outlines(
-                lambda x, y: ground.closed(x, y, AT_A_CLIFF) > 0.1 and not is_open(x, y), ground.left, ground.top
+                lambda x, y: ground.closed(x, y, BRINK) > 0.1 and not is_open(x, y), ground.left, ground.top
             )
         bodies = (placed for placed in self.placed if placed.thing.kind == "NPC")
         self.blocks += [corners(box) for body in bodies for box in body.boxes(body.thing.foot)]

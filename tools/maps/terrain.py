@@ -104,19 +104,22 @@ class Terrain:
         """The sheet that lies uppermost."""
         return next(name for name in reversed(self.land.sheets) if self.at(name, x, y) > 0)
 
-    def closed(self, x, y, foot=0):
+    def closed(self, x, y, brink=0):
         """Positive where nobody walks. The face of a cliff hangs below its sheet, and it is closed even if the sheet is
-        not, and `foot` below it, too.
+        not. So is the ground that is less than `brink` below a cliff or from water.
         """
         deep = -FAR
         for name, sheet in self.land.sheets.items():
             if sheet.closed or sheet.face:
-                face = sheet.face and sheet.face / UNIT + foot
+                face, more = sheet.face and sheet.face / UNIT + brink, self.tucked.get(name, brink * sheet.wet)
                 here, above = self.at(name, x, y), self.at(name, x, y + face)
-                deep = max(
-                    deep, max(here, above) + self.tucked.get(name, 0) if sheet.closed else min(above, -here) + 0.2
-                )
+                deep = max(deep, max(here, above) + more if sheet.closed else min(above, -here) + 0.2)
         return deep
+
+    def afloat(self, x, y):
+        """How far out on water a point lies."""
+        water = (name for name, sheet in self.land.sheets.items() if sheet.wet and sheet.closed)
+        return max((self.at(name, x, y) for name in water), default=-FAR)
 
     def is_riser(self, x, y):
         """Whether the cliff of a step hangs here. It is all that shows the step, so nothing may grow over it."""

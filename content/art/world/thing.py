@@ -52,6 +52,12 @@ class Thing:
     stops: float = 1  # the share of its foot that holds up a runner; small things mustn't cost him his life
 
     @property
+    def decks(self):
+        """What it opens reaches beyond its picture, so that one gets there from the shore."""
+        half = self.wide / 2
+        return [(max(left, -half), low, min(right, half), high) for left, low, right, high in self.opens]
+
+    @property
     def grows_wild(self):
         """The many that a land sows have a twin that is only a picture: they stand still, and on closed ground."""
         return self.kind == "Field" and bool(self.foot or self.movement)
