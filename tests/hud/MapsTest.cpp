@@ -4,6 +4,7 @@
 #include "data/zones/ZoneInfo.h"
 #include "engine/device/Touch.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/UiImage.h"
 #include "hud/minimap/UIItemMinimapIcon.h"
 #include "hud/minimap/UIMinimapIconNode.h"
@@ -128,6 +129,16 @@ TEST_F(WorldMap, ExplorationIsAShareOfWhatTheZoneAsksForWhateverTheSaveHolds) {
   EXPECT_EQ(Tile(Weir).BG->Tint, ZONE_INFO::GetByDataID(Weir)->UIMapColor);
   Game.Tap("moreInfo");
   EXPECT_EQ(USER::Option().WorldMapMoreInfoType, eWorldMapMoreInfoType::NOTHING);
+}
+
+TEST_F(WorldMap, ItsKeyStaysWhereTheMapIsScrolled) {
+  Begin("Zone_CD_X06Y03");
+  Open("btnWorldMap");
+  for (const float up : {1.f, 0.f}) {
+    Window().ScrollView->VerticalPosition(up);
+    Open("moreInfo");
+  }
+  EXPECT_EQ(USER::Option().WorldMapMoreInfoType, eWorldMapMoreInfoType::AREA);
 }
 
 TEST_F(WorldMap, TheTransportFliesOnlyToAVisitedZoneWhosePadIsMended) {

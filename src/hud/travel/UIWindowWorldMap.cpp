@@ -67,7 +67,9 @@ void UIWindowWorldMap::ShowSheet(const MapInfo& map) {
 void UIWindowWorldMap::ScrollToSquad() {
   const auto here = std::ranges::find_if(Tiles, [](UIItemWorldMapTile* tile) { return tile && tile->IsCurrent(); });
   const UiRect& content = *ScrollView->Content;
-  const float hidden = content.Size().y - ScrollView->View().Size().y;
+  const Vec2 whole = content.Size(), view = ScrollView->View().Size();
+  Paper->Size({std::min(whole.x, view.x), std::min(whole.y, view.y)});
+  const float hidden = whole.y - view.y;
   const float aboveMiddle = here == Tiles.end() ? 0 : content.Host().ToLocal((*here)->MyRect->Middle()).y;
   ScrollView->VerticalPosition(hidden > 0 ? std::clamp(0.5f + aboveMiddle / hidden, 0.f, 1.f) : 0.5f);
 }

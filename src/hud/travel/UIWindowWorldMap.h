@@ -22,7 +22,8 @@ class UIWindowWorldMap : public UIWindow {
   Ref<UiImage> Sheet;  // The drawing is named like the map's picture, with "-sheet" at the end.
   Ref<Label> MapName;
   Ref<::ScrollView> ScrollView;
-  FIELDS_AFTER(UIWindow, Title, TileNode, MoreInfoValue, Sheet, MapName, ScrollView)
+  Ref<UiRect> Paper;  // what one sees of the map at once
+  FIELDS_AFTER(UIWindow, Title, TileNode, MoreInfoValue, Sheet, MapName, ScrollView, Paper)
   OPERATIONS_AFTER(UIWindow, OnMoreInfo)
 
   std::vector<LifeRef<UIItemWorldMapTile>> Tiles;
