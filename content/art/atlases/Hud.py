@@ -90,6 +90,7 @@ def sprites():
             "dots": Sprite(hud.dots(8), box=(0, 0, 8, 8), clip=True),
             "hurt": Sprite(hud.hurt(72), box=(0, 0, 12, 72), clip=True),
             "hurt-side": Sprite(group(hud.hurt(72), transform="matrix(0 1 1 0 0 0)"), box=(0, 0, 72, 12), clip=True),
+            "crack": Sprite(hud.crack(100), box=(0, 0, 100, 44), clip=True),
             "dial": square(hud.dial(18), 18),
             "sweep": square(hud.sweep(76), 76),
         }

@@ -107,6 +107,23 @@ def sweep(radius):
     return "".join(fans) + shape(box(radius - 2, 0, radius, radius), "#FFF", 0)
 
 
+def crack(wide):
+    """Over the glass of a clock that has had a fall. The lines run thin from where it was hit, and around the digits."""
+    x, y = wide - 15, 31
+    lines = (
+        [(7, -2), (14, -5)],
+        [(2, -7), (6, -17), (3, -31)],
+        [(-5, -5), (-9, -9)],
+        [(-7, 1), (-25, 4), (-44, -2), (-60, 3), (wide * -0.8, 0)],
+        [(-3, 7), (-9, 13)],
+        [(5, 5), (9, 13)],
+    )
+    place = lambda points: " ".join(f"{x + a},{y + b}" for a, b in points)
+    widened = lambda line: [(a + 2 / k, b + 2 / k) for k, (a, b) in enumerate(line[:-1], 1)]
+    hole = shape(place(line[0] for line in lines), INK, 0, stroke="#FFF", stroke_width=1.6)
+    return "".join(shape(place(line + widened(line)[::-1]), "#FFF", 0) for line in lines) + hole
+
+
 def repair_badge(broken):
     """Worn gear shows a wrench, and broken gear a cross."""
     fill, name, ink = (UI["worse"], "cross", UI["text"]) if broken else (UI["signal"], "wrench", INK)

@@ -1,5 +1,6 @@
 #include "hud/status/UIItemGameTime.h"
 
+#include "core/object/SceneObjects.h"
 #include "core/text/Times.h"
 #include "data/texts/SpriteInfo.h"
 #include "engine/ui/Label.h"
@@ -19,5 +20,7 @@ void UIItemGameTime::OnFrame() {
                           ? broken
                           : static_cast<int>(std::clamp(USER::Data().GameTime.RemainTime, 0., longest));
   if (std::exchange(shownSeconds_, seconds) == seconds) return;
+  Util::SetActive(Crack, seconds == broken);
+  Util::SetActive(DayIcon, seconds != broken);
   TimeText->Text = seconds == broken ? "0-:-5" : Util::GetTimeText_MS(seconds);
 }

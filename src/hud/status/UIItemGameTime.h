@@ -12,7 +12,8 @@ class UIItemGameTime : public Component {
  public:
   Ref<UiImage> DayIcon;
   Ref<Label> TimeText;
-  FIELDS(DayIcon, TimeText)
+  Ref<UiImage> Crack;  // shown while the clock is broken
+  FIELDS(DayIcon, TimeText, Crack)
 
   void UpdateDay();
 
