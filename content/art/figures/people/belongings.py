@@ -70,7 +70,7 @@ def umbrella(figure):
 def flag(figure):
     solid(
         held(figure).flat(box(-0.8, -34, 0.8, 8), HIDE[0]),
-        "-1,-34 -19,-31 -16,-25 -19,-18 -1,-20",
+        "-1,-34 -14,-31.6 -11.6,-25 -14,-18.4 -1,-20",
         (MOSS[0],) * 2 + (MOSS[1],),
     )
 

@@ -48,18 +48,20 @@ def sunday(name="sunday"):
 def colander(name="colander"):
     """A large one, worn over everything above the collar, with the lantern that belongs to it."""
     figure = human(name, "prop")
-    helmet = figure.part("head")
-    helmet.flat("-3.4,-4 4.6,-5 5.4,2.6 -3.6,2.6", GUN[2], r=0.6)
-    helmet.sheet(
-        "-10.4,-3 -11.6,-12 -9,-20 -3,-25 4,-25 9.4,-20 11,-12 9.6,-3",
-        GUN[0],
-        [("-14,-28 -4,-28 -5,0 -14,0", GUN[1]), (box(-14, -5.4, 14, 0), GUN[2], 0)],
-        r=1.6,
-    )
-    helmet.flat("-9.8,-13.4 -2,-14.2 -2,-11 -9.8,-10.4", INK, r=0.5)
-    for x, y in ((-5, -19), (0, -21), (5, -18.6), (2, -15), (6.4, -12), (2.6, -9), (-3, -7.6), (-7, -7.4)):
-        helmet.flat(box(x, y, x + 1.6, y + 1.6), INK, r=0)
-    helmet.sheet("9.6,-14 16,-16 17,-11 10.4,-8.4", GUN[1], r=1)  # its handle
+    # The crest lies over whatever else would be worn on the head.
+    for helmet in figure.part("head"), figure.spare("crest", "head"):
+        helmet.flat("-3.4,-4 4.6,-5 5.4,2.6 -3.6,2.6", GUN[2], r=0.6)
+        helmet.sheet(
+            "-10.4,-3 -11.6,-12 -9.6,-20.6 -3.4,-26.4 4.4,-26.4 10,-20.6 11,-12 9.6,-3",
+            GUN[0],
+            [("-14,-28 -4,-28 -5,0 -14,0", GUN[1]), (box(-14, -5.4, 14, 0), GUN[2], 0)],
+            r=1.6,
+        )
+        helmet.flat("-9.8,-13.4 -2,-14.2 -2,-11 -9.8,-10.4", INK, r=0.5)
+        for x, y in ((-5, -19), (0, -21), (5, -18.6), (2, -15), (6.4, -12), (2.6, -9), (-3, -7.6), (-7, -7.4)):
+            helmet.flat(box(x, y, x + 1.6, y + 1.6), INK, r=0)
+        for handle in "9.6,-14 16,-16 17,-11 10.4,-8.4", "-10,-19 -17,-19 -17,-13 -10.6,-12.6":
+            helmet.sheet(handle, GUN[1], r=1)
     lantern = figure.part("back", "body").flat(
         "11.6,-6 13.4,-6 18,-62 27,-61.4 27,-58 25.6,-58 25.6,-60 19.4,-60", HIDE[1]
     )
