@@ -6,7 +6,7 @@ Doors and gates are drawn around the point where they meet the edge of the floor
 from dataclasses import dataclass
 
 from kit.palette import INK, RIM, mix, ramps
-from kit.shapes import group, oval, rect, shape
+from kit.shapes import group, rect, shape
 from kit.sprite import Sprite
 
 (BONE,) = ramps("bone")
@@ -68,8 +68,8 @@ class Style:
 
     def doors(self):
         a, b = THICK / 2, GAP / 2
-        # Light lies before an open one, or nobody would see that it has opened. It suits the side walls too.
-        light = shape(oval(24, 46, 42, 36), self.daylight, 0, opacity=0.35)
+        # Light falls out of an open one, or nobody would see that it has opened. Its slant suits the side walls too.
+        light = shape("-12,2 34,2 78,58 24,58", self.daylight, 0, opacity=0.35)
         return dict(
             door_frame=Sprite(self.doorway()),
             door_close=Sprite(self.leaf),
