@@ -140,7 +140,7 @@ def entrance(figure):
             (0, back),
             (0.34, front, "snap"),
             (0.5, plus(figure, front, hip=(1, 0), body=2)),
-            (1.7, plus(figure, front, hip=(-1.5, 0.6), body=-1)),
+            (1, plus(figure, front, hip=(-1.5, 0.6), body=-1)),
         ],
     )
 
