@@ -17,6 +17,8 @@
 #include "engine/ui/Widget.h"
 #include "flow/messages/UIWindowNotice.h"
 #include "hud/UIItemNotice.h"
+#include "hud/control/ControlSelector.h"
+#include "hud/control/UIItemControlTeamInventory.h"
 #include "hud/control/UIWindowControl.h"
 #include "hud/dialogs/ChatDialog.h"
 #include "hud/dialogs/DropItemDialog.h"
@@ -146,7 +148,9 @@ void Overlay::LookThrough(const Object& object) {
   }
   const Rect place = part->Place();
   const Rect core = Rect::Around(place.Center(), place.Size() * (part->DrawnAlpha < 1 ? 1 : Core));
-  Fade(*part, !Covers(people_, core) ? 1 : part->Get<Widget>() ? FadedKey : FadedWords);
+  // A tray lies there because the player has opened it.
+  const bool isTray = part->Get<ControlSelector>() || part->Get<UIItemControlTeamInventory>();
+  Fade(*part, isTray || !Covers(people_, core) ? 1 : part->Get<Widget>() ? FadedKey : FadedWords);
   taken_.push_back(place);
 }
 

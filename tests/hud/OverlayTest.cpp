@@ -121,13 +121,19 @@ TEST_F(Overlay, ACrowdLeavesTheNamesOfBossAndTargetClear) {
 
 TEST_F(Overlay, WhoeverMattersIsSeenThroughAKeyWhichWorksOn) {
   const UiRect& key = *UiRect::Of(*Game.Find("fireTypeOpen"));
-  const auto at = [&] { return Vec2(Util::ScreenToWorldPoint(key.Middle())) - Arena::Middle - Vec2(0, 0.5f); };
+  const auto at = [](const UiRect& part) {
+    return Vec2(Util::ScreenToWorldPoint(part.Middle())) - Arena::Middle - Vec2(0, 0.5f);
+  };
   Game.Pass(2);  // The camera has come to rest.
   EXPECT_EQ(key.DrawnAlpha, 1);
-  Arena::AddFoe(ClerkID, at(), false);
+  Arena::AddFoe(ClerkID, at(key), false);
   Game.Pass(0.5);
   EXPECT_LT(key.DrawnAlpha, 0.5f);
   Game.Tap("fireTypeOpen");
+  const UiRect& tray = *UiRect::Of(*Game.Find("fireTypeSetting"));
+  Arena::AddFoe(ClerkID, at(tray), false);
+  Game.Pass(0.5);
+  EXPECT_EQ(tray.DrawnAlpha, 1) << "the player has opened it";
   Game.Tap("fireTypeClose");
   CharManager::ClearAllEnemys();
   Game.Pass(0.2);
