@@ -91,7 +91,7 @@ class Overlay final : public Component {
   void LookThrough(const Object& part);
   void PlaceNotices();
   void PlaceWords();
-  void PlaceWords(UiRect& words, float reach, bool mayHide = false);
+  void PlaceWords(UiRect& words, float reach, bool mayHide = false, float scale = 1);
   void PlaceName(WorldText& name);
   bool IsFree(const Rect& place) const { return !Covers(taken_, place); }
   Rect Nearest(const Rect& wanted, Vec2 now, float reach) const;
@@ -175,23 +175,27 @@ void Overlay::PlaceWords() {
     if (foe->IsTarget()) PlaceWords(foe->Name->Area(), TargetReach);
   for (const NPC* const npc : BgManager::Inst().Npcs)
     if (npc && npc->Name->Running()) PlaceName(*npc->Name);
-  for (const ChatDialog* const bubble : Shown<ChatDialog>()) PlaceWords(bubble->Bg->Area(), SpeechReach);
+  for (const ChatDialog* const bubble : Shown<ChatDialog>())
+    PlaceWords(bubble->Bg->Area(), SpeechReach, false, bubble->FullScale);
   for (const EnemyDialog* const foe : foes)
     if (!foe->IsTarget()) PlaceWords(foe->Name->Area(), 0, true);
   for (const DropItemDialog* const label : Shown<DropItemDialog>()) PlaceWords(*label->MyRect(), LootReach, true);
 }
 
 // Words that may hide do so in a crowd, and where there is no room.
-void Overlay::PlaceWords(UiRect& words, float reach, bool mayHide) {
-  const float pixels = UiRoot::PixelsPerUnit();
-  const Rect area = words.Area();  // A bubble that is still growing counts as a whole.
-  const Vec2 home = Vec2(words.Host().Position()) + area.Min() * pixels;
+void Overlay::PlaceWords(UiRect& words, float reach, bool mayHide, float scale) {
+  const float pixels = UiRoot::PixelsPerUnit() * scale;  // A bubble that is still growing counts as a whole.
+  const Rect area = words.Area();
+  const Object& host = words.Host();
+  const Vec2 home = Vec2(host.Parent()->Position()) + (Vec2(host.LocalPosition()) + area.Min()) * pixels;
   const Rect wanted{home.x, home.y, area.width * pixels, area.height * pixels};
   const Rect place = Nearest(wanted, home + words.DrawnOff * pixels, reach * pixels);
-  words.DrawnOff = Sidestep(words.DrawnOff, (place.Min() - home) / pixels);
+  const Vec2 aside = (place.Min() - home) / pixels;
+  const bool isSeen = host.World().Determinant() != 0;  // A bubble begins and ends with no size at all.
+  words.DrawnOff = isSeen ? Sidestep(words.DrawnOff, aside) : aside;
   const bool isShown = !mayHide || (CharManager::Inst().InCameraChars.size() <= Crowd && IsFree(place));
   Fade(words, isShown ? 1 : 0);
-  if (isShown) taken_.push_back(place);
+  if (isSeen && isShown) taken_.push_back(place);
 }
 
 // These names are drawn in the world.

@@ -75,6 +75,12 @@ TEST_F(Overlay, WhoSpeaksAmidOthersSpeaksAboveThem) {
     for (const ChatDialog* const b : ChatDialog::List)
       if (a != b) EXPECT_FALSE(a->Bg->Area().Place().Overlaps(b->Bg->Area().Place()));
 
+  Game.Pass(2);
+  ASSERT_EQ(ChatDialog::List.size(), 3) << "they are there, but have shrunk to nothing";
+  ChatDialog::Play(Arena::AddFoe(BurrID, {0.3f, 0}, false), ChatDialogData::CreateText("Me too"));
+  Game.Frames(3);
+  EXPECT_EQ(ChatDialog::List.back()->Bg->Area().DrawnOff, Vec2());
+
   CharManager::ClearAllEnemys();
   Game.Frames(2);
   for (int i = 0; i < 4; ++i) {

@@ -109,6 +109,7 @@ void ChatDialog::ShowImage(std::string_view sprite, float scale, Color color, fl
 
 void ChatDialog::Show(Vec2 size, float toScale) {
   MyRect()->Size(size);
+  FullScale = toScale;
   tween_.Stop();
   tween_ = Tween::Scale(&Host(), {}, Vec3(1, 1, 1) * toScale, GrowTime).OnEnd([this] {
     Close(duration_, [this] { OnNext(); });

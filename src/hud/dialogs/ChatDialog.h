@@ -43,6 +43,7 @@ class ChatDialog : public BaseDialog {
   Ref<Label> ContentsText;
   Ref<UiImage> ContentsImage;
   FIELDS(Bg, ContentsText, ContentsImage)
+  float FullScale = 1;  // The bubble grows to this.
 
   static void Play(BaseChar& speaker, ChatDialogData data, Vec3 offset = {});
   static void Play(BaseChar& speaker, ChatDialogData::List datas, Vec3 offset = {});
