@@ -171,14 +171,15 @@ void Overlay::PlaceWords() {
     taken_.push_back(boss->Name->Area().Place());
     std::erase(foes, boss);
   }
+  const auto matters = [](const EnemyDialog* foe) { return foe->IsTarget() || foe->Host().Get<EliteDialog>(); };
   for (const EnemyDialog* const foe : foes)
-    if (foe->IsTarget()) PlaceWords(foe->Name->Area(), TargetReach);
+    if (matters(foe)) PlaceWords(foe->Name->Area(), TargetReach);
   for (const NPC* const npc : BgManager::Inst().Npcs)
     if (npc && npc->Name->Running()) PlaceName(*npc->Name);
   for (const ChatDialog* const bubble : Shown<ChatDialog>())
     PlaceWords(bubble->Bg->Area(), SpeechReach, false, bubble->FullScale);
   for (const EnemyDialog* const foe : foes)
-    if (!foe->IsTarget()) PlaceWords(foe->Name->Area(), 0, true);
+    if (!matters(foe)) PlaceWords(foe->Name->Area(), 0, true);
   for (const DropItemDialog* const label : Shown<DropItemDialog>()) PlaceWords(*label->MyRect(), LootReach, true);
 }
 

@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <set>
+
 #include "core/view/Cameras.h"
 #include "data/GameColor.h"
 #include "engine/ui/Label.h"
@@ -106,23 +108,25 @@ TEST_F(Overlay, LootIsNamedBesideTheSquadAndOtherNames) {
   }
 }
 
-TEST_F(Overlay, ACrowdLeavesTheNamesOfBossAndTargetClear) {
+TEST_F(Overlay, ACrowdLeavesTheNamesOfBossEliteAndTargetClear) {
   constexpr std::string_view dunning = "M34005";
   USER::Event().Check(eEventType::Meet_Boss_SC, "");  // He has said what he had to say.
   EnemyChar& boss = Arena::AddFoe(dunning, {0.4f, 0.2f}, false);
   EnemyChar& target = Arena::AddFoe(ClerkID, {0.2f, 0.1f}, false);
+  const EnemyDialog* const elite = EliteDialog::Create(Arena::AddFoe(ClerkID, {-0.2f, 0.1f}, false));
   for (int i = 0; i < 12; ++i) Arena::AddFoe(ClerkID, Rotate({0.8f, 0}, 30.f * static_cast<float>(i)), false);
   Game.Frames(1);
   Leader().SetTarget(&target);
   Game.Pass(1);
   std::vector<Rect> taken{Leader().TeamDialog->MyRect()->Place()};
-  for (const EnemyChar* const foe : {&boss, &target}) {
-    const Label& name = *foe->EnemyDialog->Name;
+  const std::set<const EnemyDialog*> clear{boss.EnemyDialog, target.EnemyDialog, elite};
+  for (const EnemyDialog* const plate : clear) {
+    const Label& name = *plate->Name;
     for (const Rect& other : taken) EXPECT_FALSE(name.Area().Place().Overlaps(other)) << name.Text;
     taken.push_back(name.Area().Place());
   }
   for (const auto* const plate : UIWindowManager::Inst().UIDialog->GetAllBelow<EnemyDialog>(false))
-    EXPECT_EQ(plate->Name->Area().DrawnAlpha, plate == boss.EnemyDialog || plate == target.EnemyDialog ? 1 : 0);
+    EXPECT_EQ(plate->Name->Area().DrawnAlpha, clear.contains(plate) ? 1 : 0);
 }
 
 TEST_F(Overlay, WhoeverMattersIsSeenThroughAKeyWhichWorksOn) {
