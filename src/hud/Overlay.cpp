@@ -1,5 +1,6 @@
 #include <algorithm>
 #include <cmath>
+#include <ranges>
 #include <vector>
 
 #include "combat/registry/CharManager.h"
@@ -72,9 +73,9 @@ Rect PlaceOf(const BaseChar& who, float from, float to, float width = 1) {
 }
 
 template <class T>
-std::vector<T*> Shown() {
+std::vector<T*> Shown(const Object& layer = *UIWindowManager::Inst().UIDialog) {
   std::vector<T*> all;
-  for (const Object* const each : UIWindowManager::Inst().UIDialog->Children())
+  for (const Object* const each : layer.Children())
     if (T* const dialog = each->Live() ? each->Get<T>() : nullptr) all.push_back(dialog);
   return all;
 }
@@ -116,14 +117,15 @@ void Overlay::OnLateFrame() {
   PlaceWords();
 }
 
-// A notice comes below whoever speaks.
+// A notice comes below whoever speaks, and the one that it replaces fades below it.
 void Overlay::PlaceNotices() {
   if (const UIPopupMonologue* const strip = UIPopupMonologue::Inst()) {
     const Rect lines = strip->Bg->Area().Place();
     taken_.push_back(Rect::Around(lines.Center(), lines.Size() + Vec2(2, 2) * RemarkEdge * UiRoot::PixelsPerUnit()));
   }
-  for (const UIItemNotice* const notice : UIWindowManager::Find<UIWindowNotice>()->GetItems(0))
-    if (notice) PlaceWords(*notice->Note->Area().Parent(), NoticeReach);
+  const auto notices = Shown<UIItemNotice>(UIWindowManager::Find<UIWindowNotice>()->Host());
+  for (const UIItemNotice* const notice : notices | std::views::reverse)
+    PlaceWords(*notice->Note->Area().Parent(), NoticeReach);
 }
 
 // The leader, whoever is down, and foes. A boss has a long name.

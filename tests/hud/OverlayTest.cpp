@@ -152,7 +152,7 @@ TEST_F(Overlay, WhoeverMattersIsSeenThroughAKeyWhichWorksOn) {
   EXPECT_EQ(key.DrawnAlpha, 1);
 }
 
-TEST_F(Overlay, ANoticeCoversNoWordsOfAWindow) {
+TEST_F(Overlay, ANoticeCoversNoWordsOfAWindowNorOfTheLastOne) {
   UIWindowManager::Show<UIWindowSkill>();
   NOTICE::Show("Learned: Parcel throw");
   Game.Pass(1);
@@ -165,6 +165,12 @@ TEST_F(Overlay, ANoticeCoversNoWordsOfAWindow) {
   const Rect notice = placeOf(*UIWindowManager::Find<UIWindowNotice>()->GetItems(0).back()->Note);
   for (const Label* const words : UIWindowManager::Find<UIWindowSkill>()->Host().GetAllBelow<Label>(false))
     EXPECT_FALSE(placeOf(*words).Overlaps(notice)) << words->Text;
+
+  NOTICE::Show("Learned: Long throw");
+  Game.Pass(0.3);
+  const auto both = UIWindowManager::Find<UIWindowNotice>()->Host().GetAllBelow<UIItemNotice>(false);
+  ASSERT_EQ(both.size(), 2) << "the old one still fades";
+  EXPECT_FALSE(both[0]->Note->Area().Parent()->Place().Overlaps(both[1]->Note->Area().Parent()->Place()));
 }
 
 TEST_F(Overlay, BarsStackAndCallBackOnceUnlessStopped) {
