@@ -3,6 +3,8 @@
 #include <set>
 
 #include "core/view/Cameras.h"
+#include "presentation/camera/CameraFollow.h"
+#include "presentation/camera/CameraUtil.h"
 #include "tests/units/FoeFixture.h"
 
 using Bosses = FoeFixture;
@@ -105,6 +107,13 @@ TEST_F(Bosses, OneAtTheEdgeOfThePictureIsSeenFromHeadToFoot) {
     Game.Pass(3);
     EXPECT_LT((placeOf(Leader(), 0) - middle).Length(), 1);
   }
+
+  Arena::AddFoe("MA4009", {0, 4.5f}, false);
+  Game.Pass(3);
+  const float highest = CameraUtil::MainRect().Max().y;
+  CameraFollow::Inst().UpdateMinMax(Rect::Between({-100, -100}, {100, highest - 1}));
+  Game.Pass(1);
+  EXPECT_LT(CameraUtil::MainRect().Max().y, highest - 0.3f) << "the map ends there";
 }
 
 // The one who walks does nothing clever: she goes round the boss. Both let it waste away through its phases, and

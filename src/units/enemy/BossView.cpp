@@ -3,6 +3,7 @@
 #include "combat/registry/CharManager.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/scene/Time.h"
+#include "presentation/camera/CameraFollow.h"
 #include "presentation/camera/CameraUtil.h"
 #include "units/enemy/EnemyChar.h"
 
@@ -16,6 +17,11 @@ constexpr float Speed = 3;
 // So far beyond one of two ends does a span reach.
 float Missing(float from, float to, float low, float high) { return to > high ? to - high : std::min(from - low, 0.f); }
 
+// The lean alone never takes the view out of the map.
+float Within(float lean, float at, float min, float max) {
+  return std::clamp(lean, std::min(min - at, 0.f), std::max(max - at, 0.f));
+}
+
 // `BossView` moves the camera below it a little while a boss fights at the edge of the picture, so that neither his
 // head nor his feet are cut off. Once he is down, away or close by, the leader stands in the middle again.
 class BossView final : public Component {
@@ -27,6 +33,9 @@ class BossView final : public Component {
 
   void OnLateFrame() override {
     lean_ += (Wanted() - lean_) * Clamp01(Speed * Time::Delta());
+    const Vec2 at = Host().Parent()->Position();
+    const CameraFollow& map = CameraFollow::Inst();
+    lean_ = {Within(lean_.x, at.x, map.Min.x, map.Max.x), Within(lean_.y, at.y, map.Min.y, map.Max.y)};
     Host().LocalPosition(middle_ + lean_);
   }
 
