@@ -3,6 +3,8 @@
 #include <set>
 
 #include "core/view/Cameras.h"
+#include "engine/ui/UiImage.h"
+#include "hud/popups/UIPopupMonologue.h"
 #include "presentation/camera/CameraFollow.h"
 #include "presentation/camera/CameraUtil.h"
 #include "tests/units/FoeFixture.h"
@@ -108,8 +110,11 @@ TEST_F(Bosses, OneAtTheEdgeOfThePictureIsSeenFromHeadToFoot) {
     EXPECT_LT((placeOf(Leader(), 0) - middle).Length(), 1);
   }
 
-  Arena::AddFoe("MA4009", {0, 4.5f}, false);
+  const EnemyChar& boss = Arena::AddFoe("MA4009", {0, 4.5f}, false);
+  UIPopupMonologue::Show(VossID, "Look out", 6);
   Game.Pass(3);
+  EXPECT_LT(placeOf(boss, boss.Height()).y, UIPopupMonologue::Inst()->Bg->Area().Place().y) << "no words cover it";
+
   const float highest = CameraUtil::MainRect().Max().y;
   CameraFollow::Inst().UpdateMinMax(Rect::Between({-100, -100}, {100, highest - 1}));
   Game.Pass(1);

@@ -3,6 +3,8 @@
 #include "combat/registry/CharManager.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/scene/Time.h"
+#include "engine/ui/UiGroup.h"
+#include "hud/popups/UIPopupMonologue.h"
 #include "presentation/camera/CameraFollow.h"
 #include "presentation/camera/CameraUtil.h"
 #include "units/enemy/EnemyChar.h"
@@ -13,6 +15,7 @@ constexpr float Plate = 0.4f;   // The bar over a boss's head, in map units
 constexpr float Most = 0.5f;    // The camera moves at most by this share of half the view's height.
 constexpr float Margin = 0.4f;  // He may move so far before the camera has caught up.
 constexpr float Speed = 3;
+constexpr float Remark = 0.16f;  // While somebody speaks, his words cover this share of the picture from above.
 
 // So far beyond one of two ends does a span reach.
 float Missing(float from, float to, float low, float high) { return to > high ? to - high : std::min(from - low, 0.f); }
@@ -43,6 +46,8 @@ class BossView final : public Component {
   Vec2 Wanted() const {
     const Vec2 size = CameraUtil::MainRect().Size();
     const Rect view = Rect::Around(Host().Parent()->Position() + middle_, size - Vec2(2, 2) * Margin);
+    const UIPopupMonologue* const strip = UIPopupMonologue::Inst();
+    const float top = view.Max().y - (strip ? strip->Group->Alpha * Remark * size.y : 0);
     const float most = Most * size.y / 2;
     Vec2 lean;
     for (const BaseChar* const each : CharManager::Inst().InCameraChars) {
@@ -52,8 +57,7 @@ class BossView final : public Component {
       const float reach = boss->Height() * 0.75f;  // Wings and tails reach as far as that.
       const Rect body = Rect::Between(feet - Vec2(reach, 0), feet + Vec2(reach, boss->Height() + Plate));
       if (!body.Overlaps(view)) continue;
-      lean += Vec2(Missing(body.x, body.Max().x, view.x, view.Max().x),
-                   Missing(body.y, body.Max().y, view.y, view.Max().y));
+      lean += Vec2(Missing(body.x, body.Max().x, view.x, view.Max().x), Missing(body.y, body.Max().y, view.y, top));
     }
     return {std::clamp(lean.x, -most, most), std::clamp(lean.y, -most, most)};
   }
