@@ -159,10 +159,10 @@ void Overlay::LookThrough(const Object& object) {
 // Plates, signs and marks stand where they are, and of all words those that are named first have the first choice.
 void Overlay::PlaceWords() {
   const TeamChar* const leader = CharManager::LeaderInst();
-  const Rect body = leader ? PlaceOf(*leader, leader->Height() * Hip, leader->Height(), Slim) : Rect();
+  const Rect figure = leader ? PlaceOf(*leader, leader->Height() * Hip, leader->Height() + Plate, Slim) : Rect();
   for (const TeamDialog* const plate : Shown<TeamDialog>()) {
     const Rect place = plate->MyRect()->Place();
-    Fade(*plate->MyRect(), plate->MyChar != leader && place.Overlaps(body) ? FadedWords : 1);
+    Fade(*plate->MyRect(), plate->MyChar != leader && place.Overlaps(figure) ? FadedWords : 1);
     taken_.push_back(place);
   }
   for (const InjuryDialog* const sign : Shown<InjuryDialog>()) taken_.push_back(sign->Icon->Area().Parent()->Place());

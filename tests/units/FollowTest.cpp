@@ -116,6 +116,14 @@ TEST_F(Standing, NoPlateHidesTheLeaderInAnyFormation) {
       }
     }
   }
+
+  TeamChar& other = Arena::Member(OkoroID);
+  const UiRect& plate = *other.TeamDialog->MyRect();
+  Game.Pass(1);
+  EXPECT_EQ(plate.DrawnAlpha, 1);
+  other.SetPos(Leader().Trans().Position() + Vec2(-0.5f, 0));
+  Game.Frames(3);
+  EXPECT_LT(plate.DrawnAlpha, 1) << "his name would run into hers";
 }
 
 }  // namespace
