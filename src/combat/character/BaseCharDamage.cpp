@@ -10,6 +10,7 @@
 
 namespace {
 
+constexpr Color HitTint{1, 0.5f, 0.45f};  // A pure red would leave nothing of a boss, who is hit all the time.
 constexpr int HitTintLayer = 0;
 constexpr float HitTintTime = 0.1f, FlinchMix = 0.3f;
 constexpr float BlinkShownTime = 0.15f, BlinkHiddenTime = 0.1f;
@@ -58,7 +59,7 @@ void BaseChar::ChangeHP(int hp, bool update) {
 
 void BaseChar::LoseHP(int damage) {
   ChangeHP(std::max(0, HP - damage), true);
-  SetColor(GameColor::Red, HitTintLayer, HitTintTime);
+  SetColor(HitTint, HitTintLayer, HitTintTime);
 }
 
 // ---- Hits
