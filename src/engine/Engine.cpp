@@ -1,5 +1,6 @@
 #include "engine/Engine.h"
 
+#include <algorithm>
 #include <chrono>
 #include <thread>
 
@@ -78,7 +79,7 @@ void Engine::Frame(double seconds) {
 }
 
 void Engine::Run() {
-  for (auto last = Clock::now(); !App::Ended();) {
+  for (auto last = Clock::now(), due = last; !App::Ended();) {
     if (!Window::Seen()) {
       AwaitSight();
       last = Clock::now();
@@ -88,6 +89,8 @@ void Engine::Run() {
     Frame(Span(now - last).count());
     last = now;
     if (InHurry && InHurry()) continue;
-    std::this_thread::sleep_until(now + std::chrono::duration_cast<Clock::duration>(Span(1.0 / Time::FrameRate())));
+    // A frame that wakes late doesn't make the next one late.
+    due = std::max(now, due + std::chrono::duration_cast<Clock::duration>(Span(1.0 / Time::FrameRate())));
+    std::this_thread::sleep_until(due);
   }
 }
