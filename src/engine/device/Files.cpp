@@ -77,7 +77,8 @@ class Descriptor {
   int number_;
 };
 
-bool SyncFolder(const fs::path& path) { return Descriptor(path, O_RDONLY | O_DIRECTORY).Sync(); }
+// Some shared folders can't be synced at all.
+bool SyncFolder(const fs::path& path) { return Descriptor(path, O_RDONLY | O_DIRECTORY).Sync() || errno == EINVAL; }
 
 bool WriteFresh(const fs::path& path, std::string_view bytes, bool followsLinks) {
   if (!followsLinks) unlink(path.c_str());
