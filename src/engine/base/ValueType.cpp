@@ -26,7 +26,7 @@ std::string Plain(const void* value) {
   return {buffer, end};
 }
 
-// Reads parts into the fields or items `at` gives, all or nothing as far as the caller checked the types.
+// Reads parts into the fields or items that `at` gives.
 template <class At>
 bool Parts(std::string_view text, char separator, size_t count, At&& at) {
   const auto parts = Split(text, separator);

@@ -73,7 +73,7 @@ constexpr std::string_view TypeName() {
 
 // The text reads back as the same value. Numbers use "." whatever the device's language.
 std::string ValueToText(const ValueType& type, const void* value);
-// If the text doesn't fit the type, the result is false and the value stays untouched.
+// If the text doesn't fit the type, the result is false, and a record or list may be filled in part.
 bool ValueFromText(const ValueType& type, std::string_view text, void* value);
 
 namespace detail {

@@ -63,9 +63,9 @@ void TweenAnimation::Write(const Numbers& value) {
 
 TweenAnimation::Numbers TweenAnimation::End(const std::string& text) const {
   Numbers value = rest_;
-  if (!text.empty() && !ValueFromText(*type_, text, value.data()))
-    Log::Error("TweenAnimation: " + Host().Name() + " can't go to " + text);
-  return value;
+  if (text.empty() || ValueFromText(*type_, text, value.data())) return value;
+  Log::Error("TweenAnimation: " + Host().Name() + " can't go to " + text);
+  return rest_;
 }
 
 void TweenAnimation::Restart() {

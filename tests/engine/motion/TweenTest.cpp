@@ -129,6 +129,10 @@ TEST_F(TweenTest, TemplatesMoveThingsWithoutCode) {
   animation.Show();
   animation.Complete();
   EXPECT_EQ(pin.LocalPosition(), Vec3(11, 2));
+  ExpectError("can't go to 5, no");
+  animation.From = "5, no";
+  animation.Restart();
+  EXPECT_EQ(pin.LocalPosition(), Vec3(11, 2));
 
   auto& other = *made.Find("other")->Get<TweenAnimation>();
   other.Restart();
