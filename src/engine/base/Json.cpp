@@ -273,54 +273,6 @@ class Reader {
   std::string where_, why_;
 };
 
-simdjson::dom::parser& Parser() {
-  static thread_local simdjson::dom::parser parser;
-  return parser;
-}
-
-bool Parses(std::string_view text) { return Parser().parse(text.data(), text.size()).error() == simdjson::SUCCESS; }
-
-size_t EndOfWord(std::string_view text, size_t at) {
-  if (text[at] != '"') return std::min(text.find_first_of(" \t\r\n,:[]{}\"", at), text.size());
-  while (++at < text.size() && text[at] != '"') at += text[at] == '\\';
-  return std::min(at + 1, text.size());
-}
-
-// The parser is quick because it doesn't know where it is, so a text that it refused is looked through again.
-size_t PlaceOfDamage(std::string_view text) {
-  std::string open;  // the closing brackets that are still to come
-  size_t at = 0;
-  const auto next = [&] {
-    at = std::min(text.find_first_not_of(" \t\r\n", at), text.size());
-    return at < text.size() ? text[at] : '\0';
-  };
-  const auto word = [&] {
-    const size_t end = next() ? EndOfWord(text, at) : at;
-    return Parses(text.substr(at, end - at)) && (at = end);
-  };
-  const auto name = [&] { return next() == '"' && word() && next() == ':' && ++at; };
-  for (;;) {
-    const char c = next();
-    if (c == '{' || c == '[') {
-      ++at;
-      open += c == '{' ? '}' : ']';
-      if (next() != open.back()) {
-        if (c == '{' && !name()) return at;
-        continue;
-      }
-    } else if (!word()) {
-      return at;
-    }
-    while (!open.empty() && next() == open.back()) {
-      ++at;
-      open.pop_back();
-    }
-    if (open.empty() || next() != ',') return next(), at;
-    ++at;
-    if (open.back() == '}' && !name()) return at;
-  }
-}
-
 }  // namespace
 
 std::string Write(const ValueType& type, const void* value) {
@@ -330,9 +282,10 @@ std::string Write(const ValueType& type, const void* value) {
 }
 
 bool Read(const ValueType& type, std::string_view text, void* to, std::string& error) {
+  static thread_local simdjson::dom::parser parser;
   element document;
-  if (const auto broken = Parser().parse(text.data(), text.size()).get(document)) {
-    error = std::string(simdjson::error_message(broken)) + " At byte " + std::to_string(PlaceOfDamage(text));
+  if (const auto broken = parser.parse(text.data(), text.size()).get(document)) {
+    error = simdjson::error_message(broken);
     return false;
   }
   Reader reader;

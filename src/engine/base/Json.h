@@ -21,7 +21,7 @@ std::string Write(const T& value) {
 // unknown members are skipped, and a list is replaced whole, by items that start from their defaults. An enumeration
 // keeps its value if the document has a number without a name; a list of enumerations leaves such a number out. A
 // number too large for its field becomes the largest there. A broken text or a value of the wrong kind fails the whole
-// call: the record is then untouched, and `error` says where the fault lies.
+// call: the record is then untouched, and `error` says what is broken, or which value is wrong.
 template <class T>
 bool Read(std::string_view text, T& to, std::string& error) {
   T copy = to;
