@@ -45,6 +45,7 @@ void UIWindowChallenge::Close() {
 }
 
 void UIWindowChallenge::SetInfo(const LayoutItemChallenge& row) {
+  Data = row.Data;
   UserData = USER::GetChallenge(Data->ChallengeID(), true);
   ZoneData = ZONE_INFO::Get(Data->ZoneID());
   const bool isOpen = !row.IsLock;

@@ -5,13 +5,13 @@
 #include "data/zones/ZoneInfo.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/UiImage.h"
-#include "hud/missions/UIWindowSelectList.h"
 #include "presentation/windows/NOTICE.h"
+#include "presentation/windows/UIWindowSelectList.h"
 
 // A list of places that the squad can be flown to, which warns of the weather at the chosen one.
 template <class Info, class Item>
-class UIWindowExpedition : public UIWindowSelectList<Info, Item> {
-  using Base = UIWindowSelectList<Info, Item>;
+class UIWindowExpedition : public UIWindowSelectList<const Info*, Item> {
+  using Base = UIWindowSelectList<const Info*, Item>;
 
  public:
   Ref<UiRect> WeatherBtn;
@@ -20,6 +20,7 @@ class UIWindowExpedition : public UIWindowSelectList<Info, Item> {
   FIELDS_AFTER(Base, WeatherBtn, WeatherIcon, StartBtn)
   OPERATIONS_AFTER(UIWindow, OnWeatherInfo)
 
+  const Info* Data = nullptr;
   const ZoneInfo* ZoneData = nullptr;
 
   void OnWeatherInfo() {

@@ -13,7 +13,8 @@ void UIWindowWorldMission::Show() {
   ShowList(std::move(all));
 }
 
-void UIWindowWorldMission::SetInfo(const LayoutItemWorldMission&) {
+void UIWindowWorldMission::SetInfo(const LayoutItemWorldMission& row) {
+  Data = row.Data;
   Title->Text = STRING::Get(Data->WorldMissionName());
   Level->Text = STRING::GetFormat("TXT_UI_WM_01", Data->Lv());
 }

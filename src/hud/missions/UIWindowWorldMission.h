@@ -1,15 +1,17 @@
 #pragma once
 
 #include "hud/missions/LayoutItemWorldMission.h"
-#include "hud/missions/UIWindowSelectList.h"
+#include "presentation/windows/UIWindowSelectList.h"
 
 // A plain list of the world missions by name, from which none can be started. Nothing in the game opens it so far.
-class UIWindowWorldMission : public UIWindowSelectList<WorldMissionInfo, LayoutItemWorldMission> {
-  using Base = UIWindowSelectList<WorldMissionInfo, LayoutItemWorldMission>;
+class UIWindowWorldMission : public UIWindowSelectList<const WorldMissionInfo*, LayoutItemWorldMission> {
+  using Base = UIWindowSelectList<const WorldMissionInfo*, LayoutItemWorldMission>;
 
  public:
   Ref<Label> Title, Level;
   FIELDS_AFTER(Base, Title, Level)
+
+  const WorldMissionInfo* Data = nullptr;
 
   using Base::Show;
   void Show() override;

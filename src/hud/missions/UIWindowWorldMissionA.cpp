@@ -41,6 +41,7 @@ void UIWindowWorldMissionA::Show() {
 }
 
 void UIWindowWorldMissionA::SetInfo(const LayoutItemWorldMissionA& row) {
+  Data = row.Data;
   UserData = USER::GetWorldMission(Data->WMissionAID(), true);
   ZoneData = ZONE_INFO::Get(Data->ZoneID());
   Title->Text = STRING::Get(Data->Name());

@@ -46,26 +46,11 @@ void UIWindowSkill::Open(bool isShop, std::vector<Saved<UserChar>> chars, int in
   IsShop = isShop;
   DataList = std::move(chars);
   InitList(index, true, false);
-  OnItemAction(index);
-}
-
-void UIWindowSkill::OnItemAction(int index) {
-  SelectItem(SelectedIndex, false);
-  SelectItem(index, true);
-}
-
-void UIWindowSkill::SelectItem(int index, bool selected) {
-  LayoutItemSkillTeam* const row = GetLayoutItem(index);
-  if (!row) return;
-  row->SetSelect(selected);
-  if (!selected) return;
-  SelectedIndex = index;
   SelectItem(index);
 }
 
-void UIWindowSkill::SelectItem(int index) {
-  SelectedData = GetData(index);
-  if (!SelectedData) return;
+void UIWindowSkill::SetInfo(const LayoutItemSkillTeam& row) {
+  SelectedData = row.Data;
   const CharInfo& who = *SelectedData->Data();
   Title->Text = STRING::GetFormat("TXT_SKILL_TITLE", STRING::Get(who.JobName()));
   UpdateSubTitle();

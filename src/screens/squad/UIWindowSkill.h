@@ -1,6 +1,6 @@
 #pragma once
 
-#include "presentation/windows/UIWindowScrollView.h"
+#include "presentation/windows/UIWindowSelectList.h"
 #include "screens/squad/LayoutItemSkillTeam.h"
 
 class UIItemSkill;
@@ -9,8 +9,8 @@ class UIWindowShop;
 struct SkillTreeInfo;
 
 // Where the squad spends its skill points. The shop opens it too, to show what those on offer could learn.
-class UIWindowSkill : public UIWindowScrollView<Saved<UserChar>, LayoutItemSkillTeam> {
-  using Base = UIWindowScrollView<Saved<UserChar>, LayoutItemSkillTeam>;
+class UIWindowSkill : public UIWindowSelectList<Saved<UserChar>, LayoutItemSkillTeam> {
+  using Base = UIWindowSelectList<Saved<UserChar>, LayoutItemSkillTeam>;
 
  public:
   Ref<Label> Title, SubTitle;
@@ -24,15 +24,13 @@ class UIWindowSkill : public UIWindowScrollView<Saved<UserChar>, LayoutItemSkill
   OPERATIONS_AFTER(Base, OnResetSkill)
 
   Ref<UIItemSkill> SelectedSkillItem;
-  int SelectedIndex = -1;
   Saved<UserChar> SelectedData;
   bool IsShop = false;
 
   void ShowHud();
   void ShowShop(const UIWindowShop& shop, int index);  // It begins with the character in that row of the shop.
-  void OnItemAction(int index) override;
-  void SelectItem(int index, bool selected);
-  void SelectItem(int index);
+  void OnItemAction(int index) override { SelectItem(index); }
+  void SetInfo(const LayoutItemSkillTeam& row) override;
   void UpdateSubTitle();
   void UpdateTree();
   void SelectSkill(UIItemSkill* item);

@@ -1,19 +1,17 @@
 #pragma once
 
-#include "presentation/windows/UIWindowScrollView.h"
+#include "presentation/windows/UIWindowSelectList.h"
 #include "screens/facilities/parts/UIItemNpcInfo.h"
 
 // The window of a facility that lists what it offers and shows the chosen row at its side. A switch, which the save
 // remembers for each window, also lists what can't be paid.
 template <class Data, class Item>
-class UIWindowOfferList : public UIWindowScrollView<Data, Item> {
-  using List = UIWindowScrollView<Data, Item>;
+class UIWindowOfferList : public UIWindowSelectList<Data, Item> {
+  using List = UIWindowSelectList<Data, Item>;
 
  public:
   Ref<UiRect> RectShowLackMaterial, CheckLackMaterial;
   FIELDS_AFTER(List, RectShowLackMaterial, CheckLackMaterial)
-
-  int SelectedIndex = -1;
 
   bool ShowLackMaterial() const { return LackOption(); }
   void ShowLackMaterial(bool show) {
@@ -36,19 +34,10 @@ class UIWindowOfferList : public UIWindowScrollView<Data, Item> {
 
   void SelectItem(int index) {
     Util::SetActive(&Panel(), !this->DataList.empty());
-    SelectItem(SelectedIndex, false);
-    SelectItem(index, true);
+    List::SelectItem(index);
   }
 
-  void SelectItem(int index, bool selected) {
-    Item* const row = this->GetLayoutItem(index);
-    if (!row) return;
-    row->SetSelect(selected);
-    if (!selected) return;
-    SelectedIndex = index;
-    SetInfo(this->GetData(index));
-  }
-
+  void SetInfo(const Item& row) override { SetInfo(row.Data); }
   virtual void SetInfo(const Data& data) = 0;
 
   void OnShow() override {

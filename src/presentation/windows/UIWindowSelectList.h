@@ -2,12 +2,11 @@
 
 #include "presentation/windows/UIWindowScrollView.h"
 
-// A list of table rows beside the details of the chosen one. The choice is kept from one opening to the next.
-template <class Info, class Item>
-class UIWindowSelectList : public UIWindowScrollView<const Info*, Item> {
+// A list of records beside the details of the chosen one.
+template <class Record, class Item>
+class UIWindowSelectList : public UIWindowScrollView<Record, Item> {
  public:
   int SelectedIndex = -1;
-  const Info* Data = nullptr;  // The chosen row shows this record.
 
   void SelectItem(int index) {
     SelectItem(SelectedIndex, false);
@@ -20,14 +19,14 @@ class UIWindowSelectList : public UIWindowScrollView<const Info*, Item> {
     row->SetSelect(selected);
     if (!selected) return;
     SelectedIndex = index;
-    Data = row->Data;
     SetInfo(*row);
   }
 
   virtual void SetInfo(const Item& row) = 0;
 
  protected:
-  void ShowList(std::vector<const Info*> records) {
+  // The choice is kept from one opening to the next.
+  void ShowList(std::vector<Record> records) {
     this->DataList = std::move(records);
     this->InitList(0, true, false);
     SelectItem(std::max(SelectedIndex, 0));
