@@ -30,6 +30,13 @@ Shader::Shader(const std::string& vertex, const std::string& fragment) : id_(glC
     glDeleteShader(part);
   }
   glLinkProgram(id_);
+  GLint linked = 0;
+  glGetProgramiv(id_, GL_LINK_STATUS, &linked);
+  if (!linked) {
+    char why[1024] = "";
+    glGetProgramInfoLog(id_, sizeof why, nullptr, why);
+    Log::Error(std::string("Two shaders don't link: ") + why);
+  }
 }
 
 void Shader::Use() const { glUseProgram(id_); }
