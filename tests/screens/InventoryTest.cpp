@@ -20,7 +20,7 @@
 #include "screens/inventory/panels/UIItemInventoryChar.h"
 #include "screens/inventory/panels/UIItemInventoryWeapon.h"
 #include "screens/widgets/Shares.h"
-#include "tests/Override.h"
+#include "tests/data/EditRow.h"
 #include "tests/hud/Notices.h"
 #include "tests/play/ArenaFixture.h"
 
@@ -388,8 +388,7 @@ TEST_F(Inventory, ElsewhereTheCardOnlyComparesWithTheMemberWhoIsChosen) {
 TEST_F(Inventory, ABonusToTheRateOfFireReadsAsTheShareThatItIs) {
   Begin("");
   // No gun has such an upgrade yet.
-  auto& bonus = const_cast<ItemUpgradeInfo*>(ITEM_UPGRADE_INFO::Get("GUN_4", 1))->Option[1];
-  const Override<eOptionType> type(const_cast<eOptionType&>(bonus.Type), eOptionType::FireRate);
+  Edit(&ITEM_UPGRADE_INFO::Get("GUN_4", 1)->Option[1]).Type = eOptionType::FireRate;
   GameUtil::ShowItemInfo(Rifle, 1, 0, 1);
   EXPECT_THAT(Card().MainItemInfo->CompareFireRate->Title->Text, testing::HasSubstr("+3%"));
   EXPECT_EQ(Card().MainItemInfo->UpgradeOption->Text, "");

@@ -7,7 +7,6 @@
 #include "combat/projectiles/ObjectCollider.h"
 #include "combat/rules/Progress.h"
 #include "combat/rules/Squad.h"
-#include "data/monsters/MonsterInfo.h"
 #include "data/npcs/NPCInfo.h"
 #include "data/squad/FormationInfo.h"
 #include "engine/physics/Trigger.h"
@@ -19,6 +18,7 @@
 #include "presentation/windows/UIWindowManager.h"
 #include "save/combat/FireData.h"
 #include "save/facade/USER.h"
+#include "tests/data/EditRow.h"
 #include "tests/play/ArenaFixture.h"
 #include "world/map/BgManager.h"
 
@@ -393,9 +393,7 @@ TEST_F(Squad, AReloadEndsWithTheWeaponThatItBeganWith) {
 
 TEST_F(Squad, TheRiderKeepsHisOwnHealthWhateverHappensToTheWalker) {
   Begin();
-  // Any monster will do as the walker's body. The tables are loaded anew for the next test.
-  auto& npc = const_cast<NPCInfo&>(*NPC_INFO::Get("2001"));
-  static_cast<SecureText&>(npc.StatID) = MONSTER_INFO::Get(ClerkID)->MonsterID;
+  Write(Edit(NPC_INFO::Get("2001")).StatID, ClerkID);  // Any monster will do as the walker's body.
   const Saved<UserGoliathNPC> walker = USER::Data().GoliathNPCList.Add(UserGoliathNPC::Create("2001", "", {}, true));
   walker->Pos = Arena::Middle;
   Leader().ChangeHP(100, true);
