@@ -33,7 +33,7 @@ bool Write(const LocalAccount::Profile& profile) {
 
 // Only the best of each counts.
 template <class T, class Value>
-void Raise(std::vector<T>& known, const T& reached, std::string T::*id, Value T::*value) {
+void Raise(std::vector<T>& known, const T& reached, std::string T::* id, Value T::* value) {
   const auto at = std::ranges::find(known, reached.*id, id);
   if (at == known.end())
     known.push_back(reached);

@@ -21,8 +21,8 @@ constexpr double FirstWarning = 120, Twilight = 60;  // Both count the seconds t
 constexpr Color Night = Color::Hex(0x000000, 0.6f), NightVision = Color::Hex(0x7FAE72, 0.35f);
 
 constexpr float LampStrength = 0.9f;
-// A beam is a row of lights that widen: how far each lies from the gun, and its width as a share of the lamp's size. The
-// first is for whoever carries the lamp.
+// A beam is a row of lights that widen: how far each lies from the gun, and its width as a share of the lamp's size.
+// The first is for whoever carries the lamp.
 constexpr std::pair<float, float> Beam[] = {{0, 0.5f}, {1.4f, 0.65f}, {3.3f, 1.1f}};
 constexpr float BeamStrength = 0.8f;
 
