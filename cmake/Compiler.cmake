@@ -22,6 +22,7 @@ endif()
 
 option(SANITIZE "Build with the address and undefined-behaviour sanitizers" OFF)
 if(SANITIZE)
+  set(CMAKE_COMPILE_WARNING_AS_ERROR ON)  # `.ci/run` builds this way, and takes no warnings.
   add_compile_options(-O1 -fsanitize=address,undefined -fno-sanitize-recover=undefined -fno-omit-frame-pointer)
   add_link_options(-fsanitize=address,undefined)
 endif()
