@@ -101,6 +101,7 @@ class Maps(unittest.TestCase):
             ("put pine_1 -10,2", "test:4: find first is hidden by pine_1"),
             ("foes ambush M10001 2x1 -20,0", "test:6: foes ambush are 4.0 units from gate Zone_X01Y02"),
             ("find near CHEST_1 24.2,1", "test:6: find near is 0.9 units from the way to Zone_X03Y02, not 1"),
+            ("free 1.9,5", "test:5: foes guards walk to and fro right above or below free (1.9, 5)"),
             ("gate north Zone_X02Y01", "test:6: Zone_X02Y01 does not lie to the north"),
             ("gate west Zone_X01Y02", "test:6: an edge has one gate"),
             ("find first CHEST_1 5,3", "test:6: find first has the same key"),

@@ -9,6 +9,7 @@ from source import Fault, Point
 
 SCREEN = 14.2, 8
 APART = 8  # from foes to others, who see so far, and to where one arrives
+LOOK, STROLL = 10, 1  # how far away the leader faces foes, and how far these walk about
 BELOW_MISSIONS = 2.6  # From the left wall. Who stands at a door there has it below the list of missions.
 BESIDE = 1  # from a find or an NPC to a gate or a house door, and to where one arrives before it
 FORMATION = 3.5  # from where the leader stops to where the others take their places
@@ -135,10 +136,16 @@ def battlefield(layout, grid, group):
 
 
 def distances(layout, group):
+    """The leader faces the nearest foe, and his squad changes sides with him. So on a field nobody may walk to and fro
+    right above or below where he arrives or lands. A group that comes once is dead by the time he leaves a house.
+    """
+    returns, beat = "once" not in group.line.parts, group.size[0] / 2 + STROLL
     for spot in layout.spots:
-        is_arrival = spot.kind in ("gate", "start") or spot.kind == "house" and "once" not in group.line.parts
-        if is_arrival and (far := gap(group, spot)) < APART:
+        far, is_arrival = gap(group, spot), spot.kind in ("gate", "start") or spot.kind == "house" and returns
+        if is_arrival and far < APART:
             yield f"are {far:.1f} units from {spot.kind} {spot.name}, not {APART}"
+        elif layout.terrain and (is_arrival or spot.kind == "free") and far < LOOK and abs(group.x - spot.x) < beat:
+            yield f"walk to and fro right above or below {spot.kind} {spot.name}"
     for spot in layout.spots[: layout.spots.index(group)]:
         if spot.kind == "foes" and (far := gap(group, spot)) < APART:
             yield f"are {far:.1f} units from {spot.name}, not {APART}"
