@@ -72,11 +72,21 @@ Rect PlaceOf(const BaseChar& who, float from, float to, float width = 1) {
                        Util::WorldToScreenPoint(feet + half + Vec2(0, to)));
 }
 
+// Where words lie when nothing shifts them. It goes by the full size of a bubble, also while that still grows.
+Rect HomeOf(const UiRect& words, float pixelsPerUnit) {
+  const Object& host = words.Host();
+  const Rect area = words.Area();
+  const Vec2 corner = Vec2(host.Parent()->Position()) + (Vec2(host.LocalPosition()) + area.Min()) * pixelsPerUnit;
+  return {corner.x, corner.y, area.width * pixelsPerUnit, area.height * pixelsPerUnit};
+}
+
+// All of one kind that can be seen. A bubble begins and ends with no size at all.
 template <class T>
 std::vector<T*> Shown(const Object& layer = *UIWindowManager::Inst().UIDialog) {
   std::vector<T*> all;
   for (const Object* const each : layer.Children())
-    if (T* const dialog = each->Live() ? each->Get<T>() : nullptr) all.push_back(dialog);
+    if (T* const dialog = each->Live() && each->LocalScale() != Vec3() ? each->Get<T>() : nullptr)
+      all.push_back(dialog);
   return all;
 }
 
@@ -92,12 +102,13 @@ class Overlay final : public Component {
   void LookThrough(const Object& part);
   void PlaceNotices();
   void PlaceWords();
-  void PlaceWords(UiRect& words, float reach, bool mayHide = false, float scale = 1);
+  void PlaceWords(UiRect& words, float reach, bool mayHide = false, float fullScale = 1);
   void PlaceName(WorldText& name);
   bool IsFree(const Rect& place) const { return !Covers(taken_, place); }
   Rect Nearest(const Rect& wanted, Vec2 now, float reach) const;
 
-  std::vector<Rect> people_, taken_;  // in window pixels
+  std::vector<Rect> people_, taken_;              // in window pixels
+  std::vector<LifeRef<UiRect>> placed_, before_;  // the words of this frame, and of the last
 };
 
 void Overlay::OnLateFrame() {
@@ -108,6 +119,7 @@ void Overlay::OnLateFrame() {
             {-far, -far, 3 * far, far + margin},
             {-far, screen.y - margin, 3 * far, far}};
   people_.clear();
+  before_ = std::exchange(placed_, {});
   PlaceNotices();
   if (UIWindow::IsCovered() || !CharManager::IsValid()) return;
   FindPeople();
@@ -185,20 +197,18 @@ void Overlay::PlaceWords() {
   for (const DropItemDialog* const label : Shown<DropItemDialog>()) PlaceWords(*label->MyRect(), LootReach, true);
 }
 
-// Words that may hide do so in a crowd, and where there is no room.
-void Overlay::PlaceWords(UiRect& words, float reach, bool mayHide, float scale) {
-  const float pixels = UiRoot::PixelsPerUnit() * scale;  // A bubble that is still growing counts as a whole.
-  const Rect area = words.Area();
-  const Object& host = words.Host();
-  const Vec2 home = Vec2(host.Parent()->Position()) + (Vec2(host.LocalPosition()) + area.Min()) * pixels;
-  const Rect wanted{home.x, home.y, area.width * pixels, area.height * pixels};
-  const Rect place = Nearest(wanted, home + words.DrawnOff * pixels, reach * pixels);
-  const Vec2 aside = (place.Min() - home) / pixels;
-  const bool isSeen = host.World().Determinant() != 0;  // A bubble begins and ends with no size at all.
-  words.DrawnOff = isSeen ? Sidestep(words.DrawnOff, aside) : aside;
+// New words come where they will stay. Those that may hide do so in a crowd, and where there is no room.
+void Overlay::PlaceWords(UiRect& words, float reach, bool mayHide, float fullScale) {
+  const float pixels = UiRoot::PixelsPerUnit() * fullScale;
+  const Rect home = HomeOf(words, pixels);
+  const Rect place = Nearest(home, home.Min() + words.DrawnOff * pixels, reach * pixels);
+  const Vec2 aside = (place.Min() - home.Min()) / pixels;
+  const bool isNew = std::find(before_.begin(), before_.end(), &words) == before_.end();
+  words.DrawnOff = isNew ? aside : Sidestep(words.DrawnOff, aside);
+  placed_.push_back(&words);
   const bool isShown = !mayHide || (CharManager::Inst().InCameraChars.size() <= Crowd && IsFree(place));
   Fade(words, isShown ? 1 : 0);
-  if (isSeen && isShown) taken_.push_back(place);
+  if (isShown) taken_.push_back(place);
 }
 
 // These names are drawn in the world.

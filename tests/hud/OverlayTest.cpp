@@ -152,7 +152,7 @@ TEST_F(Overlay, WhoeverMattersIsSeenThroughAKeyWhichWorksOn) {
   EXPECT_EQ(key.DrawnAlpha, 1);
 }
 
-TEST_F(Overlay, ANoticeCoversNoWordsOfAWindowNorOfTheLastOne) {
+TEST_F(Overlay, ANoticeCoversNoWordsOfAWindowNorOfTheLastOneNorOfWhoeverSpeaks) {
   UIWindowManager::Show<UIWindowSkill>();
   NOTICE::Show("Learned: Parcel throw");
   Game.Pass(1);
@@ -171,6 +171,14 @@ TEST_F(Overlay, ANoticeCoversNoWordsOfAWindowNorOfTheLastOne) {
   const auto both = UIWindowManager::Find<UIWindowNotice>()->Host().GetAllBelow<UIItemNotice>(false);
   ASSERT_EQ(both.size(), 2) << "the old one still fades";
   EXPECT_FALSE(both[0]->Note->Area().Parent()->Place().Overlaps(both[1]->Note->Area().Parent()->Place()));
+
+  Game.Pass(5);
+  UIPopupMonologue::Show(VossID, "Look out", 6);
+  Game.Pass(1);
+  NOTICE::Show("Learned: High throw");
+  Game.Frames(2);
+  const UiRect& latest = *UIWindowManager::Find<UIWindowNotice>()->GetItems(0).back()->Note->Area().Parent();
+  EXPECT_FALSE(latest.Place().Overlaps(UIPopupMonologue::Inst()->Bg->Area().Place())) << "not even as it comes";
 }
 
 TEST_F(Overlay, BarsStackAndCallBackOnceUnlessStopped) {
