@@ -72,6 +72,14 @@ Rect PlaceOf(const BaseChar& who, float from, float to, float width = 1) {
                        Util::WorldToScreenPoint(feet + half + Vec2(0, to)));
 }
 
+// The lines of a text often take less than its rectangle.
+Rect PlaceOf(const Label& words) {
+  const Rect area = words.Area().Place();
+  const Vec2 lines = Vec2(words.Lines().Width, words.Lines().Height) * UiRoot::PixelsPerUnit();
+  const Vec2 corner = area.Min() + (area.Size() - lines) * ShareOf(words.Align);
+  return {corner.x, corner.y, lines.x, lines.y};
+}
+
 // Where words lie when nothing shifts them. It goes by the full size of a bubble, also while that still grows.
 Rect HomeOf(const UiRect& words, float pixelsPerUnit) {
   const Object& host = words.Host();
@@ -118,7 +126,6 @@ void Overlay::OnLateFrame() {
             {screen.x - margin, -far, far, 3 * far},
             {-far, -far, 3 * far, far + margin},
             {-far, screen.y - margin, 3 * far, far}};
-  people_.clear();
   before_ = std::exchange(placed_, {});
   PlaceNotices();
   if (UIWindow::IsCovered() || !CharManager::IsValid()) return;
@@ -129,19 +136,24 @@ void Overlay::OnLateFrame() {
   PlaceWords();
 }
 
-// A notice comes below whoever speaks, and the one that it replaces fades below it.
+// A notice comes below whoever speaks, and the one that it replaces fades below it. Like people, the words of a window
+// are covered only where nothing else is free.
 void Overlay::PlaceNotices() {
+  people_.clear();
+  const auto notices = Shown<UIItemNotice>(UIWindowManager::Find<UIWindowNotice>()->Host());
+  if (const UIWindow* const window = notices.empty() ? nullptr : UIWindow::TopWindow())
+    for (const Label* const words : window->Host().GetAllBelow<Label>(false)) people_.push_back(PlaceOf(*words));
   if (const UIPopupMonologue* const strip = UIPopupMonologue::Inst()) {
     const Rect lines = strip->Bg->Area().Place();
     taken_.push_back(Rect::Around(lines.Center(), lines.Size() + Vec2(2, 2) * RemarkEdge * UiRoot::PixelsPerUnit()));
   }
-  const auto notices = Shown<UIItemNotice>(UIWindowManager::Find<UIWindowNotice>()->Host());
   for (const UIItemNotice* const notice : notices | std::views::reverse)
     PlaceWords(*notice->Note->Area().Parent(), NoticeReach);
 }
 
 // The leader, whoever is down, and foes. A boss has a long name.
 void Overlay::FindPeople() {
+  people_.clear();
   const auto add = [this](const BaseChar& who) { people_.push_back(PlaceOf(who, 0, who.Height() + Plate)); };
   for (const BossDialog* const boss : Shown<BossDialog>())
     people_.insert(people_.end(), {boss->Name->Area().Place(), boss->HP->Area().Parent()->Place()});

@@ -13,6 +13,7 @@
 #include "hud/dialogs/EnemyDialog.h"
 #include "hud/dialogs/TeamDialog.h"
 #include "hud/dialogs/TimedBarDialog.h"
+#include "hud/missions/UIWindowGoal.h"
 #include "hud/popups/UIPopupMonologue.h"
 #include "hud/popups/UIPopupProgress.h"
 #include "hud/popups/UIPopupWarning.h"
@@ -20,7 +21,6 @@
 #include "presentation/windows/UIGauges.h"
 #include "presentation/windows/UIWindowManager.h"
 #include "save/facade/USER.h"
-#include "screens/squad/UIWindowSkill.h"
 #include "tests/play/ArenaFixture.h"
 #include "world/pickups/DropItemBox.h"
 
@@ -153,18 +153,21 @@ TEST_F(Overlay, WhoeverMattersIsSeenThroughAKeyWhichWorksOn) {
 }
 
 TEST_F(Overlay, ANoticeCoversNoWordsOfAWindowNorOfTheLastOneNorOfWhoeverSpeaks) {
-  UIWindowManager::Show<UIWindowSkill>();
+  const auto panel = [] {
+    return UIWindowManager::Find<UIWindowNotice>()->GetItems(0).back()->Note->Area().Parent()->Place();
+  };
+  const auto expectWordsClear = [&] {
+    for (const Label* const words : UIWindowManager::Find<UIWindowGoal>()->Host().GetAllBelow<Label>(false)) {
+      const Vec2 size = Vec2(words->Lines().Width, words->Lines().Height) * UiRoot::PixelsPerUnit();
+      const Rect area = words->Area().Place();
+      const Vec2 corner = area.Min() + (area.Size() - size) * ShareOf(words->Align);
+      EXPECT_FALSE(panel().Overlaps({corner.x, corner.y, size.x, size.y})) << words->Text;
+    }
+  };
+  UIWindowManager::Show<UIWindowGoal>();
   NOTICE::Show("Learned: Parcel throw");
   Game.Pass(1);
-  const auto placeOf = [](const Label& words) {
-    const Vec2 size = Vec2(words.Lines().Width, words.Lines().Height) * UiRoot::PixelsPerUnit();
-    const Rect area = words.Area().Place();
-    return Rect{area.x + (area.width - size.x) * ShareOf(words.Align).x,
-                area.y + (area.height - size.y) * ShareOf(words.Align).y, size.x, size.y};
-  };
-  const Rect notice = placeOf(*UIWindowManager::Find<UIWindowNotice>()->GetItems(0).back()->Note);
-  for (const Label* const words : UIWindowManager::Find<UIWindowSkill>()->Host().GetAllBelow<Label>(false))
-    EXPECT_FALSE(placeOf(*words).Overlaps(notice)) << words->Text;
+  expectWordsClear();
 
   NOTICE::Show("Learned: Long throw");
   Game.Pass(0.3);
@@ -177,8 +180,8 @@ TEST_F(Overlay, ANoticeCoversNoWordsOfAWindowNorOfTheLastOneNorOfWhoeverSpeaks) 
   Game.Pass(1);
   NOTICE::Show("Learned: High throw");
   Game.Frames(2);
-  const UiRect& latest = *UIWindowManager::Find<UIWindowNotice>()->GetItems(0).back()->Note->Area().Parent();
-  EXPECT_FALSE(latest.Place().Overlaps(UIPopupMonologue::Inst()->Bg->Area().Place())) << "not even as it comes";
+  EXPECT_FALSE(panel().Overlaps(UIPopupMonologue::Inst()->Bg->Area().Place())) << "not even as it comes";
+  expectWordsClear();
 }
 
 TEST_F(Overlay, BarsStackAndCallBackOnceUnlessStopped) {
