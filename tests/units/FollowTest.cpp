@@ -126,4 +126,23 @@ TEST_F(Standing, NoPlateHidesTheLeaderInAnyFormation) {
   EXPECT_LT(plate.DrawnAlpha, 1) << "his name would run into hers";
 }
 
+// The leader keeps facing the foe, so Okoro's place shifts into the wall and out again.
+TEST_F(Standing, NobodyRunsToAndFroAtAWall) {
+  Begin("join 10002 10003 10004");
+  Arena::AddWall({-0.1f, -2.3f, 0.55f, 0.6f});
+  EnemyChar& foe = Arena::AddFoe(BurrID, {6, 1}, false);
+  Game.Pass(3);
+  const TeamChar& okoro = Arena::Member(OkoroID);
+  float walked = 0;
+  Vec2 last = okoro.Trans().Position();
+  Game.AfterFrame.Add(
+      [&] { walked += (okoro.Trans().Position() - std::exchange(last, okoro.Trans().Position())).Length(); });
+  for (const float y : {0.f, 1.f, 0.f, 1.f}) {
+    foe.SetPos(Arena::Middle + Vec2(6, y));
+    Game.Pass(1.5);
+  }
+  EXPECT_TRUE(Leader().IsValidTarget());
+  EXPECT_LT(walked, 0.5f);
+}
+
 }  // namespace

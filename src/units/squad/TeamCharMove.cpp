@@ -52,8 +52,10 @@ void TeamChar::UpdateMove() {
     MoveAI(leader);
   else if (hasPlace_)
     Follow(IsFollowAway(0.1f, place) ? place : pos, IsInSight(pos, place) ? 1.5f : 0);
-  else
+  else if (FollowOwner->IsMoving || IsFollowAway(ElbowRoom, place))
     Trail(leader);
+  else  // He is as good as there. As the leader turns after a foe, the place may soon be free again, and so on.
+    Follow(pos, 0);
   UpdateUpSpeed(0.5f + (IsInFile() ? static_cast<float>(TeamSlot() - 1) : 0));
 }
 
