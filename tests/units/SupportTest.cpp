@@ -48,6 +48,17 @@ TEST_F(Support, DronesKeepUpAndComeToRestInTheirPlacesOrInFile) {
   EXPECT_FALSE(Wren().IsMoving || Mule().IsMoving);
 }
 
+TEST_F(Support, TheMuleStandsOnNobodysFeetAfterADoor) {
+  Begin("join 10002 10003 10004; " + std::string(BothDrones));
+  Arena::AddWall({-4, -5, 8, 4.3f});
+  Run("stick 0,1; wait 0.2; stick 0,0");
+  CharManager::Inst().MoveTeams(Arena::Middle, false);
+  Game.Pass(3);
+  EXPECT_FALSE(Mule().IsMoving);
+  for (const TeamChar* const member : CharManager::Inst().Teams)
+    EXPECT_GT((Mule().Trans().Position() - member->Trans().Position()).Length(), 0.7f) << member->CharID();
+}
+
 TEST_F(Support, TheMuleShootsAtTheLeadersTargetOnlyWhileFireIsHeld) {
   Begin(BothDrones);
   const EnemyChar& foe = AddTarget({4, 0});

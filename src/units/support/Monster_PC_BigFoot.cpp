@@ -1,5 +1,7 @@
 #include "units/support/Monster_PC_BigFoot.h"
 
+#include "combat/registry/CharManager.h"
+#include "combat/rules/Placing.h"
 #include "combat/rules/Squad.h"
 #include "core/math/Geometry.h"
 #include "data/GameType.h"
@@ -13,6 +15,7 @@
 #include "save/combat/FireData.h"
 #include "save/combat/PlayData.h"
 #include "save/facade/USER.h"
+#include "units/squad/TeamChar.h"
 
 COMPONENT(Monster_PC_BigFoot);
 
@@ -66,6 +69,24 @@ void Monster_PC_BigFoot::Remove() {
 
 void Monster_PC_BigFoot::UpdateState() {
   if (!IsSturn()) TeamDrone::UpdateState();
+}
+
+// The squad arrives with the Mule at the leader's feet, and beside a door its own place may lie in the wall. Until the
+// leader walks on, it then stands on another side of her, in nobody's way.
+Vec2 Monster_PC_BigFoot::FollowPoint() const {
+  constexpr float Room = 0.8f;
+  const Vec2 own = TeamDrone::FollowPoint();
+  if (!FollowOwner || FollowOwner->IsMoving) return own;
+  const Vec2 leader = FollowOwner->Trans().Position();
+  const auto isFree = [&](Vec2 place) { return MoveRect.Contains(place) && GameUtil::IsInSight(leader, place); };
+  const auto isTaken = [](Vec2 place) {
+    const auto isThere = [place](const TeamChar* member) { return !member->IsFollowAway(Room, place); };
+    return std::ranges::any_of(CharManager::Inst().Teams, isThere);
+  };
+  if (isFree(own)) return own;
+  for (const float turn : {45.f, -45.f, 90.f, -90.f, 135.f, -135.f, 180.f})
+    if (const Vec2 place = leader + Rotate(own - leader, turn); isFree(place) && !isTaken(place)) return place;
+  return own;
 }
 
 // The leader may have turned round since the path was planned.

@@ -26,6 +26,7 @@ class Monster_PC_BigFoot : public TeamDrone {
   void Remove() override;
 
   void UpdateState() override;
+  Vec2 FollowPoint() const override;
   void UpdateCheckFollow() override;
   void CalFollowTo(float& checkLen, Vec2& to) const override;
 
