@@ -13,7 +13,7 @@ LOOK, STROLL = 10, 1  # how far away the leader faces foes, and how far these wa
 BELOW_MISSIONS = 2.6  # From the left wall. Who stands at a door there has it below the list of missions.
 BESIDE = 1  # from a find or an NPC to a gate or a house door, and to where one arrives before it
 FORMATION = 3.5  # from where the leader stops to where the others take their places
-ADRIFT = 0.3  # from the shore, or from what carries one over water
+ADRIFT = 0.3  # from the shore
 OFF_GRID = 2  # Foes keep so far from the walls of a room, where its path grid ends.
 NEIGHBOURS = {"north": (0, 1), "west": (-1, 0), "east": (1, 0), "south": (0, -1)}
 
@@ -117,7 +117,7 @@ def afloat(layout, grid):
     beside = [node for node in grid.open if ground and ground.afloat(*node) > -1.5]
     decks = [box for placed in layout.placed for box in placed.boxes(placed.thing.decks)]
     for x, y in sorted({(x + a, y + b) for x, y in beside for a in steps for b in steps}):
-        on_deck = any(a - ADRIFT < x < c + ADRIFT and b - ADRIFT < y < d + ADRIFT for a, b, c, d in decks)
+        on_deck = any(a <= x <= c and b <= y <= d for a, b, c, d in decks)
         if ground.afloat(x, y) > ADRIFT and not on_deck and not grid.is_blocked(x, y):
             yield Fault(nearest_scene(layout, x, y), f"one can stand on the water at {x:g},{y:g}")
 

@@ -4,6 +4,7 @@ import random
 
 SPECK = 4  # square units
 BEYOND = 2  # cells
+NEAR = 0.5  # units
 
 
 def noise(seed, size):
@@ -67,8 +68,19 @@ def corners(box):
     return [(left, low), (right, low), (right, high), (left, high)]
 
 
-def outlines(inside, left, top, step=0.5):
-    """Polygons around the places where `inside` holds. A polygon cannot have a hole, so islands are closed too.
+def along(bridges, x, y):
+    """The same point, or one on the long side of a bridge that it is near to."""
+    for left, low, right, high in bridges:
+        if right - left > high - low and left < x < right:
+            y = next((side for side in (low, high) if abs(side - y) <= NEAR), y)
+        elif right - left <= high - low and low < y < high:
+            x = next((side for side in (left, right) if abs(side - x) <= NEAR), x)
+    return x, y
+
+
+def outlines(inside, left, top, bridges, step=0.5):
+    """Polygons around the places where `inside` holds. They follow a grid, but end right at the long sides of bridges, so
+    that nobody steps off these. A polygon cannot have a hole, so islands are closed too.
     Specks stay open, because nothing grows on them that would show an obstacle. Polygons go on beyond the map, since
     their rounded corners would leave a way between them and its border."""
     cells = {
@@ -91,7 +103,8 @@ def outlines(inside, left, top, step=0.5):
         loop, here = [], start
         while onward[here]:
             there = onward[here].pop()
-            loop.append((left + (here[0] + there[0]) / 2 * step, (here[1] + there[1]) / 2 * step - top))
+            point = left + (here[0] + there[0]) / 2 * step, (here[1] + there[1]) / 2 * step - top
+            loop.append(along(bridges, *point))
             here = there
         if sum(a[0] * b[1] - a[1] * b[0] for a, b in sides(loop)) > 2 * SPECK:
             half = len(loop) // 2

@@ -93,8 +93,8 @@ class Layout:
         if ground := self.terrain:
             bridged = [box for placed in self.placed for box in placed.boxes(placed.thing.opens)]
             is_open = lambda x, y: any(left < x < right and low < y < high for left, low, right, high in bridged)
-            self.blocks += outlines(
-                lambda x, y: ground.closed(x, y, BRINK) > 0.1 and not is_open(x, y), ground.left, ground.top
-            )
+            afloat = [box for box in bridged if ground.afloat((box[0] + box[2]) / 2, (box[1] + box[3]) / 2) > 0]
+            is_closed = lambda x, y: ground.closed(x, y, BRINK) > 0.1 and not is_open(x, y)
+            self.blocks += outlines(is_closed, ground.left, ground.top, afloat)
         bodies = (placed for placed in self.placed if placed.thing.kind == "NPC")
         self.blocks += [corners(box) for body in bodies for box in body.boxes(body.thing.foot)]

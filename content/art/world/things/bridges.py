@@ -87,26 +87,28 @@ def stone_bridge(wide=600, deep=236):
         + worn,
         wide,
         DECK,
-        opens=[(-a - 60, 20 - deep / 2, a + 60, deep / 2 - 20)],  # Water goes on below its parapets.
+        opens=[(-a - 60, 6 - deep / 2, a + 60, deep / 2 - 9)],
         keeps=[(-a, -deep / 2 - 110, a, 0)],
     )
-    thing.brings = ("parapet", 0, deep / 180 - 0.1), ("parapet", 0, -deep / 180)
+    thing.brings = ("parapet_far", 0, deep / 180 - 0.1), ("parapet_near", 0, -deep / 180)
     return thing
 
 
-def parapet(wide=600):
+def parapet(low, high, wide=600):
+    """It also closes the bank behind it or before the arches, where one would stand on its stones."""
     model = Model(width=1.3).solid(block((-wide / 2, wide / 2), (0, 20), (0, 30), 3), ROCK)
     masonry(model, (-wide / 2, wide / 2), (1, 31), 9, size=(34, 15), share=0.7)
     for x in (-wide / 2, wide / 2):
         model.solid(block((x - 17, x + 17), (-4, 26), (0, 48), 3), ROCK)
         model.solid(block((x - 21, x + 21), (-7, 29), (48, 56), 3), dim(ROCK, MOSS[0], 0.3))
-    return stands(model, (wide, 6))
+    return stands(model, [(-wide / 2, low, wide / 2, high)])
 
 
 THINGS = {
     "footbridge": footbridge(),
     "handrail": handrail(),
     "stone_bridge": stone_bridge(),
-    "parapet": parapet(),
-    "jetty": lies(planks(300, 150, 2), 300, DECK, opens=[(-190, -80, 190, 80)]),
+    "parapet_far": parapet(0, 60),
+    "parapet_near": parapet(-76, 6),
+    "jetty": lies(planks(300, 150, 2), 300, DECK, opens=[(-150, -80, 190, 80)]),
 }

@@ -261,7 +261,7 @@ def mire():
 
 
 def duckboards(long, upright):
-    rng, a, b = random.Random(long), long / 2, 80
+    rng, a, b = random.Random(long), long / 2, 95
 
     def lay(u, v, along, across, tone, **more):
         return rect(*((v, u, across, along) if upright else (u, v, along, across)), tone, **more)
@@ -280,7 +280,7 @@ def duckboards(long, upright):
     for u, v in ((u, v) for u in range(-int(a) + 60, int(a) - 30, 140) for v in (-b - 6, b + 6)):
         x, y = (v, u) if upright else (u, v)
         parts += [ring(x, y + 16, 14, RIPPLE, 1.4, 4), folded(box(x - 6, y - 20, x + 6, y + 16), PEW)]
-    area = (-b - 30, -a - 40, b + 30, a + 40) if upright else (-a - 40, -b - 30, a + 40, b + 30)
+    area = (-b - 5, -a - 40, b + 5, a + 40) if upright else (-a - 40, -b - 5, a + 40, b + 5)
     return lies("".join(parts), long, DECK, opens=[area], keeps=[area])
 
 
