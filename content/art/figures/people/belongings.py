@@ -121,7 +121,9 @@ def kettle(figure):
 
 
 def oil_can(figure):
-    solid(held(figure).flat("-8,-5 -21,-19 -20,-20 -6,-7", GUN[0], r=0), "-9,-7 -4,-7 -1,-2 -1,5 -12,5 -12,-2", LAMP)
+    solid(
+        held(figure).flat("-8,-5 -14.4,-20.6 -13,-21 -6,-7", GUN[0], r=0), "-9,-7 -4,-7 -1,-2 -1,5 -12,5 -12,-2", LAMP
+    )
 
 
 def book(figure, ramp):
@@ -136,14 +138,14 @@ def paper(figure):
 
 
 def pane(figure, ramp):
-    held(figure).flat("-20,-21 0,-19 -1,4 -21,2", RAMPS[ramp][0], r=0.2, opacity=0.8).flat(
-        "-16,-20.6 -11,-20 -20.6,-5 -20.4,-13", BONE[0], r=0, opacity=0.5
+    held(figure).flat("-13.4,-20.4 0,-19 -1,4 -14,2.6", RAMPS[ramp][0], r=0.2, opacity=0.8).flat(
+        "-10.4,-20.1 -7,-19.7 -13.8,-5 -13.6,-13", BONE[0], r=0, opacity=0.5
     )
 
 
 def tomato(figure):
     plant = held(figure).flat(box(-6.6, -28, -5.4, -4), MOSS[1], r=0)
-    for leaf in ("-6,-12 -16,-19 -13,-11", "-6,-17 3,-24 1,-16", "-6,-24 -13,-31 -4,-30"):
+    for leaf in ("-6,-12 -14,-18.6 -12,-11", "-6,-17 3,-24 1,-16", "-6,-24 -13,-31 -4,-30"):
         plant.flat(leaf, MOSS[0], r=1)
     solid(plant.flat(oval(-10.4, -21.6, 2.8), RAMPS["rust"][1]), "-12,-6 0,-6 -2,5 -10,5", CLAY)
 
@@ -161,7 +163,7 @@ def mallet(figure):
 
 
 def shears(figure):
-    pen = held(figure).flat("0,0 -17,-17 -3,-7", GUN[0], r=0).flat("-4,0 -6,-23 -1,-6", GUN[0], r=0)
+    pen = held(figure).flat("0,0 -13.8,-19 -3,-7", GUN[0], r=0).flat("-4,0 -6,-23 -1,-6", GUN[0], r=0)
     pen.flat(oval(-3, -5, 1), GUN[2])
 
 
@@ -180,4 +182,4 @@ def loaf(figure):
 def linen(figure):
     pen = held(figure)
     for k, ramp in enumerate((BONE, RAMPS["snow"], BONE)):
-        pen.sheet(box(-17 + k, -6 - 5 * k, 3 - k, -1 - 5 * k), ramp[0], [(box(-20, -3 - 5 * k, 6, 0), ramp[1])], 0, r=2)
+        pen.sheet(box(-14 + k, -6 - 5 * k, 6 - k, -1 - 5 * k), ramp[0], [(box(-17, -3 - 5 * k, 9, 0), ramp[1])], 0, r=2)
