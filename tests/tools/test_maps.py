@@ -56,6 +56,16 @@ class Maps(unittest.TestCase):
         for more in WALL.format(-3.5, 1.5), RIVER + "put footbridge 12,0":
             self.assertEqual(faults(FIELD + more), "")
 
+    def test_nobody_steps_off_a_bridge(self):
+        grid = Grid(layout(FIELD + RIVER + "put footbridge 12,.3"))
+        self.assertEqual([grid.is_blocked(12, y) for y in (-0.9, -0.7, 1.3, 1.5)], [True, False, False, True])
+
+    def test_no_piece_of_an_edge_is_repeated_in_a_straight_line(self):
+        _, pieces = layout(FIELD + "".join(f"lay mud 2.6 {x},-9 {x},9\n" for x in range(-22, 23, 5))).terrain.cut()
+        column = sorted((x, -y, name) for name, x, y, _ in pieces if name.startswith("mud_0110"))
+        repeated = [a for a, b in zip(column, column[1:]) if (a[0], a[1] + 1.25, a[2]) == b]
+        self.assertEqual(repeated, [])
+
     def test_no_way_leads_past_a_wood_along_the_edge_of_the_map(self):
         plan = "".join("  .....TTTT\n" for _ in range(5))
         wood = layout("field 1x1 meadow\ngate west Zone_X01Y02\nplan\n" + plan).blocks

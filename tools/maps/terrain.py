@@ -5,6 +5,7 @@ import random
 from geometry import noise
 from kit.solid import UNIT
 from world.ground import sheets
+from world.ground.town import Town
 
 BLOCK, LETTER = (18, 15), (2, 3)  # in map units
 CELL = sheets.CELL[0] / UNIT, sheets.CELL[1] / UNIT
@@ -65,12 +66,15 @@ class Terrain:
         """Banks, deeps and terraces follow their sheets."""
         for name in self.land.sheets:
             self.sweep(name)
+            self.fray(name)
         for name, sheet in self.land.sheets.items():
             for leader, wider in sheet.follows.items():
                 for j, i, x, y in self.corners():
                     deep = self.depth[leader][j][i] + wider * (1 + 2 * sheet.rough * self.tear(y, x))
                     self.depth[name][j][i] = max(self.depth[name][j][i], deep)
-            self.sweep(name)
+            if sheet.follows:
+                self.sweep(name)
+                self.fray(name)
 
     def sweep(self, name):
         """An island or a gap of one or two corners looks like a dagger stuck in the ground, so neither is left."""
@@ -89,6 +93,31 @@ class Terrain:
             else:
                 for a, b in patch:
                     rows[a][b] = -0.3 if is_covered else 0.3
+
+    def fray(self, name):
+        """Where an edge runs straight up over several cells, these all show the same piece, and the ground looks cut off.
+        So some of its crossings move aside. Crags only draw back, since the ways between them are narrow.
+        """
+        sheet, count = self.land.sheets[name], sheets.CROSSINGS
+        if isinstance(self.land, Town) or sheet.rough < 0.1 or sheet.wet:
+            return
+        for i in range(len(self.xs) - 1):
+            rng, above = random.Random(f"{name} {i}"), None
+            for row in self.depth[name]:
+                left, right = row[i : i + 2]
+                if (left > 0) == (right > 0):
+                    above = None
+                    continue
+                crossing = min(count - 1, int(left / (left - right) * count))
+                aside = [crossing - 1, crossing + 1]
+                if sheet.closed and sheet.edge == "cliff" and not sheet.is_step:
+                    aside.pop(left > 0)
+                free = [k for k in aside if 0 <= k < count]
+                if crossing == above and free:
+                    crossing = rng.choice(free)
+                    row[i] = (left - right) * (crossing + 0.5) / count
+                    row[i + 1] = row[i] - (left - right)
+                above = crossing
 
     def at(self, name, x, y):
         u, v = max(0, min(len(self.xs) - 1.001, (x - self.left) / CELL[0])), max(
