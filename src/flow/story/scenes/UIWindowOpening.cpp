@@ -27,7 +27,9 @@ constexpr struct {
   const char *CharID, *WeaponID;
 } Cabin[] = {{"10001", "10005"}, {"10002", "14008"}, {"10005", "15006"}, {"10006", "11012"}};
 
-Routine FadeAway(UiGroup* panel, float duration) {
+// The pictures below the last one would shine through it, so they go at once.
+Routine FadeAway(UiGroup* panel, float duration, std::initializer_list<UiImage*> below = {}) {
+  for (UiImage* const picture : below) Util::PlayTweenAlpha(picture, 1, 0, 0.2f, 0, true);
   Extension::DOFade(panel, 1, 0, duration, true);
   co_await RealSeconds(duration);
 }
@@ -91,7 +93,7 @@ Routine UIWindowOpening::Step_1_() {
   co_await WaitStep_(Step_1_1, "TXT_LINES_SP9001-01");
   co_await WaitStep_(Step_1_2, "TXT_LINES_SP9001-02");
   co_await WaitStep_(Step_1_3, "TXT_LINES_SP9001-03");
-  co_await FadeAway(Step_1, 1.5f);
+  co_await FadeAway(Step_1, 1.5f, {Step_1_1, Step_1_2});
 }
 
 // People wait, and the mail is on its way.
@@ -129,7 +131,7 @@ Routine UIWindowOpening::Step_4_() {
   co_await RealSeconds(2.5);
   FadeIn(Step_4_3);
   co_await WaitTouch_();
-  co_await FadeAway(Step_4, 1.5f);
+  co_await FadeAway(Step_4, 1.5f, {Step_4_1, Step_4_2});
 }
 
 // The parachutes open.
