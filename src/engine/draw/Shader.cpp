@@ -6,19 +6,24 @@
 
 namespace {
 
+// OpenGL asks the same of shaders and programs, each by functions of its own.
+void Check(GLuint id, GLenum step, decltype(&glGetShaderiv) ask, decltype(&glGetShaderInfoLog) explain,
+           const std::string& fault) {
+  GLint done = 0;
+  ask(id, step, &done);
+  if (done) return;
+  char why[1024] = "";
+  explain(id, sizeof why, nullptr, why);
+  Log::Error(fault + ": " + why);
+}
+
 GLuint Compile(GLenum kind, const std::string& text) {
   const std::string whole = "#version 300 es\nprecision mediump float;\nprecision mediump int;\n" + text;
   const char* const source = whole.c_str();
   const GLuint shader = glCreateShader(kind);
   glShaderSource(shader, 1, &source, nullptr);
   glCompileShader(shader);
-  GLint compiled = 0;
-  glGetShaderiv(shader, GL_COMPILE_STATUS, &compiled);
-  if (!compiled) {
-    char why[1024] = "";
-    glGetShaderInfoLog(shader, sizeof why, nullptr, why);
-    Log::Error(std::string("A shader doesn't compile: ") + why);
-  }
+  Check(shader, GL_COMPILE_STATUS, glGetShaderiv, glGetShaderInfoLog, "A shader doesn't compile");
   return shader;
 }
 
@@ -30,13 +35,7 @@ Shader::Shader(const std::string& vertex, const std::string& fragment) : id_(glC
     glDeleteShader(part);
   }
   glLinkProgram(id_);
-  GLint linked = 0;
-  glGetProgramiv(id_, GL_LINK_STATUS, &linked);
-  if (!linked) {
-    char why[1024] = "";
-    glGetProgramInfoLog(id_, sizeof why, nullptr, why);
-    Log::Error(std::string("Two shaders don't link: ") + why);
-  }
+  Check(id_, GL_LINK_STATUS, glGetProgramiv, glGetProgramInfoLog, "Two shaders don't link");
 }
 
 void Shader::Use() const { glUseProgram(id_); }
