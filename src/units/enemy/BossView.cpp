@@ -4,6 +4,7 @@
 #include "engine/scene/ComponentClass.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/UiGroup.h"
+#include "hud/dialogs/EnemyDialog.h"
 #include "hud/popups/UIPopupMonologue.h"
 #include "presentation/camera/CameraFollow.h"
 #include "presentation/camera/CameraUtil.h"
@@ -11,7 +12,7 @@
 
 namespace {
 
-constexpr float Plate = 0.4f;   // The bar over a boss's head, in map units
+constexpr float Plate = 0.7f;   // A boss's bar and name, in map units
 constexpr float Most = 0.5f;    // The camera moves at most by this share of half the view's height.
 constexpr float Margin = 0.4f;  // He may move so far before the camera has caught up.
 constexpr float Speed = 3;
@@ -55,7 +56,9 @@ class BossView final : public Component {
       if (!boss || !boss->IsBossKind() || !boss->IsLive() || boss->CurState != BaseChar::eState::Battle) continue;
       const Vec2 feet = boss->Trans().Position();
       const float reach = boss->Height() * 0.75f;  // Wings and tails reach as far as that.
-      const Rect body = Rect::Between(feet - Vec2(reach, 0), feet + Vec2(reach, boss->Height() + Plate));
+      const float plate = boss->EnemyDialog ? boss->EnemyDialog->Offset.y : boss->Height();
+      const float height = std::max(boss->Height(), plate + Plate);
+      const Rect body = Rect::Between(feet - Vec2(reach, 0), feet + Vec2(reach, height));
       if (!body.Overlaps(view)) continue;
       lean += Vec2(Missing(body.x, body.Max().x, view.x, view.Max().x), Missing(body.y, body.Max().y, view.y, top));
     }
