@@ -59,6 +59,23 @@ TEST_F(Support, TheMuleStandsOnNobodysFeetAfterADoor) {
     EXPECT_GT((Mule().Trans().Position() - member->Trans().Position()).Length(), 0.7f) << member->CharID();
 }
 
+// With each glance after the foe, another place beside the wall is free.
+TEST_F(Support, TheMuleDoesntRunToAndFroBesideAWall) {
+  Begin("join 10002 10003 10004; " + std::string(BothDrones));
+  Arena::AddWall({-6, -6, 4.4f, 12});
+  EnemyChar& foe = Arena::AddFoe(BurrID, {7, 0}, false);
+  Game.Pass(3);
+  float walked = 0;
+  Vec2 last = Mule().Trans().Position();
+  Game.AfterFrame.Add(
+      [&] { walked += (Mule().Trans().Position() - std::exchange(last, Mule().Trans().Position())).Length(); });
+  for (const float y : {0.8f, 0.f, 0.8f, 0.f}) {
+    foe.SetPos(Arena::Middle + Vec2(7, y));
+    Game.Pass(2);
+  }
+  EXPECT_LT(walked, 0.5f);
+}
+
 TEST_F(Support, TheMuleShootsAtTheLeadersTargetOnlyWhileFireIsHeld) {
   Begin(BothDrones);
   const EnemyChar& foe = AddTarget({4, 0});

@@ -72,7 +72,7 @@ void Monster_PC_BigFoot::UpdateState() {
 }
 
 // The squad arrives with the Mule at the leader's feet, and beside a door its own place may lie in the wall. Until the
-// leader walks on, it then stands on another side of her, in nobody's way.
+// leader walks on, it then stands on another side of her, in nobody's way, and stays there whatever she looks at.
 Vec2 Monster_PC_BigFoot::FollowPoint() const {
   constexpr float Room = 0.8f;
   const Vec2 own = TeamDrone::FollowPoint();
@@ -84,6 +84,8 @@ Vec2 Monster_PC_BigFoot::FollowPoint() const {
     return std::ranges::any_of(CharManager::Inst().Teams, isThere);
   };
   if (isFree(own)) return own;
+  const Vec2 here = Trans().Position();
+  if (!IsFollowAway((own - leader).Length(), leader) && isFree(here) && !isTaken(here)) return here;
   for (const float turn : {45.f, -45.f, 90.f, -90.f, 135.f, -135.f, 180.f})
     if (const Vec2 place = leader + Rotate(own - leader, turn); isFree(place) && !isTaken(place)) return place;
   return own;
