@@ -1,3 +1,5 @@
+#include <map>
+
 #include "combat/objects/ObjectManager.h"
 #include "core/view/Cameras.h"
 #include "data/npcs/NPCActionInfo.h"
@@ -144,6 +146,19 @@ TEST_F(ZoneMove, WhoLooksRoundOnArrivingIsNotLedBack) {
       Run("stick 1,0; wait 0.2; stick 0,0; wait 0.1");
       EXPECT_FALSE(GateManager::Inst().IsLoading()) << "from or to " << neighbour;
     }
+}
+
+TEST_F(ZoneMove, WhoWalksOnToTheEdgeOfAFieldPassesItsGate) {
+  Begin(Weir, "done M0009 M0014");
+  const std::map<eMapGateDirType, std::string> ways{{eMapGateDirType::Up, "0,1"},
+                                                    {eMapGateDirType::Left, "-1,0"},
+                                                    {eMapGateDirType::Right, "1,0"},
+                                                    {eMapGateDirType::Down, "0,-1"}};
+  for (const Gate* const gate : Map().Gates) {
+    CharManager::Inst().MoveTeams(gate->LinkPos(), false);
+    Run("wait 0.1; stick " + ways.at(gate->DirType) + "; wait 1; stick 0,0; wait 0.1");
+    EXPECT_TRUE(GateManager::Inst().IsLoading()) << gate->LinkMapID;
+  }
 }
 
 TEST_F(ZoneMove, WalkingOffAGateCancelsItsBar) {
