@@ -116,6 +116,7 @@ TEST_F(GameOver, TheWayHomeCostsHalfTheHealthAndLeavesSomethingBehind) {
   for (const TeamChar* const member : CharManager::Inst().Teams) EXPECT_EQ(member->HP, (member->MaxHP + 1) / 2);
   EXPECT_EQ(CharManager::Inst().Teams.back()->ShieldRate(), 1) << "his shield has lost nothing";
   EXPECT_TRUE(Play::Find("tactical1"));
+  EXPECT_TRUE(Leader().IsPlaying(Leader().GetAnimClip(eAnimClipType::Aim), Leader().AnimTrackAim()));
   EXPECT_EQ(World().GameOverPenaltyMsg, "");
   EXPECT_TRUE(USER::Data().BuffList.empty());
   ExpectPlayable();

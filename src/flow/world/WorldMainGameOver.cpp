@@ -209,7 +209,7 @@ Routine WorldMain::GoBasecamp_() {
 
 void WorldMain::ComeBaseCamp() {
   CharManager& chars = CharManager::Inst();
-  chars.Leader->OnRevive(GameType::GameOverRecoveryRatio, 0, 0);  // Only after this can he be hit again.
+  chars.Leader->OnRevive(GameType::GameOverRecoveryRatio, 0, 0);  // Death had taken his aim.
   for (TeamChar* const member : std::vector(chars.Teams)) {
     member->SetEnableChar(true);
     member->EndRecovery();
