@@ -316,9 +316,10 @@ def figure():
         tree += [
             [mine(bone), mine(parent), dx * size, dy * size, angle] for bone, parent, dx, dy, angle in bones(figure)[1:]
         ]
-        slots += [[mine(slot), mine(figure.slots[slot])] for slot in figure.shown()]
-        skins[skin] |= {mine(slot): {mine(slot): mine(slot)} for slot in figure.shown()}
-        sprites |= {mine(slot): Sprite(stand(picture(figure, slot).svg, 0, 0, size)) for slot in figure.shown()}
+        worn = [slot for slot in figure.shown() if slot not in figure.spares]
+        slots += [[mine(slot), mine(figure.slots[slot])] for slot in worn]
+        skins[skin] |= {mine(slot): {mine(slot): mine(slot)} for slot in worn}
+        sprites |= {mine(slot): Sprite(stand(picture(figure, slot).svg, 0, 0, size)) for slot in worn}
         keys = clip(figure, way)
         turn |= {mine(bone): track for bone, track in keys.get("turn", {}).items()}
         move |= {
