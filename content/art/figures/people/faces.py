@@ -48,9 +48,9 @@ def woman(figure, skin, old=""):
 
 
 # --- hair --------------------------------------------------------------------------------
-def hairdo(figure, colour, outline, r=1.4):
+def hairdo(figure, colour, outline, r=1.4, slot="hair"):
     _, base, shade = HAIR[colour]
-    return figure.part("hair", "head").sheet(outline, base, [("1,-15 6,-19 24,-22 24,24 0,24", shade)], 0.8, r=r)
+    return figure.part(slot, "head").sheet(outline, base, [("1,-15 6,-19 24,-22 24,24 0,24", shade)], 0.8, r=r)
 
 
 def cropped(figure, colour):

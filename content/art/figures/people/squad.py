@@ -230,15 +230,27 @@ def reyes(name="reyes"):
         "-9,0 -4,-.6 4,-5.6 10,-4 10.4,3 2,5 -4,10 -9.4,5", BONE[0], [("-11,3 2,2 12,-1 12,12 -11,12", BONE[1])], r=2
     )
     faces.woman(figure, "tan")
-    faces.curls(figure, "brown")
-    goggles = figure.part("headgear", "head").flat("-7,-23 12,-19.6 12,-17 -7,-20", GUN[2], r=0.3)
+    faces.hairdo(
+        figure,
+        "brown",
+        "-7.4,-16.6 -8,-20 -5,-23.4 2,-24.2 7.6,-21.6 9,-15 8.8,-8 8,-6.2 4.4,-6.6 3.4,-12 0,-17 -4,-18",
+    )
+    goggles = faces.hairdo(
+        figure,
+        "brown",
+        "-7.4,-16.6 -11,-20 -9,-25 -4,-26 -1,-29 6,-28 8,-25.6 13,-22 12,-17 13.4,-12 9,-6 5.6,-6.4 7,-9.8 "
+        "7,-18.6 -4,-18.4",
+        2.2,
+        "headgear",
+    )  # these curls have no room under a hat
+    goggles.flat("-7,-23 12,-19.6 12,-17 -7,-20", GUN[2], r=0.3)
     for x, wide in ((-9, 2.4), (-3, 3.6)):
         goggles.sheet(oval(x, -21.6, wide, 3.6, 8), GUN[0], rim=0).flat(oval(x, -21.6, wide - 1, 2.5, 8), CYAN[0])
     curls = RAMPS["umber"]
     crest = figure.spare("crest", "head").sheet(
         "5,-8 10,-12 14.6,-9 13.4,-5.4 16,-1 11,2 5.6,1 3.4,-3", curls[0], [(box(2, -4, 18, 4), curls[1])], r=2
     )
-    crest.flat("-8,-24.4 12,-20.6 11.8,-17.4 -8,-21", HIDE[2], r=0.3)
+    crest.flat("-8,-24.4 9,-21.2 9.8,-17.8 -8,-21", HIDE[2], r=0.3)
     for x, wide in ((-9.4, 2.8), (-2.8, 4.2)):
         crest.sheet(oval(x, -22, wide, 4.2, 8), RAMPS["amber"][0], rim=0).flat(oval(x, -22, wide - 1, 3, 8), CYAN[0])
     return figure.wear(quick_gun, (boots, "hide"), (gloves, "hide"))
