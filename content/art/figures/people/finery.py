@@ -1,5 +1,4 @@
 """What the squad wears for its looks. It fits everybody, so it leaves hands and feet as they are, and mostly the head."""
-from figures.people import garments
 from figures.people.human import arms, human, legs, torso
 from kit.palette import INK, ramps
 from kit.shapes import box, oval
@@ -27,11 +26,17 @@ def sunday(name="sunday"):
     """The coat for deliveries with a ribbon. It has been pressed for thirty-one years."""
     figure = human(name, "squad")
     legs(figure, BONE, BONE, SLATE)
-    garments.tails(figure, "cyan", 22, 12).flat("-11,15 2,17 11,15 11.4,17.4 2,19.4 -11.6,17.4", LAMP[1], r=0)
     arms(figure, CYAN, bulk=1.05)
     for side in "rl":
         figure.pens[f"forearm_{side}"].flat("-3.8,9 3.8,9 3.4,12 -3.4,12", LAMP[1 if side == "l" else 2], r=0)
-    coat = torso(figure, CYAN, 1.05).flat("-7.6,-34.4 -1,-36.6 -5.6,-22", BONE[0], r=0.2)
+    coat = torso(figure, CYAN, 1.05).sheet(
+        "-8.2,-3 8.8,-5 10.6,2 12,21 2,23 -13,21 -10.6,2",
+        CYAN[1],
+        [("-30,-12 -3,-12 -5,26 -30,26", CYAN[2]), ("3,4 6,24 3,24", CYAN[2])],
+        r=1.2,
+    )
+    coat.flat("-11,15 2,17 11,15 11.4,17.4 2,19.4 -11.6,17.4", LAMP[1], r=0)
+    coat.flat("-7.6,-34.4 -1,-36.6 -5.6,-22", BONE[0], r=0.2)
     for y in (-24, -17, -10):  # two rows of buttons
         coat.flat(oval(-5.6, y, 1.3, corners=6), LAMP[0], r=0).flat(oval(2.4, y - 0.6, 1.3, corners=6), LAMP[0], r=0)
     coat.flat("-9.8,-30 -7,-33.6 9,-7 8.4,-1.6", BONE[0], r=0.3)  # sash
