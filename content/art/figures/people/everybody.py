@@ -322,12 +322,13 @@ def figure():
         sprites |= more
         skins |= dressed
     interchangeable([skins[draw.__name__.capitalize()] for draw in SQUAD + FINERY])
+    gear_sprites, default = wardrobe()
     more, dressed = clothes(finery.colander)
     sprites |= more
     skins["HeadColander"] = dressed["HeadColander"] | {
-        "Radio2": {"Radio2": "colander/back"}
-    }  # no head has a slot there
-    gear_sprites, default = wardrobe()
+        "Radio2": {"Radio2": "colander/back"},  # no head has a slot there
+        "Scope": dict.fromkeys(default["Scope"], "Empty"),  # that of a helmet below it
+    }
     points, boxes = marks(squad.voss())
     all_clips = held_clips(rest) | free_clips(rest) | work_clips(rest)
     sign_slots, sign_skin, sign_sprites = signs.shown_by(all_clips, boxes)
