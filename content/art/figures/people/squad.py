@@ -179,7 +179,7 @@ def sano(name="sano"):
         r=0,
     )  # a helmet leaves room for the bun only below, and shows whose it is from afar
     figure.part("collar", "body", (-1, -36), 6).sheet(
-        "-7.4,-1 -3,-1.4 4,-5.6 8,-3 8,3 -6,4 -8,2", BONE[1], [("-9,1.4 9,-1 9,6 -9,6", BONE[2])], 0.6, r=0.8
+        "-7.4,-1 -3,-1.4 4,-5.6 8,-3 8,3.6 2,6 -6,4.4 -8,2", BONE[1], [("-9,1.4 9,-1 9,6 -9,6", BONE[2])], 0.6, r=0.8
     )
     aid_pack(figure)
     return figure.wear(smg, (boots, "gun"), (gloves, "cyan"))
