@@ -39,9 +39,9 @@ PEOPLE = (
 WORN = {
     "Gear": (gear.plate_vest, gear.heavy_vest, gear.light_vest),
     "Backpack": (gear.satchel, gear.field_pack, gear.power_pack, gear.aid_pack),
-    "Helmet": (gear.cap, gear.helmet, gear.hood),
+    "Helmet": (gear.cap, gear.helmet, gear.night_helmet, gear.hood),
 }
-SCOPED = ("helmet",)  # headgear that carries a night sight
+SCOPED = ("night_helmet",)  # headgear that carries a night sight
 RAMPED = {
     "boots": (gear.boots, "foot", ("slate", "hide", "gun", "bone")),
     "gloves": (gear.gloves, "hand", ("skin", "umber", "hide", "gun", "cyan")),

@@ -32,6 +32,11 @@ def helmet(figure):
     )
 
 
+def night_helmet(figure):
+    """The same, for a night sight to sit on."""
+    helmet(figure)
+
+
 def cap(figure):
     headgear = figure.part("headgear", "head")
     headgear.sheet(
