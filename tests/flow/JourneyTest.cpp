@@ -110,7 +110,7 @@ TEST_F(Journeys, OneAtATime) {
   const auto call = [&] { World().CallEMP(hull.Map, *hull.At); };
   const auto move = [&] { World().MoveMap(weir.Map, *weir.At, false); };
   const Running running[] = {
-      {"a gate's bar fills", [&] { StopAt(Threshold(*Map().Gates.front())), Game.Pass(1); }, false, here},
+      {"a gate's bar fills", [&] { StopAt(Threshold(*Map().Gates.back())), Game.Pass(1); }, false, here},
       {"a map loads", [&] { move(), Game.Frames(1); }, true, weir},
       {"the transport comes", [&] { call(), Game.Pass(3); }, false, here},
       {"the transport has landed", [&] { call(), Game.Pass(9); }, false, here},

@@ -148,15 +148,18 @@ TEST_F(ZoneMove, WhoLooksRoundOnArrivingIsNotLedBack) {
     }
 }
 
-TEST_F(ZoneMove, WhoWalksOnToTheEdgeOfAFieldPassesItsGate) {
+TEST_F(ZoneMove, OnlyWhoWalksOnToTheEdgeOfAFieldPassesItsGate) {
   Begin(Weir, "done M0009 M0014");
   const std::map<eMapGateDirType, std::string> ways{{eMapGateDirType::Up, "0,1"},
                                                     {eMapGateDirType::Left, "-1,0"},
                                                     {eMapGateDirType::Right, "1,0"},
                                                     {eMapGateDirType::Down, "0,-1"}};
   for (const Gate* const gate : Map().Gates) {
+    const std::string walk = "stick " + ways.at(gate->DirType) + "; wait ", stop = "; stick 0,0; wait 0.1";
     CharManager::Inst().MoveTeams(gate->LinkPos(), false);
-    Run("wait 0.1; stick " + ways.at(gate->DirType) + "; wait 1; stick 0,0; wait 0.1");
+    Run("wait 0.1; " + walk + "0.3" + stop);
+    EXPECT_FALSE(GateManager::Inst().IsLoading()) << gate->LinkMapID << " after one step";
+    Run(walk + "0.7" + stop);
     EXPECT_TRUE(GateManager::Inst().IsLoading()) << gate->LinkMapID;
   }
 }
