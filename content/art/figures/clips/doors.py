@@ -83,7 +83,7 @@ def verger(figure):
 
 def doorman(figure):
     at = lambda **change: plus(figure, {}, **change)
-    raised = at(hat=(2, -22, 38), body=4)
+    raised = at(hat=(2, -16, 38), body=4)
     greeting = [
         (0, {}),
         (0.25, raised, "snap"),

@@ -47,7 +47,7 @@ def hat(figure, is_head):
         block(pen, "-13,-112 -15,-140 17,-140 15,-112", (GUN[1], GUN[2], GUN[2]), r=0.4)
         block(pen.flat(box(-13.4, -120, 15.4, -113), VIO, r=0), box(-24, -113, 25, -109), GUN, r=0.4)
     # The hand that raises the hat comes out of the gun on a rod.
-    rod = upright(figure, "rod", "hat").flat(box(15, -110, 19, -86), BRASS[2], r=0)
+    rod = upright(figure, "rod", "hat").flat(box(15, -110, 19, -81), BRASS[2], r=0)
     block(rod, "16,-117 26,-119 29,-112 24,-105 16,-106", WHITE, r=2)
 
 
