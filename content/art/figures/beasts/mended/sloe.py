@@ -55,7 +55,7 @@ def ladder(pen):
 def widow(figure):
     block(upright(figure, "veil", "head"), "-10,-204 16,-212 38,-196 50,-160 62,-132 44,-138 30,-128 -14,-150", CRUST)
     torso = upright(figure, "torso", "body")
-    block(torso, "-16,-20 2,-58 4,-92 -10,-122 -8,-146 12,-162 44,-148 48,-120 40,-90 46,-56 68,-20", HIDE, r=4)
+    block(torso, "-16,-20 2,-58 4,-92 -10,-122 -8,-146 12,-162 44,-148 48,-120 40,-90 46,-56 58,-33 51,-20", HIDE, r=4)
     for crack in ("6,-30 12,-62 10,-96", "50,-30 37,-58 34,-108", "26,-30 24,-56"):
         band(torso, crack, 5, HIDE[2], 1.5)
     torso.flat(ring(23, -80, 7, 6), HIDE[0], r=2).flat(ring(23, -80, 4.6, 6), INK, r=2)  # a knot hole
