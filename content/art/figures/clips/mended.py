@@ -64,7 +64,7 @@ def marrow(figure):
     bowled = dict(hip=(-24, 4), body=10, head=12, upper_arm_r=60, upper_arm_l=-50, sole_r=(-30, 0))
     grind = dict(hip=(-20, 12), body=-22, head=4, upper_arm_r=64, upper_arm_l=-50, sole_r=(-16, 0))
     aloft = grind | dict(hip=(-14, -12), body=-8, upper_arm_r=100, sole_r=(-20, -26), sole_l=(8, -16))
-    crouch = dict(hip=(26, 28), body=-10, head=10, upper_arm_r=-50, upper_arm_l=-50)
+    crouch = dict(hip=(26, 28), body=-10, head=10, upper_arm_r=16, upper_arm_l=-50)
     chest = dict(hip=(-18, -2), body=20, head=28, jaw=-12, upper_arm_r=70, upper_arm_l=-80)
     return own | {
         "Shoot": usual(figure),
