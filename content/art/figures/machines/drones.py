@@ -155,6 +155,7 @@ def saddle_cloth(figure):
 
 
 def panniers(figure):
+    del figure.pens["antenna"]  # Its flag would peep out behind the load.
     pen = figure.part("rack", "body")
     pen.sheet("12,-12 12,-30 34,-30 34,-10", HIDE[0], [("21,-32 25,-32 25,0 21,0", BONE[0], 0)], r=1)
     pen.sheet("16,-30 17,-40 31,-39 31,-30", BONE[1], r=1)
@@ -163,6 +164,7 @@ def panniers(figure):
 
 
 def rocket_rack(figure):
+    del figure.pens["antenna"]
     pen = figure.part("rack", "body", (20, -24), 16).flat("-2,4 4,4 8,16 2,16", GUN[2])
     for y in -10, -3, 4:
         pen.flat(f"-22,{y} -15,{y-3} -15,{y+3}", LAMP[1], r=0.6)
