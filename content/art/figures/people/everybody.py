@@ -266,6 +266,7 @@ def held_clips(rest):
         figure = human("", "squad").wear(gun)
         out[name] = keyed(figure, "2H", draw(figure), rest)
     foe = human("", "squad").wear(armoury.rifle)
+    foe.stance["shield"] = rest["shield"]  # a Bailiff drops his door
     out["Foe/Die_01"] = keyed(foe, "2H", die(foe, vanishing=[slot for slot, _ in slots()]), rest)
     figure, own = wounded()  # the way home after a defeat asks for its run by this name
     return out | {f"1HW_Gun/1HW_S_{name}": keyed(figure, "2H", motion, rest) for name, motion in own.items()}
