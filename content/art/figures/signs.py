@@ -105,22 +105,25 @@ def bloom(x, y, wide, high):
     return group(flower, transform=f"translate({x + wide * 0.6:.1f} {y + high * 0.22:.1f}) rotate(14)")
 
 
-def shown_by(clips, boxes, briar=False):
+def shown_by(clips, boxes, briar=False, falls_beside=False):
     """Slots, their part of the default skin, and sprites, for the signs that the clips of a skeleton show.
 
-    boxes are those that it can be hit in. A Briar also gets the slot that the game switches on at night.
+    boxes are those that it can be hit in. A Briar also gets the slot that the game switches on at night. Who doesn't
+    come to lie at 0,0 has a bone `ground` there, from which the dust rises.
     """
     flash = lambda pictures: dict(zip("123", pictures))
+    long = 1.8 if "head" in boxes else 1  # With a head and legs, somebody lies longer than his trunk.
     draw = {
         "Knock": lambda: flash(knock()),
         "Clang": lambda: flash(clang()),
         "Shards": lambda: flash(shards()),
         "Thrown": lambda: {"grenade": grenade()},
-        "Dust": lambda: dust(max(110, 1.8 * max(boxes["upper"][3:])), RAMPS["crust" if briar else "soil"]),
+        "Dust": lambda: dust(max(110, long * max(boxes["upper"][3:])), RAMPS["crust" if briar else "soil"]),
         "Head_Night": lambda: {"bloom": bloom(*boxes["head"][1:])},
     }
     used = {"Head_Night": boxes["head"][0]} if briar and "head" in boxes else {}
-    used |= {slot: bone for slot, bone in BONES.items() if any(slot in clip.get("show", ()) for clip in clips.values())}
+    bones = BONES | ({"Dust": "ground"} if falls_beside else {})
+    used |= {slot: bone for slot, bone in bones.items() if any(slot in clip.get("show", ()) for clip in clips.values())}
     pictures = {slot: draw[slot]() for slot in used}
     skin = {slot: {name: f"{slot}_{name}" for name in pictures[slot]} for slot in used}
     sprites = {f"{slot}_{name}": Sprite(svg) for slot in used for name, svg in pictures[slot].items()}

@@ -174,7 +174,9 @@ def assembled(drawn, skin, other_looks=None, **more):
     """Sprites by name, and the skeleton with whatever more it is to say."""
     points, boxes = marks(drawn)
     own = {key: clip(drawn, motion) for key, motion in clips(drawn).items()}
-    sign_slots, sign_skin, sign_sprites = signs.shown_by(own, boxes, briar=drawn.rim == RIM["wilder"])
+    sign_slots, sign_skin, sign_sprites = signs.shown_by(
+        own, boxes, briar=drawn.rim == RIM["wilder"], falls_beside="ground" in drawn.bones
+    )
     looks = {skin: drawn} | (other_looks or {})
     sprites, skins = wardrobe(looks)
     bone_of = {slot: look.slots[slot] for look in looks.values() for slot in look.shown()}

@@ -3,6 +3,7 @@ from math import dist
 
 from figures.clips.beasts import HABITS, IN_A_BLOW, beast, moved
 from figures.clips.gaits import rush
+from figures.clips.hurt import ending_in_dust
 from figures.clips.poses import plus
 from figures.motion import Clip
 
@@ -187,7 +188,7 @@ def samara(figure):
         "Dmg_01": Clip(
             figure, [(0, at(0, 0)), (0.07, at(10, -4, 24, -30), "snap"), (0.22, at(6, 4, -8, 10)), (0.5, at(0, 0))]
         ),
-        "Die_01": Clip(
+        "Die_01": ending_in_dust(
             figure,
             [
                 (0, at(0, 0)),
@@ -220,7 +221,7 @@ def seedbed(figure):
         ),
         "Stun": Clip(figure, [(0, up(64, -56, 20, 4)), (0.6, up(80, -40, 30, 5)), (1.2, {})], loop=True, aims=0),
         "Dmg_01": Clip(figure, [(0, {}), (0.06, up(24, 20, 20, 3), "snap"), (0.2, up(-8, -10, -10, 1)), (0.5, {})]),
-        "Die_01": Clip(
+        "Die_01": ending_in_dust(
             figure,
             [
                 (0, {}),

@@ -1,5 +1,6 @@
 """What Sable's machines do."""
 from figures.clips.aircraft import flight
+from figures.clips.hurt import ending_in_dust
 from figures.clips.machines import machine
 from figures.clips.poses import plus, sounds
 from figures.motion import Clip
@@ -38,7 +39,7 @@ def klaxon(figure):
         "Dmg_01": Clip(
             figure, [(0, at(2)), (0.06, at(4), "snap"), (0.18, at(-2)), (0.3, {})], events=sounds(S_HIT_PLATE=0)
         ),
-        "Die_01": Clip(
+        "Die_01": ending_in_dust(
             figure,
             [
                 (0, {}),
@@ -46,7 +47,6 @@ def klaxon(figure):
                 (0.75, fallen, "fall"),
                 (0.85, plus(figure, fallen, body=-7), "snap"),
                 (1, fallen, "fall"),
-                (1.5, fallen),
             ],
         ),
     }
@@ -70,7 +70,7 @@ def gnat(figure):
         "Reload_01": Clip(
             figure, [(0, {}), *shake, (1.2, {})], events=sounds(S_WP_MAG_OUT=0.3, S_WP_MAG_IN=0.85), aims=0
         ),
-        "Die_01": Clip(figure, [(0, {}), *spin, (1.2, spin[-1][1])], aims=0),
+        "Die_01": ending_in_dust(figure, [(0, {}), *spin]),
     }
 
 

@@ -15,6 +15,7 @@ def gnat(name="gnat", is_nimble=False):
     figure.joint("aim", "body", -6, 8)
     figure.joint("gun1", "aim", -6, 8)
     figure.joint("aim_target", "root", -150, 8)
+    figure.joint("ground", "root", 0, 76)
     figure.points.update(muzzle=("gun1", -40, 6), casing=("gun1", 4, 10))
     for side, x, y, ramp in (("r", -3, -6, far(PLATE)), ("l", 8, 2, PLATE)):
         figure.joint(f"vane_{side}", "body", x, y)

@@ -30,6 +30,7 @@ def klaxon(name="klaxon"):
     figure.joint("lamp", "body", 0, -134)
     figure.joint("notice", "body", 0, -62)
     figure.joint("aim_target", "root", -150, -120)
+    figure.joint("ground", "root", 70, 0)
     figure.part("shadow").add(disc(1, -1, 36, INK, 12, opacity=0.4), "-35,-13 37,0")
     for slot, outline, ramp in (
         ("foot_r", "4,-26 8,-17 -22,-6 -28,-7", far(PLATE)),
