@@ -28,7 +28,7 @@ GOALS = {
 def stamp(name, ramp):
     light, base, shade = RAMPS[ramp]
     ground, rise = mix(base, shade, 0.35), 0.62
-    dots = [(x + row % 2 * 5, row * 7) for row in range(13) for x in range(4, SIDE, 10)]
+    dots = [(x, row * 7) for row in range(12) for x in range(9 + row % 2 * 5, SIDE - 8, 10)]  # none beyond the rim
     dots = [disc(x, y, r, base, r) for x, y in dots if 0.8 < (r := 4.2 - (SIDE * 1.15 - x * rise - y) / 12) < 4]
     return Sprite(
         rect(4, 4, SIDE - 8, SIDE - 8, ground)
