@@ -296,7 +296,7 @@ def night_shift(paper):
     """A vacuum flask with the moon on it, and its cup."""
     night = brightened("heather", 0.4)
     paper.upright(box(-15, -26, 3, -17), STEEL, -10, -1, r=2).upright(box(-19, -18, 7, 25), night, -13, 2, r=4)
-    paper.dot(-6, 2, 8, LAMP[0]).dot(-2.6, -0.4, 6.4, night[1]).upright(box(-19, 19, 7, 25), STEEL, -13, 2, r=2)
+    paper.dot(-6, 2, 7, LAMP[0]).dot(-3.4, -0.2, 5.2, night[1]).upright(box(-19, 19, 7, 25), STEEL, -13, 2, r=2)
     paper.upright("8,9 27,9 24,25 11,25", STEEL, 13, 22, r=2).dot(17.5, 9, 9.4, UMBER[1], 2.6)
     steam(paper, (18, 3))
 
