@@ -95,8 +95,9 @@ def pike(paper):
 
 
 def eel(paper, skin=(BLUED[0], BLUED[1], BLUED[2])):
-    spine = "-14,-17 16,-21 22,-4 -16,-2 -20,16 8,20"
+    spine = "-14,-17 16,-21 22,-4 -16,-2 -20,16 0,19"
     paper.line("2,19 20,21 25,12", skin[1], 4.6, 9).line(spine, skin[1], 9.4, 14)
+    paper.flat("0,14.2 12,17.8 12,22.4 -1,23.7", skin[1], r=0)
     paper.placed(0, -2).line(spine, skin[0], 3, 14)
     paper.lying("-27,-13,2 -19,-22 -9,-22 -9,-11 -20,-10", skin, -18, r=4).flat("-8,-14 -1,-12 -5,-7", skin[0])
     paper.line("-26,-13 -20,-14", INK, 0.9).dot(-19, -18, 2.1, BONE[0]).dot(-19.3, -18, 1.2, INK)
