@@ -24,7 +24,7 @@ def shirtsleeves(paper):
 
 def sunday_uniform(paper):
     shirt(paper, CYAN, BRASS[0])
-    paper.line("-13,-18 13,14", BONE[0], 5, 0)
+    paper.flat("-15,-16.4 -11,-19.6 14.8,12.2 15,20.4", BONE[0], r=0)
     for y in (-6, 3, 12):
         paper.rivet(-8, y, BRASS, 2).rivet(3, y, BRASS, 2)
     for side in (-1, 1):
