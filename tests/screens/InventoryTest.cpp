@@ -6,7 +6,10 @@
 #include "data/items/ItemInfo.h"
 #include "data/items/ItemUpgradeInfo.h"
 #include "data/production/ProductionInfo.h"
+#include "engine/draw/Camera.h"
 #include "engine/scene/Time.h"
+#include "engine/ui/RawImage.h"
+#include "engine/ui/UiGroup.h"
 #include "flow/messages/UIWindowMessage.h"
 #include "save/combat/FireData.h"
 #include "save/combat/PlayData.h"
@@ -20,9 +23,12 @@
 #include "screens/inventory/panels/UIItemInventoryChar.h"
 #include "screens/inventory/panels/UIItemInventoryWeapon.h"
 #include "screens/widgets/Shares.h"
+#include "screens/widgets/UIGun.h"
+#include "screens/widgets/UIItemWeapon.h"
 #include "tests/data/EditRow.h"
 #include "tests/hud/Notices.h"
 #include "tests/play/ArenaFixture.h"
+#include "world/pickups/GunSprite.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -392,6 +398,20 @@ TEST_F(Inventory, ABonusToTheRateOfFireReadsAsTheShareThatItIs) {
   GameUtil::ShowItemInfo(Rifle, 1, 0, 1);
   EXPECT_THAT(Card().MainItemInfo->CompareFireRate->Title->Text, testing::HasSubstr("+3%"));
   EXPECT_EQ(Card().MainItemInfo->UpgradeOption->Text, "");
+}
+
+TEST_F(Inventory, AGunIsShownWholeWithItsLargestParts) {
+  Begin("equip 10001 13013");
+  Game.Tap(Key::Back);
+  Script(Game).Run("fit 10001 30104; fit 10001 30404; fit 10001 30804");
+  Game.Tap("backpack");
+  const UIGun& gun = *Window().Weapon->Weapon->Gun;
+  const Rect view = gun.Cam->View(), picture = gun.Img->Area().Place(), shape = gun.Gun->Bounds();
+  const Rect stage = UiRect::Of(gun.Host().GetAbove<UiMask>()->Host())->Place();
+  for (const Vec2 corner : {shape.Min(), shape.Max()}) {
+    EXPECT_TRUE(view.Contains(corner));
+    EXPECT_TRUE(stage.Contains(picture.Min() + (corner - view.Min()) * (picture.height / view.height)));
+  }
 }
 
 TEST_F(Inventory, TheOverlayHandsOverCellsAndGrenadesButOnlyShowsRounds) {

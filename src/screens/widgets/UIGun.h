@@ -29,5 +29,7 @@ class UIGun : public Component {
   void OnLateFrame() override;
 
  private:
+  void KeepOnStage();
+
   bool isStale_ = false;  // The texture doesn't show the present weapon yet.
 };

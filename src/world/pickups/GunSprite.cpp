@@ -1,5 +1,6 @@
 #include "world/pickups/GunSprite.h"
 
+#include <algorithm>
 #include <map>
 
 #include "core/object/SceneObjects.h"
@@ -84,6 +85,17 @@ void GunSprite::SetShadow() {
     sprite->Tint = {0, 0, 0, 0.3f};
     sprite->SortingOrder = -10;
   }
+}
+
+Rect GunSprite::Bounds() const {
+  Rect all = Gun->Bounds();
+  for (const SpriteRenderer* const sprite : Sprites()) {
+    if (!sprite->Host().Active()) continue;
+    const Rect part = sprite->Bounds();
+    all = Rect::Between({std::min(all.x, part.x), std::min(all.y, part.y)},
+                        {std::max(all.Max().x, part.Max().x), std::max(all.Max().y, part.Max().y)});
+  }
+  return all;
 }
 
 std::array<SpriteRenderer*, 9> GunSprite::Sprites() const {

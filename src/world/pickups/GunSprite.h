@@ -21,7 +21,8 @@ class GunSprite : public Component {
   static void SetSprite(SpriteRenderer& sprite, std::string_view spriteName, int sortingOrder);
   void SetPos(const WeaponInfo& data);
   void SetAlpha(float alpha);
-  void SetShadow();  // turns the picture into its own shadow
+  void SetShadow();     // turns the picture into its own shadow
+  Rect Bounds() const;  // of all that is shown, in the world
 
  private:
   std::array<SpriteRenderer*, 9> Sprites() const;
