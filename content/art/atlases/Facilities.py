@@ -1,6 +1,7 @@
 """The signs that the windows of the camp's facilities ask for by name, and the pictures of the drones."""
 from figures.machines.drones import LOOKS, mule, wren
 from figures.machines.ox import ox
+from figures.people.gunsmith import BLUED
 from interface.hud import mark
 from kit.palette import RAMPS
 from kit.shapes import disc, group
@@ -44,7 +45,11 @@ def picture(drone, skin):
 
 
 def ox_part(slots, scale):
-    return Sprite(group(ox().svg(slots=slots), transform=f"scale({scale})"))
+    """What is dark on the Ox would be lost on a dark row, so it is as pale as on icons."""
+    svg = ox().svg(slots=slots)
+    for tone, paler in [*zip(RAMPS["slate"], BLUED), *zip(RAMPS["gun"], BLUED)]:
+        svg = svg.replace(tone, paler)
+    return Sprite(group(svg, transform=f"scale({scale})"))
 
 
 def sprites():
