@@ -65,23 +65,17 @@ def balding(figure, colour):
     hairdo(figure, colour, "1.4,-16 6,-18.6 9,-16 8.6,-9 5.6,-6 3.8,-8 3.6,-12 1.6,-11.6")
 
 
-def wild(figure, colour):
-    hairdo(
-        figure,
-        colour,
-        "-7.4,-17 -11,-22 -6,-22.4 -5,-27.6 -1,-24.4 4,-28 5.6,-23.6 12,-23 9.4,-18.6 13.4,-14 9,-12 9.6,-6.4 4,-7.6 "
-        "3.4,-12 1.2,-12 .4,-17.6",
-        0.5,
-    )
+UNDER_HAT = "-6,-18 7.6,-18"  # instead of what would stand out around it
 
 
-def curls(figure, colour):
-    hairdo(
-        figure,
-        colour,
-        "-7.4,-16.6 -11,-20 -9,-25 -4,-26 -1,-29 6,-28 8,-25.6 13,-22 12,-17 13.4,-12 9,-6 4.4,-6.6 3.4,-12 0,-17 -4,-18",
-        2.2,
-    )
+def wild(figure, colour, hat=""):
+    top = UNDER_HAT if hat else "-11,-22 -6,-22.4 -5,-27.6 -1,-24.4 4,-28 5.6,-23.6 12,-23 9.4,-18.6"
+    hairdo(figure, colour, f"-7.4,-17 {top} 13.4,-14 9,-12 9.6,-6.4 4,-7.6 3.4,-12 1.2,-12 .4,-17.6", 0.5)
+
+
+def curls(figure, colour, hat=""):
+    top = UNDER_HAT if hat else "-11,-20 -9,-25 -4,-26 -1,-29 6,-28 8,-25.6 13,-22 12,-17"
+    hairdo(figure, colour, f"-7.4,-16.6 {top} 13.4,-12 9,-6 4.4,-6.6 3.4,-12 0,-17 -4,-18", 2.2)
 
 
 def bob(figure, colour):
@@ -146,7 +140,7 @@ def flat_cap(figure, ramp):
 
 
 def straw_hat(figure, band):
-    brim(crown(figure, "straw", "-7.6,-18 -6,-26 0,-27.6 7,-25.6 8.6,-17", band, -21.6), "straw", 20, 1.6)
+    brim(crown(figure, "straw", "-9,-18 -6.6,-26 0,-27.6 7,-25.6 8.6,-17", band, -21.6), "straw", 20, 1.6)
 
 
 def bowler(figure, ramp):
@@ -154,7 +148,7 @@ def bowler(figure, ramp):
 
 
 def top_hat(figure, ramp):
-    brim(crown(figure, ramp, "-7,-18 -8,-36 9,-35.4 8,-17", "clay", -22, 0.6), ramp, 12.6, -1.6)
+    brim(crown(figure, ramp, "-8.4,-18 -8.4,-36 9,-35.4 8,-17", "clay", -22, 0.6), ramp, 12.6, -1.6)
 
 
 def rain_hat(figure, ramp):
@@ -162,7 +156,7 @@ def rain_hat(figure, ramp):
 
 
 def peaked_cap(figure, ramp):
-    cap = crown(figure, ramp, "-7.8,-17 -8,-21 -11,-26.6 1,-27.4 11,-23.6 8.6,-19.6 8.6,-15.4", "ash", r=0.9)
+    cap = crown(figure, ramp, "-9,-17 -9,-21 -11,-26.6 1,-27.4 11,-23.6 8.6,-19.6 8.6,-15.4", "ash", r=0.9)
     cap.flat("-14.4,-15 -8,-18.4 0,-17.4 -7,-15.6", INK, r=0.4).flat(oval(-6.4, -22.6, 1.6, 1.8, 6), LAMP[1])
 
 
@@ -171,7 +165,7 @@ def pillbox(figure, ramp):
 
 
 def wool_cap(figure, ramp):
-    cap = crown(figure, ramp, "-8.6,-16.4 -8,-23 -3,-27.6 4,-27.6 9,-22.6 9.6,-13.4", "salt", -20, 2)
+    cap = crown(figure, ramp, "-9.4,-15.6 -9,-22 -3,-27.6 4,-27.6 9,-22.6 9.6,-13.4", "salt", -20, 2)
     cap.sheet(oval(3, -29.4, 3.2, 3, 7), RAMPS["salt"][0], rim=0)
 
 
