@@ -211,7 +211,7 @@ def hard_hat(figure, ramp):
 
 def veil(figure, band):
     straw_hat(figure, band)
-    figure.pens["headgear"].flat("-15,-16 16,-15 10,2 -8,2", BONE[0], r=1, opacity=0.3)
+    figure.pens["headgear"].flat("-15,-16 16,-15 9,6 -8,6", BONE[0], r=1, opacity=0.3)
 
 
 def earphones(figure, ramp):
