@@ -215,8 +215,8 @@ def veil(figure, band):
 
 
 def earphones(figure, ramp):
-    band = figure.part("headgear", "head").flat("1.4,-13 -.4,-25.4 2,-25.8 4,-13", GUN[2], r=0.4)
-    band.sheet(oval(3.4, -10.6, 3.8, 4.6, 8), RAMPS[ramp][1], [(box(-2, -10, 9, -4), RAMPS[ramp][2])], 0.7)
+    band = figure.part("headgear", "head").flat("3,-13 .6,-24.7 3,-24.9 5.6,-13", GUN[2], r=0.4)
+    band.sheet(oval(4.8, -12.4, 3.8, 4.6, 8), RAMPS[ramp][1], [(box(0, -11.8, 11, -6), RAMPS[ramp][2])], 0.7)
 
 
 def eyeshade(figure, ramp):
