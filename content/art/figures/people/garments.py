@@ -53,6 +53,13 @@ def skirt(figure, ramp):
     tails(figure, ramp, 39, 15).flat("-15.2,33 2,35 14.4,33 14.7,35 2,37 -15.5,35", RAMPS[ramp][0], r=0)
 
 
+def lower_half(figure, ramp, hem, flare):
+    """The tails of a coat, without a lit edge where they begin."""
+    _, base, shade = RAMPS[ramp]
+    pen = tails(figure, ramp, hem, flare).flat("-3.2,-9.6 6.7,-9.6 7.2,-6.4 -3.4,-6.4", base, r=0)
+    return pen.flat("-7.2,-9.6 -3,-9.6 -3.4,-6.4 -8.5,-6.4", shade, r=0)
+
+
 def buttons(pen, colour, *heights):
     for y in heights:
         pen.flat(oval(-4.4, y, 1, corners=6), colour, r=0)
@@ -68,14 +75,14 @@ def jacket(figure, ramp):
 
 def coat(figure, ramp):
     jacket(figure, ramp)
-    tails(figure, ramp, 29, 13).flat("1,3 9,2.4 9.4,5.4 1,6", RAMPS[ramp][0], r=0.3)
+    lower_half(figure, ramp, 29, 13).flat("1,3 9,2.4 9.4,5.4 1,6", RAMPS[ramp][0], r=0.3)
 
 
 def parka(figure, ramp):
     fur = RAMPS["salt"]
     human.arms(figure, RAMPS[ramp], bulk=1.25)
     human.torso(figure, RAMPS[ramp], 1.28)
-    tails(figure, ramp, 18, 13).sheet(
+    lower_half(figure, ramp, 18, 13).sheet(
         "-15,14 14,14 14.4,20 2,21.6 -15.4,20", fur[0], [(box(-16, 12, -4, 24), fur[1])], r=2
     )
     figure.part("collar", "body", (-1, -36)).sheet(
