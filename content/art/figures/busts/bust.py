@@ -13,6 +13,7 @@ HEAD, BODY = 7.55, 6.5  # how much larger than in the field: a face is what a po
 JOINT = 7.3, 12  # where the bone of the head is then
 SHRUG = -16  # so much higher sit the shoulders, since a large head needs no long neck
 MUFFLED = 4  # unless a collar would then hide the mouth
+BELOW_MOUSTACHE = "translate(-10 4) scale(.66 .8)"  # a mouth, none of whose corners may stand out above it
 THIN = 0.36  # of the rim that a figure has in the field
 # from back to front, each with its bone
 SLOTS = dict(back="chest", head="head", mouth="head", eyes="head", brows="head", hair="head", front="chest")
@@ -91,8 +92,11 @@ def person(figure, sex, skin, old="", brow="black", pose=None, without="", under
         above.add(enlarged(figure, "eyes headgear", pose))
     shrug = MUFFLED if "collar" in figure.pens and "collar" not in without else SHRUG
     own = dict(lips=mix(RAMPS["plum"][1], tones[2]), thick=5.4) if woman else dict(line=INK) if under else {}
+    shown = faces(tones, HAIR[brow][2], **own | more)
+    if not hair and "beard" in figure.pens and "beard" not in under:
+        shown["mouth"] = {look: group(svg, transform=BELOW_MOUSTACHE) for look, svg in shown["mouth"].items()}
     return (
-        faces(tones, HAIR[brow][2], **own | more)
+        shown
         | around(figure, pose, without, BODY, shrug)
         | dict(head=bare.draw() + enlarged(figure, under, pose), hair=above.draw())
     )
