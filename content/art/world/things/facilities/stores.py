@@ -212,9 +212,9 @@ def stall():
         for x, ramp in goods:
             box(model, x, z, 22, 16, ramp, 40)
     post(post(model, -a, 152, wide=7), a, 152, wide=7).solid(block((-a, a), (0, 26), (0, 44), 3), TEAL)
-    model.solid(block((-a - 6, a + 6), (-4, 28), (44, 50), 2), WOOD).front(BONE[0], (-50, 50), (12, 34), r=2).word(
-        "NO FEE", 0, 17, 12, SLATE[2]
-    )
+    model.solid(block((-a - 6, a + 6), (-4, 28), (44, 50), 2), WOOD).front(BONE[0], (-98, 2), (12, 34), r=2).word(
+        "NO FEE", -48, 17, 12, SLATE[2]
+    )  # Pim stands before the other half.
     model.add(
         rect(60, -86, 3, 30, LAMP[2]),
         rect(40, -88, 43, 3, LAMP[1]),
