@@ -18,15 +18,15 @@ LOOKS = (
     "man:fair:old long_beard:white bowler:ash coat:slate trousers:ash umbrella",
     "woman:dark:old bun:grey shirt:sand shawl:heather skirt:soil basket:salt",
     "man:tan:old balding:grey moustache:grey jacket:hide trousers:rock paper",
-    "woman:fair:old kerchief:moss jacket:clay skirt:ash book:pine",
+    "woman:fair:old kerchief:moss jacket:clay trousers:ash book:pine",
     "woman:tan plait:black coat:water trousers:slate case:hide",
     "man:dark:old beard:white flat_cap:rock coat:moss trousers:ash mug",
     "man:fair cropped:red top_hat:ash coat:rock trousers:ash case:umber",
-    "woman:fair:old curls:white spectacles:gun pillbox:clay coat:clay skirt:ash cane",
+    "woman:fair:old bun:white spectacles:gun pillbox:clay coat:clay skirt:ash cane",
     "man:tan:old long_beard:grey turban:water coat:sand trousers:soil cane",
-    "woman:dark curls:black straw_hat:sand shirt:straw skirt:pine loaf",
+    "woman:dark curls:black:hat straw_hat:sand shirt:straw trousers:pine loaf",
     "man:dark cropped:black spectacles:lamp shirt:salt waistcoat:slate trousers:slate book:clay",
-    "woman:tan:old bob:white fur_hat:hide coat:heather skirt:ash kettle",
+    "woman:tan:old bob:white fur_hat:hide coat:heather trousers:ash kettle",
 )
 
 
