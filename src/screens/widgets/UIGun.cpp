@@ -17,7 +17,12 @@ namespace {
 constexpr int TextureSize = 512;
 constexpr float HalfView = 3.6f;  // It is measured in units of the interface, like all else below the widget.
 constexpr Vec2 GunPlace{-0.5f, 0}, WidgetPlace{20, 0};
-constexpr float Rim = 0.04f;  // of the stage's height, which stays free around the gun
+constexpr float Share = 0.92f;  // of the stage, which a gun may take
+
+Rect Common(const Rect& a, const Rect& b) {
+  const Vec2 lower{std::max(a.x, b.x), std::max(a.y, b.y)};
+  return Rect::Between(lower, {std::min(a.x + a.width, b.x + b.width), std::min(a.y + a.height, b.y + b.height)});
+}
 
 }  // namespace
 
@@ -54,20 +59,17 @@ void UIGun::OnLateFrame() {
   Cam->Enabled(std::exchange(isStale_, false));
 }
 
-// A long magazine, a scope or a horn may reach beyond the stage. Such a gun is seen from further away, or moves.
+// With a long magazine, a scope or a horn it may reach beyond the stage. Then it stands in the middle, and as far away
+// as it has to.
 void UIGun::KeepOnStage() {
-  const auto* const mask = Host().GetAbove<UiMask>();
-  if (!mask) return;
-  const Rect picture = Img->Area().Place(), stage = UiRect::Of(mask->Host())->Place(), gun = Gun->Bounds();
-  const float rim = stage.height * Rim, pixel = Cam->View().height / picture.height;
-  const Vec2 lower{std::max(picture.x, stage.x) + rim, std::max(picture.y, stage.y) + rim};
-  const Vec2 upper{std::min(picture.Max().x, stage.Max().x) - rim, std::min(picture.Max().y, stage.Max().y) - rim};
-  const Vec2 room = (upper - lower) * pixel;
-  const float distance = std::max({1.f, gun.width / room.x, gun.height / room.y});
-  Cam->HalfHeight *= distance;
+  const Rect picture = Img->Area().Place(), stage = UiRect::Of(Host().GetAbove<UiMask>()->Host())->Place();
+  const Rect shown = Common(picture, stage), view = Cam->View(), gun = Gun->Bounds();
+  const float pixel = view.height / picture.height;
+  const Vec2 middle = (shown.Center() - picture.Center()) * pixel;
+  const Rect room = Rect::Around(view.Center() + middle, shown.Size() * (pixel * Share));
+  if (room.Contains(gun.Min()) && room.Contains(gun.Max())) return;
 
-  const Vec2 from = Cam->View().Min() + (lower - picture.Min()) * pixel * distance;
-  const Vec2 to = from + room * distance - gun.Size();
-  const Vec2 place{std::max(from.x, std::min(gun.x, to.x)), std::max(from.y, std::min(gun.y, to.y))};
-  Gun->Host().Position(Gun->Host().Position() + place - gun.Min());
+  const float distance = std::max({1.f, gun.width / room.width, gun.height / room.height});
+  Cam->HalfHeight *= distance;
+  Gun->Host().Position(Gun->Host().Position() + view.Center() + middle * distance - gun.Center());
 }

@@ -1,8 +1,8 @@
 #include "world/pickups/GunSprite.h"
 
-#include <algorithm>
 #include <map>
 
+#include "core/math/Bounds.h"
 #include "core/object/SceneObjects.h"
 #include "data/items/ItemInfo.h"
 #include "data/items/ItemRules.h"
@@ -88,14 +88,10 @@ void GunSprite::SetShadow() {
 }
 
 Rect GunSprite::Bounds() const {
-  Rect all = Gun->Bounds();
-  for (const SpriteRenderer* const sprite : Sprites()) {
-    if (!sprite->Host().Active()) continue;
-    const Rect part = sprite->Bounds();
-    all = Rect::Between({std::min(all.x, part.x), std::min(all.y, part.y)},
-                        {std::max(all.Max().x, part.Max().x), std::max(all.Max().y, part.Max().y)});
-  }
-  return all;
+  ::Bounds all = Gun->Bounds();
+  for (const SpriteRenderer* const sprite : Sprites())
+    if (sprite->Host().Active()) all.Enclose(sprite->Bounds());
+  return all.Flat();
 }
 
 std::array<SpriteRenderer*, 9> GunSprite::Sprites() const {
