@@ -17,8 +17,9 @@ def rosette(x, y, ramp, radius=9):
 
 
 def ring_rope(ramp):
-    model = post(post(Model(), -84, 62, BONE), 84, 62, BONE)
-    return stands(model.add(slack((-84, -58), (84, -58), 16, STRAW[0], 3), rosette(-84, -50, ramp)))
+    """Two units long, so that the ropes of a row share their posts."""
+    model = post(post(Model(), -90, 62, BONE), 90, 62, BONE)
+    return stands(model.add(slack((-90, -58), (90, -58), 16, STRAW[0], 3), rosette(-90, -50, ramp)))
 
 
 def judges_stand():
