@@ -1,12 +1,12 @@
 """Ice House: the order said "ice house", and the builder did not like to ask. It has no roof, and all its furniture."""
 
-from kit.palette import dim, mix, ramps
-from kit.shapes import disc, rect, shape
+from kit.palette import NIGHT, dim, mix, ramps
+from kit.shapes import disc, group, rect, shape
 from kit.solid import Model, along
 from world.fittings import cuboid, icicles, lit_window, signboard
 from world.joinery import folded, line, placed, standing, tank
 from world.parts import arch, masonry
-from world.thing import several, sprouts, stands
+from world.thing import LOW_SUN, several, sprouts, stands
 from world.things.trees import broad
 from world.things.undergrowth import fern
 
@@ -22,6 +22,14 @@ def blocks(model, x, high, seed):
     return masonry(
         cuboid(model, x, (0, 30), (0, high), ICE), (x[0] + 4, x[1]), (2, high), seed, ramp=ICE, size=(44, 22), share=0.9
     )
+
+
+def wall_up():
+    """Its pieces stand in line, so each one's shadow ends where the next begins."""
+    wall = stands(cuboid(frozen(), (-15, 15), (0, 270), (0, 68), ICE), [(-15, 0, 15, 135)], True)
+    side = Model().shadow([(-15, y, z) for y in (0, 270) for z in (0, 68)])
+    wall.cast = group(side.cast_svg(LOW_SUN), fill=NIGHT, opacity=0.4)
+    return wall
 
 
 def front(a=330):
@@ -107,7 +115,7 @@ THINGS = {
     "ice_fern": potted_fern(),
     "ice_front": front(),
     **several("ice_wall", [stands(blocks(frozen(), (-90, 90), 68, seed), (180, 22), True) for seed in (3, 4)]),
-    "ice_wall_up": stands(cuboid(frozen(), (-15, 15), (0, 270), (0, 68), ICE), [(-15, 0, 15, 135)], True),
+    "ice_wall_up": wall_up(),
     "ice_fireplace": fireplace(),
     "ice_sofa": sofa(),
     "ice_piano": piano(),
