@@ -5,7 +5,7 @@ from kit.palette import RAMPS, RIM, UI
 from kit.shapes import group, shape
 from kit.sprite import Sprite
 
-BONES = {"Knock": "head", "Clang": "shield", "Shards": "aim", "Thrown": "hand_l", "Dust": "root"}
+BONES = {"Knock": "head", "Clang": "shield", "Shards": "aim", "Thrown": "hand_l"}
 FLASH = 0, 0.07, 0.14, 0.22  # when each picture of a flash appears, and when the last one goes
 DUST = (0.45, 0), (0.75, 0), (1, 0), (1.08, 0.2), (1.15, 0.4), (1.2, 0.58), (1.24, 0.75), (1.27, 0.9)  # size and age
 DUST_STEP = 0.06
@@ -105,11 +105,11 @@ def bloom(x, y, wide, high):
     return group(flower, transform=f"translate({x + wide * 0.6:.1f} {y + high * 0.22:.1f}) rotate(14)")
 
 
-def shown_by(clips, boxes, briar=False, falls_beside=False):
+def shown_by(clips, boxes, briar=False, ground="root"):
     """Slots, their part of the default skin, and sprites, for the signs that the clips of a skeleton show.
 
-    boxes are those that it can be hit in. A Briar also gets the slot that the game switches on at night. Who doesn't
-    come to lie at 0,0 has a bone `ground` there, from which the dust rises.
+    boxes are those that it can be hit in. A Briar also gets the slot that the game switches on at night. `ground` is
+    the bone where somebody comes to lie, and from which dust rises.
     """
     flash = lambda pictures: dict(zip("123", pictures))
     long = 1.8 if "head" in boxes else 1  # With a head and legs, somebody lies longer than his trunk.
@@ -122,7 +122,7 @@ def shown_by(clips, boxes, briar=False, falls_beside=False):
         "Head_Night": lambda: {"bloom": bloom(*boxes["head"][1:])},
     }
     used = {"Head_Night": boxes["head"][0]} if briar and "head" in boxes else {}
-    bones = BONES | ({"Dust": "ground"} if falls_beside else {})
+    bones = BONES | {"Dust": ground}
     used |= {slot: bone for slot, bone in bones.items() if any(slot in clip.get("show", ()) for clip in clips.values())}
     pictures = {slot: draw[slot]() for slot in used}
     skin = {slot: {name: f"{slot}_{name}" for name in pictures[slot]} for slot in used}

@@ -175,7 +175,7 @@ def assembled(drawn, skin, other_looks=None, **more):
     points, boxes = marks(drawn)
     own = {key: clip(drawn, motion) for key, motion in clips(drawn).items()}
     sign_slots, sign_skin, sign_sprites = signs.shown_by(
-        own, boxes, briar=drawn.rim == RIM["wilder"], falls_beside="ground" in drawn.bones
+        own, boxes, briar=drawn.rim == RIM["wilder"], ground="ground" if "ground" in drawn.bones else "root"
     )
     looks = {skin: drawn} | (other_looks or {})
     sprites, skins = wardrobe(looks)
