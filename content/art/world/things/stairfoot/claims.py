@@ -111,7 +111,7 @@ def stripe(a):
     return plate(-a, a, 30, 35, APEX[2])
 
 
-def office(a=360):
+def office(a=450):
     rng = random.Random(1)
     body = [
         kerb(a, STEEL),

@@ -76,7 +76,7 @@ def departures(x, z):
     return board + "".join(painted(text, x, z + 57 - 21 * k, 12, LAMP[k < 2]) for k, text in enumerate(rows))
 
 
-def hall(a=540):
+def hall(a=630):
     rng = random.Random(1)
     body = [kerb(a, WHITE), CIVIC.wall(rng, a, 270, WHITE), plate(-a + 30, a - 30, 0, 236, SHADE)]
     body += [
@@ -84,7 +84,7 @@ def hall(a=540):
         for x in (-335, -215, 215, 335)
     ]
     body += [hanging(x, 230, 190, 48) for x in (-455, 455)] + [
-        column(x * side, 236, 19) for x in (158, 275, 395, 515) for side in (-1, 1)
+        column(x * side, 236, 19) for x in (158, 275, 395, 515, 605) for side in (-1, 1)
     ]
     body += [plate(-48, 48, 0, 128, AMBER[1]), plate(-38, 38, 0, 116, INK), departures(0, 140)]
     top = [
