@@ -103,8 +103,8 @@ def chamberlain(title, arm):
 
 
 def the_list(seed, long=380):
-    """A length of it. Every name is struck out."""
-    rng, bend = random.Random(seed), (-44, 50)[seed % 2]
+    """A length of it. Every name is struck out. All begin and end slanting alike, so that they join."""
+    rng, bend = random.Random(seed), (44, 50)[seed % 2]
     path = f"M0 {-long / 2}C{bend} {-long / 6} {-bend} {long / 6} 0 {long / 2}"
     names = stroke(path, SLATE[1], rng.uniform(22, 26), stroke_dasharray="2 7")
     return lies(placed(stroke(path, NIGHT, 42, opacity=0.3), -4, 3) + stroke(path, BONE[0], 40) + names, 80, DECK + 1)
@@ -116,7 +116,7 @@ def list_reel():
         + "".join(ring(0, -62, r, BONE[2], 1.6) for r in (18, 28, 38, 46))
         + disc(0, -62, 9, BRASS[0])
     )
-    return standing([roll, line("-40,2 0,-62 40,2", BRASS[1], 7), rect(-20, -16, 40, 22, BONE[0])], 100, 112, 24)
+    return standing([roll, line("-40,2 0,-62 40,2", BRASS[1], 7), rect(-20, -16, 40, 44, BONE[0])], 100, 112, 24)
 
 
 def candelabrum():
