@@ -107,6 +107,9 @@ def sprout(layout, rule, x, y, rng):
         fits = all(ground.seen(x + side * reach, y) == rule.sheet for side in (-0.4, 0, 0.4))
     else:
         fits = here == rule.sheet or not ground.land.sheets[here].wet
+    if ground.land.built and not ground.land.sheets[here].wet:  # In a town nobody puts a thing down half over an edge.
+        sides = (ground.seen(x + side * thing.wide / 2, y) for side in (-1, 1))
+        fits = fits and not any(ground.land.sheets[side].wet for side in sides)
     is_tall = thing.high > 1.3 and y + thing.high < ground.top
     hides_walkers = is_tall and ground.closed(x, y + thing.high * scale - 1.4) < 0
     if fits and not hides_walkers and has_room(layout, thing, x, y):
