@@ -52,7 +52,7 @@ void RoomShade::Print(const BgManager& map, bool isDay) {
   FindPools(map);
   PrintSheet();
   for (const BgItem* const item : map.BgObjs) Dim(*item);
-  for (SpriteRenderer* const end : {map.Inside->Wall_TL, map.Inside->Wall_TR}) end->Tint = Dimmed;
+  for (SpriteRenderer* const end : {map.Inside->Wall_TL, map.Inside->Wall_TR}) end->Tint = WallEnds;
 }
 
 void RoomShade::Renew(const BgManager& map, bool isDay) {

@@ -14,7 +14,8 @@ class RoomShade : public Drawable {
  public:
   Color Dimmed;    // What stands in the dark is painted with this,
   Color NightSky;  // and what a window shows by night with that.
-  FIELDS_AFTER(Drawable, Dimmed, NightSky)
+  Color WallEnds;  // The ends of the upper wall lie above the sheet. With this they look as if it covered them too.
+  FIELDS_AFTER(Drawable, Dimmed, NightSky, WallEnds)
 
   void Print(const BgManager& map, bool isDay);
   void Renew(const BgManager& map, bool isDay);  // Windows show the hour, so a room is printed again for a new one.
