@@ -107,7 +107,7 @@ def cabin():
     yield put(unarmed(squad.tekle, milk, body=6, head=-8, hand_l=(-19, -74)), 410, 560, 3.5, mirror=True)
     yield put(unarmed(squad.okoro, head=6), 610, 566, 3.6, mirror=True)
     yield put(unarmed(squad.voss, body=-8, head=6, hand_l=(-30, -62)), 775, 570, 3.6, mirror=True)
-    yield block("866,330 896,322 916,500 866,500", HIDE, 880, r=10)
+    yield block("866,330 896,322 908,456 1000,456 1000,500 866,500", HIDE, 880, r=10)
     yield put(unarmed(squad.reyes, **SEATED, head=8, hand_l=(-32, -50), hand_r=(-30, -52)), 940, 540, 3.5, mirror=True)
     yield stroke("M1062 362L1084 440", GUN[2], 9) + disc(1060, 356, 10, AMBER[1])
     yield block(
