@@ -106,7 +106,7 @@ def letters_home():
         writer = unarmed(draw, pen, "mast pack back", **SEATED | bent, hand_l=(-19, -46))
         yield put(writer, 420 + 112 * k + 66 * (k > 3), 500, 2.6, mirror=k <= 3)
     yield shape("396,392 1190,392 1200,424 380,424", HIDE[0]) + rect(380, 424, 820, 14, HIDE[1]) + rect(
-        400, 438, 800, 60, HIDE[2]
+        380, 438, 820, 60, HIDE[2]
     )
     yield "".join(
         put(shape("-22,-8 20,-8 24,8 -26,8", BONE[0]), x, 404, 1, x % 7 - 3)
