@@ -298,7 +298,7 @@ def figure():
     )
     sprites = {
         "country": part(
-            sky() + lantern_star(850, 132, CRUST[1], 0.55) + ridges() + plain() + fallen_stair(), -4, -4, 1288, 728
+            sky() + lantern_star(850, 172, CRUST[1], 0.55) + ridges() + plain() + fallen_stair(), -4, -4, 1288, 728
         ),
         "wreck": part(wreck() + spill(), X0, 270, 1180, 340),
         "near": part(near(), X0, 480, 1720, 280),
