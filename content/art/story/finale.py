@@ -201,11 +201,25 @@ def watchers():
     )
     names = "Quill Nunez Abara Ivers Dacosta Orlov Greer Tarn Wray Petrie Ames Oyelar Sato Adler".split()
     for k, name in enumerate(names):
-        x, size = 130 + 100 * k + k * 37 % 30, 1.7 + k * 7 % 4 * 0.14
+        x, size = 118 + 96 * k + k * 37 % 30, 1.7 + k * 7 % 4 * 0.14
         if name == "Tarn":
             yield disc(x + 36, 250, 90, LAMP[1], opacity=0.12) + disc(x + 36, 250, 48, LAMP[1], opacity=0.2)
         watcher = put(local(name, "lantern" if name == "Tarn" else "", **UP), x, 346 + k % 2 * 12, size, mirror=x < 900)
         yield veiled(watcher, CRUST[2], 0.1 if name == "Tarn" else 0.45)
+
+
+def counter():
+    """The post office, those who run it, and those who wait."""
+    yield shape("1060,610 1200,610 1150,660,40 -10,650 -10,622 900,622,40", mix(HIDE[0], MOSS[0], 0.4))
+    office = cottages.cottage(380, dim(SLATE, HEATHER[1], 0.1), True, 3, True)
+    yield put(office.parts.values(), 1130, 616, 1.15)
+    yield shape(box(1050, 330, 1210, 380), CYAN[2], 4) + stencil("POST", 1130, 370, 30, BONE[0], "middle")
+    yield put(post.THINGS["bunting"].svg, 1130, 530, 0.84) + put(post.pigeon_picture(), 1250, 275, 1.5)
+    yield stand(ox().svg(), 1440, 650, 1.15) + sacks((1330, 650, 1.2), (1290, 656, 1))
+    for k, name in enumerate("Tarn Wray Dacosta Ivers Greer Orlov Ames Petrie Nunez Adler".split()):
+        yield stand(local(name, "paper" if k % 3 < 2 else "case:hide"), 1020 - 76 * k, 640 - k % 2 * 4, 1.15, True)
+    yield stand(unarmed(squad.voss, letter(-26, -70, 0.5, -20), hand_l=(-20, -68)), 1106, 640, 1.2)
+    yield stand(unarmed(squad.okoro), 1180, 644, 1.2) + stand(unarmed(squad.corby), 1236, 650, 1.2)
 
 
 def post_office():
@@ -215,17 +229,9 @@ def post_office():
     yield halo(700, 540, 60, 130, BONE[0]) + cloud(900, 150, 420, 30, WATER[1], SKIN[0]) + cloud(
         170, 470, 330, 20, SKIN[1], LAMP[0]
     )
-    yield hills(wide, 552, 26, mix(MOSS[0], SKIN[0], 0.5), 8) + put(harbour.THINGS["lighthouse"].svg, 120, 566, 0.5)
+    yield hills(wide, 552, 26, mix(MOSS[0], SKIN[0], 0.5), 8)
     yield bands(WIDE, None, (560, MOSS[0]), (620, MOSS[1]), (690, PINE[2]), reach=36) + drifts(
         wide, 566, 660, (MOSS[0], MOSS[2]), 24
     )
-    yield shape("1060,610 1200,610 1150,660,40 -10,650 -10,622 900,622,40", mix(HIDE[0], MOSS[0], 0.4))
-    office = cottages.cottage(380, dim(SLATE, HEATHER[1], 0.1), True, 3, True)
-    yield put(office.parts.values(), 1130, 616, 1.15)
-    yield shape(box(1050, 330, 1210, 380), CYAN[2], 4) + stencil("POST", 1130, 370, 30, BONE[0], "middle")
-    yield put(post.THINGS["bunting"].svg, 1130, 530, 0.84) + put(post.pigeon_picture(), 1250, 264, 1.5)
-    yield stand(ox().svg(), 1440, 650, 1.3) + sacks((1330, 650, 1.2), (1290, 656, 1))
-    for k, name in enumerate("Tarn Wray Dacosta Ivers Greer Orlov Ames Petrie Nunez Adler".split()):
-        yield stand(local(name, "paper" if k % 3 < 2 else "case:hide"), 1020 - 76 * k, 640 - k % 2 * 4, 1.15, True)
-    yield stand(unarmed(squad.voss, letter(-26, -70, 0.5, -20), hand_l=(-20, -68)), 1106, 640, 1.2)
-    yield stand(unarmed(squad.okoro), 1180, 644, 1.2) + stand(unarmed(squad.corby), 1236, 650, 1.2)
+    yield put(harbour.THINGS["lighthouse"].svg, 120, 566, 0.5)
+    yield put(counter(), -110)
