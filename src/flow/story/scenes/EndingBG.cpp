@@ -8,7 +8,7 @@ COMPONENT(EndingBG);
 
 void EndingBG::Play() {
   Cam->Only = &Host();
-  Anim->Host().LocalScale(UIWindowScene::NarrowScreenScale());
+  Anim->Host().LocalScale(UIWindowScene::PictureScale());
 }
 
 void EndingBG::OnFrame() {

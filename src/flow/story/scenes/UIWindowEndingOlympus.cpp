@@ -23,6 +23,8 @@ void DriftCloser(const UiImage& picture) {
 void UIWindowEndingOlympus::OnShow() {
   ResetUI();
   UIWindowScene::OnShow();
+  // A narrow screen shows as much of their width as it needs anyway.
+  for (UiGroup* const panel : {Step_1, Step_3, Step_4}) panel->Host().LocalScale(std::max(PictureScale(), 1.f));
   if (!IsSinglePlay) StartRoutine(Play_());
 }
 

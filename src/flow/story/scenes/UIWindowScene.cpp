@@ -17,11 +17,13 @@ void UIWindowScene::OnClose() {
   Host().Destroy();
 }
 
-float UIWindowScene::NarrowScreenScale() {
-  constexpr float usualAspect = 16 / 9.f;
+float UIWindowScene::PictureScale() {
+  constexpr float needed = 16 / 9.f, drawn = 20 / 9.f;
+  constexpr float largest = 1.08f;  // An even wider screen would cut off too much above and below.
   int width = 0, height = 0;
   Util::GetScreenPixel(width, height);
-  return height > 0 ? std::min(static_cast<float>(width) / static_cast<float>(height) / usualAspect, 1.f) : 1;
+  const float aspect = height > 0 ? static_cast<float>(width) / static_cast<float>(height) : needed;
+  return aspect < needed ? aspect / needed : std::clamp(aspect / drawn, 1.f, largest);
 }
 
 Tween UIWindowScene::FadeIn(UiImage* picture, float duration) {

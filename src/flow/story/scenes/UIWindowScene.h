@@ -32,8 +32,9 @@ class UIWindowScene : public UIWindow {
   void Add(UiRect* rect, eCameraEffectType type, float amount, float duration);
   void ForceDone();
 
-  // A picture that fills a 16:9 screen is shrunk by this much, so that a narrower one still shows all of it.
-  static float NarrowScreenScale();
+  // A picture that fills the screen is 20:9, and what matters in it 16:9. By this much it is shrunk on a screen that is
+  // too narrow for that, and enlarged on one that is wider than the picture.
+  static float PictureScale();
 
  protected:
   void OnFrame() override;

@@ -18,7 +18,7 @@ void UIWindowVista::OnShow() {
   UpdateBg();
 }
 
-void UIWindowVista::UpdateBg() { MyBG->Host().LocalScale(NarrowScreenScale()); }
+void UIWindowVista::UpdateBg() { MyBG->Host().LocalScale(PictureScale()); }
 
 void UIWindowVista::PlayBG() {
   Util::SetActive(MyBG, true);
