@@ -115,6 +115,7 @@ void Event_EndingOlympus::OnBeforeBattle() {
   ShowSavedSquad();
   chars.Leader->SetPos(FighterPos);
   chars.Leader->SetFlip(true);
+  chars.Leader->CharCommonData->ResistKnockBack = 1;  // Rockets would push her through the papers behind her.
   CameraFollow::ForceUpdate();
 
   SpawnMob(Steward, {2, 8}, chars.Leader);
