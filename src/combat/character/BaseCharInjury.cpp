@@ -46,6 +46,8 @@ void BaseChar::PlayInjury() {
 }
 
 void BaseChar::PlayFakeInjury() {
+  EndActions();
+  if (Anim) StopAll();  // Whoever is reloading would go on with it, upright.
   Collapse();
   Play(eAnimClipType::Injury, AnimTrackBase(), true, 0.1f);
 }

@@ -139,6 +139,7 @@ Routine Event_EndingOlympus::PlayBattle_() {
 
   fighting.Stop();
   fighter->PlayFakeInjury();
+  fighter->HP = 0;  // Nobody shoots at her any more, and she turns to nobody.
   GameCtrl::SetTimeScale(SlowMotion);
   co_await Staging::WaitFade_(eFadeType::Out, FallTime);
   GameCtrl::SetTimeScale(1);
