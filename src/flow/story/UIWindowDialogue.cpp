@@ -13,6 +13,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/RawImage.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Shortcut.h"
 #include "engine/ui/UiImage.h"
@@ -51,7 +52,10 @@ constexpr float NameBelowTop = 16;
 
 void ShowPortrait(UIChar& portrait, std::string_view charID, Vec2 pos, float size = 1) {
   UiRect::Of(portrait.Host())->AnchoredPosition(pos);
+  const std::shared_ptr<Texture> before = portrait.Img->Picture;
   portrait.SetPublic(charID, true);
+  // A new face takes a moment to be drawn, and without the one before there would be nobody meanwhile.
+  if (portrait.CharRT && !portrait.Img->Picture) portrait.SetTex(before);
   // Faces, and those who wait on a map, are drawn looking left, which here is away from their own words.
   const ICharRT* const rt = portrait.CharRT;
   const bool looksAway = dynamic_cast<const IFaceRT*>(rt) || dynamic_cast<const INPCRT*>(rt);
@@ -84,6 +88,7 @@ void UIWindowDialogue::Show(IChar* owner, std::string_view npcID, const Dialogue
   if (begins) {
     ShowPlace();
     heard_.clear();
+    for (UIChar* const portrait : {CharImg.Get(), CharImgBack.Get(), CharImgFront.Get()}) portrait->SetTex(nullptr);
   }
   heard_.push_back(data->DialogueID());
   UpdateChar();
