@@ -211,6 +211,8 @@ def mesh(torn):
         ],
         180,
         76,
+        0 if torn else 12,  # One gets through the hole.
+        cover=False,
     )
 
 
