@@ -182,7 +182,7 @@ def wounded():
     limp = [dict(hip=(0, sink), body=-sink * 1.4) for sink in (1, 5, 3, 0, -1, -1, -1, 0)]
     stoop = {"gun1": figure.stance["gun1"], "hip": (-3, -48), "body": -20, "head": -10}
     walk = gait(figure, TWO, TROT, 44, 10, 1.75, 2, 2, pose=stoop, each=limp, base=0, flex=0.7)
-    walk.events += sounds(S_CHAR_FOOT_C_02=0, S_CHAR_FOOT_C_04=walk.time / 2)
+    walk.events += sounds(S_CHAR_FOOT_C_04=walk.time / 2, S_CHAR_FOOT_C_02=walk.time)
     (mx, my), clamp = figure.mount["magazine"], plus(figure, figure.low, gun1=(-6, -8, 34), head=-8)
     near = lambda pose, bone, x, y, angle: bring(figure, pose, bone, x, y, angle, "hand_l")
     pouch, push = near(clamp, "body", 6, -2, -20), plus(figure, clamp, gun1=(0, -2, 3), body=3)

@@ -102,7 +102,8 @@ def gait(figure, legs, pace, way, lift, speed, bob=3, rock=3, swing=0, pose=None
             change["mast"] = (16, 10, 14, 24)[key % 4]
         now = plus(figure, now, **change)
         keys.append((key * time / 8, plus(figure, now, **each[key]) if each else now))
-    steps = [(0, "FOOT"), (time / 2, "FOOT")]
+    # At the end rather than at the start, which is the same to a loop: as somebody sets off, no foot comes down yet.
+    steps = [(time / 2, "FOOT"), (time, "FOOT")]
     return Clip(figure, [*keys, (time, keys[0][1])], loop=True, stride=stride, events=steps, aims=aims)
 
 

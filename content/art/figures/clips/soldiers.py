@@ -83,7 +83,7 @@ def run(figure):
 
 def stepping(clip):
     """Each foot is heard."""
-    clip.events += sounds(S_CHAR_FOOT_C_01=0, S_CHAR_FOOT_C_03=clip.time / 2)
+    clip.events += sounds(S_CHAR_FOOT_C_03=clip.time / 2, S_CHAR_FOOT_C_01=clip.time)
     return clip
 
 
