@@ -136,6 +136,7 @@ def bolt(figure):
             (1.06, touch(figure, look, "gun1", 2, -8), "snap"),
             (1.3, {}),
         ],
+        events=sounds(S_WP_MAG_IN=0.81),
         show={"Item": [(0, ""), (0.54, "round"), (0.86, "")]},
         aims=0.2,
     )
@@ -156,6 +157,7 @@ def shells(figure):
             (0.7, touch(figure, press, "gun1", -11, 4)),
             (1, {}),
         ],
+        events=sounds(S_WP_MAG_IN=0.57),
         show={"Item": [(0, ""), (0.24, "shell"), (0.64, "")]},
         aims=0.2,
     )

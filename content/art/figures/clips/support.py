@@ -1,6 +1,6 @@
 """What the squad's drones, its walker and its mortar can do. In the camp they are `Parked`, or lie as a `Wreck`."""
 from figures.clips.machines import machine
-from figures.clips.poses import plus
+from figures.clips.poses import plus, sounds
 from figures.motion import Clip
 
 
@@ -49,7 +49,13 @@ def ox(figure):
     return machine(figure) | {
         "Portrait": still(figure, at(**framed)),
         "ActiveSkill_01": Clip(figure, [(0, {}), (0.35, brace), *volleys, (2.15, brace), (2.5, {})]),
-        "Reload_01": Clip(figure, reload, only=["aim", "gun1", "upper_arm_r", "forearm_r"], aims=0.3),
+        "Reload_01": Clip(
+            figure,
+            reload,
+            events=sounds(S_WP_MAG_OUT=0.5, S_WP_MAG_IN=1.5, S_WP_BOLT=2),
+            only=["aim", "gun1", "upper_arm_r", "forearm_r"],
+            aims=0.3,
+        ),
         "Parked": Clip(
             figure, [(0, kneel), (1.6, plus(figure, kneel, hip=(0, 1.5))), (3.2, kneel)], loop=True, show=empty
         ),
