@@ -19,7 +19,8 @@ AudioSource& SoundBGM::CreateSource() {
 
 void SoundBGM::Play(std::string_view clip, bool loop, float volume) {
   if (!IsActive() || !ValidClip(clip)) return;
-  if (!IsPlaying() || !Holds(*CurData().Source, clip)) {
+  const bool isNew = !IsPlaying() || !Holds(*CurData().Source, clip);
+  if (isNew) {
     Stop();
     AudioSource& source = *CurData().Source;
     if (const auto fading = fadeOuts_.extract(CurIndex())) {
@@ -27,11 +28,11 @@ void SoundBGM::Play(std::string_view clip, bool loop, float volume) {
       Empty(source);
     }
     source.Clip = Load(clip);
-    source.Play();
   }
   CurData().Source->Loop = loop;
   CurData().Source->Volume = Scale * volume;
   CurData().Volume = volume;
+  if (isNew) CurData().Source->Play();  // Any earlier, it would begin as loud as the piece that played there before.
 }
 
 void SoundBGM::Stop() {
