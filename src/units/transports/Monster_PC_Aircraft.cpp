@@ -66,7 +66,11 @@ void Monster_PC_Aircraft::Move(Vec3 to, float playTime) {
 Routine Monster_PC_Aircraft::Move_(Vec3 to, float playTime) {
   Play("Run_F", 0, true, MixDuration());
   IsFoceMove = true;
-  const AtEnd end([this] { IsFoceMove = false; });
+  PlayMoveSound();
+  const AtEnd end([this] {
+    IsFoceMove = false;
+    StopMoveSound();
+  });
   const Vec3 from = Trans().Position();
   for (float flown = 0; flown < playTime; flown += Time::Delta()) {
     SetPos(from + (to - from) * (flown / playTime));
