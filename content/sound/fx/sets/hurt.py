@@ -1,9 +1,13 @@
-"""What a hit leaves behind, heard for as long as it lasts."""
+"""What a hit leaves behind, heard for as long as it lasts.
+
+It mostly befalls all of the squad at once. Each then plays a take of his own, since four times the same one is as loud
+as an explosion."""
 from fx import D6, bubble, cloth, drift, group, puff, scatter, wood
 from synth import BELL, PLATE, noise, row, strike, ticks, tone, vary
 
 group(
     -32,
+    takes=4,
     loop=2,
     # Sap that works: it seethes and pops.
     S_BUFF_POISON=lambda: scatter(lambda f: bubble(f).db(0), 46, 420, 1300, 2.7).db(0)
@@ -16,8 +20,10 @@ group(
 # A bell that doesn't stop, somewhere inside one's own head
 group(
     -31,
+    takes=4,
     loop=1.5,
-    S_BUFF_DEAFENED=lambda: strike(BELL, D6, 2.4, 0.2).soft(3000).db(0) * drift(0.7, 1, 9) + noise(2.4).low(300).db(-8),
+    S_BUFF_DEAFENED=lambda: strike(BELL, vary(D6, 0.01), 2.4, 0.2).soft(3000).db(0) * drift(0.7, 1, 9)
+    + noise(2.4).low(300).db(-8),
 )
 
 # A full mailbag takes the blow: this is one of the squad, and nobody else sounds like it
