@@ -89,6 +89,14 @@ TEST_F(SoundTest, OfAClipInTheWorldOnlySoManyPlay) {
   EXPECT_TRUE(Sounds().PlaySound("S_HIT_1", Vec3()));
 }
 
+TEST_F(SoundTest, WhatHappensManyTimesInAFrameMayBeHeardAsOne) {
+  for (const int times : {5, 1}) {
+    for (int i = 0; i < times; ++i) Sounds().PlaySoundOnce("S_HIT_1");
+    EXPECT_NEAR(Hear(), 1, 0.05);
+    Wait(0.6);
+  }
+}
+
 TEST_F(SoundTest, TheTakesOfAClipTakeTurnsAndCountAsOne) {
   EXPECT_EQ(Sounds().GetSimilars("STEP"), (std::vector<std::string_view>{"S_STEP"}));
   for (const auto* const take : {"S_STEP", "S_STEP-1", "S_STEP"}) {

@@ -18,6 +18,9 @@ class SoundManager : public PersistentSingleton<SoundManager> {
   void PlayAMB(int layer, std::string_view clip, float volume = 1, float fadeTime = 0);
 
   void PlaySound(std::string_view clip, float volume = 1);
+  // This is for what may happen many times in one frame, such as taking a heap of things: it is heard as one, where the
+  // same clip several times over would only be louder.
+  void PlaySoundOnce(std::string_view clip);
   // These play a sound in the world, at a fixed place or moving with `parent`. They return null when nothing plays.
   AudioSource* PlaySound(std::string_view clip, Vec3 position, float volume = 1);
   AudioSource* PlaySound(std::string_view clip, Object& parent, float volume = 1);
@@ -39,4 +42,6 @@ class SoundManager : public PersistentSingleton<SoundManager> {
 
  private:
   Routine PlayLater(std::string clip, float delay, bool ignoreTimeScale, float volume);
+
+  std::map<std::string, int64_t, std::less<>> playedOnce_;  // in which frame each clip was last played so
 };

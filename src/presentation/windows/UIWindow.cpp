@@ -1,12 +1,10 @@
 #include "presentation/windows/UIWindow.h"
 
 #include <algorithm>
-#include <map>
 
 #include "core/object/SceneObjects.h"
 #include "core/util/Collections.h"
 #include "core/view/Layout.h"
-#include "engine/scene/Time.h"
 #include "engine/ui/Button.h"
 #include "presentation/Hooks.h"
 #include "presentation/sound/SoundManager.h"
@@ -15,11 +13,8 @@ COMPONENT(UIWindow);
 
 namespace {
 
-// Windows that close together are heard once: the same clip twice over would only be twice as loud.
 void Play(UIWindow::eSoundType sound) {
-  static std::map<UIWindow::eSoundType, int64_t> heard;  // in which frame
-  if (sound == UIWindow::eSoundType::NONE || std::exchange(heard[sound], Time::Frame()) == Time::Frame()) return;
-  SoundManager::Inst().PlaySound(NameOf(sound));
+  if (sound != UIWindow::eSoundType::NONE) SoundManager::Inst().PlaySoundOnce(NameOf(sound));
 }
 
 void TellPopup(bool show) {

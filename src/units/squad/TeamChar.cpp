@@ -251,7 +251,7 @@ void TeamChar::SetInjuryType(eInjuryType type) {
 void TeamChar::PlayInjury() {
   if (TeamDialog) TeamDialog->SetActive(false);
   BaseChar::PlayInjury();
-  SoundManager::Inst().PlaySound("S_CHAR_HURT");
+  SoundManager::Inst().PlaySoundOnce("S_CHAR_HURT");
 }
 
 void TeamChar::UpdateAnimBase() {

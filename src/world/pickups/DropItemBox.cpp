@@ -152,7 +152,7 @@ void DropItemBox::PickUp() {
     BgManager::Inst().DelDropItemBox(this);
     Remove();
   }
-  SoundManager::Inst().PlaySound("S_UI_TAKE_ITEM");
+  SoundManager::Inst().PlaySoundOnce("S_UI_TAKE_ITEM");
   if (fitting < count) GameUtil::NoticeNotEnought(type);
 }
 
