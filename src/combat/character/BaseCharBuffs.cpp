@@ -1,5 +1,6 @@
 #include "combat/character/BaseChar.h"
 #include "combat/objects/ObjectManager.h"
+#include "core/object/SceneObjects.h"
 #include "core/text/Format.h"
 #include "data/stats/BuffInfo.h"
 #include "data/weapons/ProjectileInfo.h"
@@ -62,8 +63,9 @@ void BaseChar::StartBuff(const std::shared_ptr<BuffData>& data) { data->Play = S
 Routine BaseChar::PlayBuff_(std::shared_ptr<BuffData> data) {
   data->UpdateTime();
   PlayBuffEffect(*data);
+  Util::Destroy(data->Sound.Get());  // On another map the buff starts again, and would be heard twice.
   if (const BuffInfo* const row = data->Data(); row && !row->BuffSound.Empty())
-    SoundManager::Inst().PlayLoopSound(row->BuffSound(), Trans(), data->RemainTime);
+    data->Sound = SoundManager::Inst().PlayLoopSound(row->BuffSound(), Trans(), data->RemainTime);
 
   while (data->Valid()) {
     co_await Seconds(std::min(data->RemainTime, TickTime));

@@ -8,6 +8,7 @@
 #include "engine/scene/Ref.h"
 #include "engine/scene/Routine.h"
 
+class AudioSource;
 class PlayEffect;
 struct BuffInfo;
 
@@ -20,6 +21,7 @@ struct BuffData {
 
   RoutineHandle Play;  // This routine counts the buff down on its owner.
   std::vector<LifeRef<PlayEffect>> Effects;
+  Ref<AudioSource> Sound;  // This loop runs out by itself.
 
   static BuffData Create(std::string_view id, std::string_view typeID, float duration, float val1, float val2,
                          float val3);
