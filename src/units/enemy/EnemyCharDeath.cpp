@@ -2,11 +2,14 @@
 
 #include "combat/objects/ObjMinimapIcon.h"
 #include "combat/objects/ObjectManager.h"
+#include "combat/objects/Shadow.h"
 #include "combat/registry/CharManager.h"
 #include "combat/rules/Progress.h"
 #include "combat/spawning/SpawnManager.h"
 #include "core/math/Chance.h"
 #include "data/monsters/MonsterInfo.h"
+#include "engine/draw/SpriteRenderer.h"
+#include "engine/motion/Tween.h"
 #include "flow/world/WorldMain.h"
 #include "hud/minimap/UIItemMinimap.h"
 #include "save/combat/FireData.h"
@@ -44,6 +47,15 @@ void CountGoal(std::optional<eGoalType> goal) {
   if (goal) USER::RecordGoalCount(*goal, 1, true);
 }
 
+// The dust at the end of a death takes the shadow along. Only a crash is over sooner, and casts its shadow to the end.
+void FadeShadow(Shadow* shadow, float delay) {
+  constexpr float time = 0.4f, shortestDeath = 0.8f;
+  if (!shadow || delay < shortestDeath) return;
+  Tween::Play(shadow, shadow->Sprite->Tint.a, 0.f, time, [](Shadow& s, float alpha) {
+    s.SetAlpha(alpha);
+  }).Delay(delay - time);
+}
+
 }  // namespace
 
 void EnemyChar::OnDie(BaseObject* attacker, eHitType hitType, bool grenade, float delay) {
@@ -53,6 +65,7 @@ void EnemyChar::OnDie(BaseObject* attacker, eHitType hitType, bool grenade, floa
   if (IsBossKind())
     MissionManager::Inst().ShowMonologue(Util::RandParams("BOSS101", "BOSS102", "BOSS103"), BossLineTime, false,
                                          {GetName()});
+  FadeShadow(MyShadow, delay);
   SpawnManager::Inst().DespawnMob(this, delay);
 }
 
