@@ -26,12 +26,15 @@ class EffectSheet : public Component {
  private:
   static constexpr float Shown = 2;
 
-  void OnWake() override { Pool_World::Create(); }
+  void OnWake() override {
+    Pool_World::Create();
+    shown_ = Time::Now() + Shown;
+  }
 
   void OnFrame() override {
     for (size_t i = 0; i < Names.size(); ++i)
       for (size_t m = 0; m < Moments.size(); ++m)
-        if (const double due = Shown - Moments[m]; Time::Now() >= due && Time::Now() - Time::Delta() < due) Play(i, m);
+        if (const double due = shown_ - Moments[m]; Time::Now() >= due && Time::Now() - Time::Delta() < due) Play(i, m);
   }
 
   void Play(size_t effect, size_t moment) const {
@@ -48,6 +51,8 @@ class EffectSheet : public Component {
     name.Style = {.Font = "Stencil", .Size = 0.17f};
     name.SortingLayer = 8;
   }
+
+  double shown_ = 0;
 };
 
 // Combat texts in all their kinds, at once.
@@ -60,7 +65,10 @@ class TextSheet : public Component {
   class Owner : public BaseObject {};
   static constexpr float Shown = 2;
 
-  void OnWake() override { Pool_World::Create(); }
+  void OnWake() override {
+    Pool_World::Create();
+    shown_ = Time::Now() + Shown;
+  }
 
   static BaseObject& At(Vec2 at) {
     Owner& owner = Object::Create("owner").Add<Owner>();
@@ -71,7 +79,7 @@ class TextSheet : public Component {
   }
 
   void OnFrame() override {
-    const double due = Shown - Age;
+    const double due = shown_ - Age;
     if (Time::Now() < due || Time::Now() - Time::Delta() >= due) return;
     const auto hit = [](Vec2 at, Vec2 dir, int damage, eHitType part) {
       EffectCtrl::Damage(At(at), Vec3(at) + Vec3(0, 0.8f), dir, damage, 100, part);
@@ -88,6 +96,8 @@ class TextSheet : public Component {
     EffectCtrl::FallingDown(At({3.6f, -1}), {0, 1.2f}, "Fallen", 4, {});
     EffectCtrl::DamageUp(At({5.4f, -1}), 50, 100, GameColor::Dmg);
   }
+
+  double shown_ = 0;
 };
 
 class WeatherSheet : public Component {
