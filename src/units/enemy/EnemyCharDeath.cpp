@@ -7,8 +7,8 @@
 #include "combat/rules/Progress.h"
 #include "combat/spawning/SpawnManager.h"
 #include "core/math/Chance.h"
+#include "core/view/Skeletons.h"
 #include "data/monsters/MonsterInfo.h"
-#include "engine/draw/SpriteRenderer.h"
 #include "engine/motion/Tween.h"
 #include "flow/world/WorldMain.h"
 #include "hud/minimap/UIItemMinimap.h"
@@ -47,12 +47,17 @@ void CountGoal(std::optional<eGoalType> goal) {
   if (goal) USER::RecordGoalCount(*goal, 1, true);
 }
 
-// The dust at the end of a death takes the shadow along. Only a crash is over sooner, and casts its shadow to the end.
-void FadeShadow(Shadow* shadow, float delay) {
+// At the end of a death the body falls to dust, which takes the shadow along. Whoever leaves no dust fades together
+// with his shadow. Only a crash is over sooner, and ends in a blast.
+void FadeAway(EnemyChar& dead, float delay) {
   constexpr float time = 0.4f, shortestDeath = 0.8f;
-  if (!shadow || delay < shortestDeath) return;
-  Tween::Play(shadow, shadow->Sprite->Tint.a, 0.f, time, [](Shadow& s, float alpha) {
-    s.SetAlpha(alpha);
+  if (delay < shortestDeath || !dead.Anim) return;
+  const bool dust = Extension::GetSlotIndex(dead.Anim->Data().get(), "Dust") >= 0;
+  Tween::Play(&dead, dead.Alpha(), 0.f, time, [dust](EnemyChar& c, float alpha) {
+    if (!dust)
+      c.Alpha(alpha);
+    else if (c.MyShadow)
+      c.MyShadow->SetAlpha(alpha / 2);
   }).Delay(delay - time);
 }
 
@@ -65,7 +70,7 @@ void EnemyChar::OnDie(BaseObject* attacker, eHitType hitType, bool grenade, floa
   if (IsBossKind())
     MissionManager::Inst().ShowMonologue(Util::RandParams("BOSS101", "BOSS102", "BOSS103"), BossLineTime, false,
                                          {GetName()});
-  FadeShadow(MyShadow, delay);
+  FadeAway(*this, delay);
   SpawnManager::Inst().DespawnMob(this, delay);
 }
 
