@@ -33,6 +33,8 @@ def has_room(layout, thing, x, y):
     (wide, high), ground = layout.size, layout.terrain
     if abs(x) > wide / 2 - 0.3 - min(thing.wide / 2, 0.8) or abs(y) > high / 2 - 0.5:
         return False
+    if any(abs(x) + right > wide / 2 for _, _, right, _ in thing.foot):  # A crown may hang over the edge, but no foot.
+        return False
     if thing.kind != "Field":  # What moves is drawn above all that lies still, even above a bridge.
         return not (thing.movement and is_taken(layout, x, y, thing.wide / 2 + 0.2, 0.4))
     if ground and (ground.land.sheets[ground.seen(x, y)].bare or ground.is_riser(x, y)):
