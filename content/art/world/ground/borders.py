@@ -51,8 +51,13 @@ def ring(out, jag):
     return Ring(upper + lines["right"][1:-1] + lower + lines["left"][-2:0:-1], upper, lower)
 
 
+def lowered(y, down):
+    """What begins above the tile stays above it: the strips at its sides are repeated, with whatever reaches into them."""
+    return y + down if y > 0 else min(y + down, 0)
+
+
 def moved(line, down):
-    return [(x, y + down) for x, y in line]
+    return [(x, lowered(y, down)) for x, y in line]
 
 
 def band(line, high, low, fill, **more):
@@ -63,7 +68,7 @@ def cliff(line, deep, ramp):
     rng, parts = random.Random(deep), [band(line, 0, deep, ramp[2])]
     for (x0, y0), (x1, y1) in zip(line, line[1:]):
         share = rng.uniform(0.2, 0.8)
-        tip = x0 + (x1 - x0) * share, y0 + (y1 - y0) * share + deep * rng.uniform(0.6, 1)
+        tip = x0 + (x1 - x0) * share, lowered(y0 + (y1 - y0) * share, deep * rng.uniform(0.6, 1))
         parts.append(shape(join([(x0, y0), (x1, y1), tip]), mix(ramp[1], ramp[(y1 < y0) * 2], 0.4), 0))
     return "".join(parts)
 
