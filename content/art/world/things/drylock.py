@@ -86,6 +86,16 @@ def lock_steps():
     return lies("".join(treads) + rails, 220, DECK, [(-170, -110, 170, 110)])
 
 
+def chain_up(long=135):
+    """It runs up the screen along a coping, which stops walkers and not shots."""
+    bollard = lambda y: disc(0, y, 11, INK, 4, opacity=0.3) + "".join(
+        rect(-6, y - top, 12, high, tone) for top, high, tone in ((38, 38, TARRED[1]), (38, 9, BONE[0]), (29, 3, INK))
+    )
+    chain = line(f"0,{-long - 30} 13,{-long * 0.5 - 6} 0,-30", GUN[0], 4, 40)
+    model = Model().add(bollard(-long), chain, bollard(0))
+    return stands(model.shadow([(-6, 0, 0), (6, 0, 0), (0, 0, 38)]), [(-6, 0, 6, long)])
+
+
 def narrowboat(name, paint, a=190):
     """It stands on sleepers, ready to float."""
     model = Model()
@@ -298,6 +308,7 @@ THINGS = {
     "lock_gate_upper": upper_gate(),
     **several("lock_gate", [open_gate("LOCK TWO"), open_gate("LOCK THREE")]),
     "lock_steps": lock_steps(),
+    "lock_chain_up": chain_up(),
     **several(
         "narrowboat",
         [narrowboat("NEXT", PINE), narrowboat("NO HURRY", dim(PLUM, UMBER[1], 0.4)), narrowboat("EVENTUAL", AMBER)],
