@@ -19,7 +19,7 @@ LAND = Land(
         lines=sward(DARK, "T", "", closed=True),
     ),
     *patches("gravel"),
-    Grow("lines", (0.05, 0.7), "yew_box_1", 1),
+    Grow("lines", (0.05, 1.6), "yew_box_1", 0.95),
     Grow("gravel", INSIDE, "claim_forms pebbles puddle_2 grass", 1.8, 0.55),
     Grow("lawn", INSIDE, "daisies claim_forms grass", 1.6, 0.55),
     Grow("tiles", INSIDE, "claim_forms", 2.6, 0.6),
