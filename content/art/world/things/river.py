@@ -122,10 +122,10 @@ def angling_place():
     """A rod on a forked stick, and a bucket that is hopeful about it."""
     bucket = layer("-34,2 -38,-24 -10,-24 -14,2", SLATE[0], [("-44,-30 -30,-30 -28,6 -44,6", SLATE[1])], r=2)
     parts = (
-        shape("10,2 10,-30 4,-42 7,-43 12,-34 17,-43 20,-42 14,-30 14,2", UMBER[1], 0.6),
-        shape("-12,1 -9,3 58,-92 57,-93", STRAW[0], 0.4),
-        rect(57, -92, 1, 62, BONE[1]),
-        disc(57.5, -28, 4, BONE[0]) + disc(57.5, -31, 3.4, LAMP[2], 2.4),
+        shape("10,2 10,-22 4,-34 7,-35 12,-26 17,-35 20,-34 14,-22 14,2", UMBER[1], 0.6),
+        shape("-12,1 -9,3 92,-105 91,-106", STRAW[0], 0.4),
+        rect(91, -105, 1, 80, BONE[1]),
+        disc(91.5, -23, 4, BONE[0]) + disc(91.5, -26, 3.4, LAMP[2], 2.4),
         bucket + disc(-24, -24, 14, SLATE[0], 5) + disc(-24, -24, 11, WATER[1], 3.4),
     )
     return used(sprouts("".join(parts), 76, 60))
