@@ -35,8 +35,8 @@ void SoundManager::PlayAMB(int layer, std::string_view clip, float volume, float
 
 void SoundManager::PlaySound(std::string_view clip, float volume) { SFX->Play(clip, GetVolume(clip, volume)); }
 void SoundManager::PlaySoundOnce(std::string_view clip) {
-  const auto [played, isFirst] = playedOnce_.try_emplace(std::string(clip), Time::Frame());
-  if (isFirst || std::exchange(played->second, Time::Frame()) != Time::Frame()) PlaySound(clip);
+  int64_t& last = playedOnce_.try_emplace(std::string(clip), -1).first->second;
+  if (std::exchange(last, Time::Frame()) != Time::Frame()) PlaySound(clip);
 }
 AudioSource* SoundManager::PlaySound(std::string_view clip, Vec3 position, float volume) {
   return SFX->Play3D(clip, position, nullptr, GetVolume(clip, volume));

@@ -8,8 +8,8 @@
 #include "combat/spawning/SpawnManager.h"
 #include "core/math/Chance.h"
 #include "core/view/Skeletons.h"
+#include "core/view/Tweens.h"
 #include "data/monsters/MonsterInfo.h"
-#include "engine/motion/Tween.h"
 #include "flow/world/WorldMain.h"
 #include "hud/minimap/UIItemMinimap.h"
 #include "save/combat/FireData.h"
@@ -52,13 +52,10 @@ void CountGoal(std::optional<eGoalType> goal) {
 void FadeAway(EnemyChar& dead, float delay) {
   constexpr float time = 0.4f, shortestDeath = 0.8f;
   if (delay < shortestDeath || !dead.Anim) return;
-  const bool dust = Extension::GetSlotIndex(dead.Anim->Data().get(), "Dust") >= 0;
-  Tween::Play(&dead, dead.Alpha(), 0.f, time, [dust](EnemyChar& c, float alpha) {
-    if (!dust)
-      c.Alpha(alpha);
-    else if (c.MyShadow)
-      c.MyShadow->SetAlpha(alpha / 2);
-  }).Delay(delay - time);
+  if (Extension::GetSlotIndex(dead.Anim->Data().get(), "Dust") < 0)
+    Tween::Play(&dead, dead.Alpha(), 0.f, time, [](EnemyChar& c, float alpha) { c.Alpha(alpha); }).Delay(delay - time);
+  else if (dead.MyShadow)
+    Extension::DOFade(dead.MyShadow->Sprite, dead.MyShadow->Sprite->Tint.a, 0, time).Delay(delay - time);
 }
 
 }  // namespace
