@@ -9,6 +9,7 @@ from geometry import noise
 from source import Point
 from world import catalogue
 from world.ground.town import Town
+from world.thing import MARK
 
 SLANT = 0.87, 0.5  # the direction of the bands of evening light
 BANDS = 9.4, 3.6  # from one to the next, along them and across
@@ -34,6 +35,8 @@ def has_room(layout, thing, x, y):
     if abs(x) > wide / 2 - 0.3 - min(thing.wide / 2, 0.8) or abs(y) > high / 2 - 0.5:
         return False
     if any(abs(x) + right > wide / 2 for _, _, right, _ in thing.foot):  # A crown may hang over the edge, but no foot.
+        return False
+    if thing.order >= MARK and ground and ground.is_face(x, y):  # Shells and stones would stick to a wall.
         return False
     if thing.kind != "Field":  # What moves is drawn above all that lies still, even above a bridge.
         return not (thing.movement and is_taken(layout, x, y, thing.wide / 2 + 0.2, 0.4))

@@ -155,6 +155,12 @@ class Terrain:
         steps = ((name, sheet) for name, sheet in self.land.sheets.items() if sheet.is_step)
         return any(self.at(name, x, y) <= 0 < self.at(name, x, y + sheet.face / UNIT) for name, sheet in steps)
 
+    def is_face(self, x, y):
+        """Whether one sees the upright face of a cliff here, and not the ground behind it."""
+        names = list(self.land.sheets)
+        higher = ((name, self.land.sheets[name]) for name in names[names.index(self.seen(x, y)) + 1 :])
+        return any(sheet.face and self.at(name, x, y + sheet.face / UNIT) > 0 for name, sheet in higher)
+
     def cut(self):
         """The sprite of every tile in rows from the top, and the pieces on them as (sprite, x, y, mirrored)."""
         names, pieces, (wide, high) = list(self.land.sheets), [], sheets.PER_TILE
