@@ -93,14 +93,14 @@ def propped(paint, name, cabin):
     """A boat that stands on legs, and waits for the tide."""
     rig = [rect(-44, -236, 7, 160, WOOD[1]), line("-130,-98 -41,-230 110,-92", BONE[2], 1.4)]
     sail = paper("-36,-116 84,-128 84,-112 -36,-102", dim(TILES, AMBER[1], 0.3), r=6)
-    legs = [line(f"{x},-66 {x + lean},8", WOOD[1], 7) for x, lean in ((14, -14), (78, 18))]
+    legs = [line(f"{x},-66 {x + lean},8", WOOD[1], 7) for x, lean in ((44, -14), (84, 16))]
     return standing([*rig, wheelhouse(52, -84) if cabin else sail, smack(paint, name), *legs], 220, 130, 34)
 
 
 def tide_board():
     posts = [folded(box(x - 4, -70, x + 4, 0), WOOD) for x in (-46, 46)]
     board = lettered(["HIGH WATER", "DELAYED"], 0, -62, 16, dim(SLATE, INK, 0.35), BONE[0])
-    return standing([*posts, board, gull(30, -109)], 110, 110)
+    return standing([*posts, board, gull(30, -122)], 110, 110)
 
 
 def pots(places):
