@@ -279,7 +279,9 @@ def duckboards(long, upright):
         ]
     for u, v in ((u, v) for u in range(-int(a) + 60, int(a) - 30, 140) for v in (-b - 6, b + 6)):
         x, y = (v, u) if upright else (u, v)
-        parts += [ring(x, y + 16, 14, RIPPLE, 1.4, 4), folded(box(x - 6, y - 20, x + 6, y + 16), PEW)]
+        if abs(u) < 190:  # The posts at the ends stand on the banks.
+            parts.append(ring(x, y + 16, 14, RIPPLE, 1.4, 4))
+        parts.append(folded(box(x - 6, y - 20, x + 6, y + 16), PEW))
     area = (-b - 5, -a - 40, b + 5, a + 40) if upright else (-a - 40, -b - 5, a + 40, b + 5)
     return lies("".join(parts), long, DECK, opens=[area], keeps=[area])
 
