@@ -311,7 +311,7 @@ def village_pump():
     body = folded("-11,0 -9,-84 0,-100 9,-84 11,0", dim(PINE, WATER[1], 0.4)) + line(
         "-8,-62 -30,-62 -30,-50", PINE[0], 7, 6
     )
-    notice = lettered(["PLEASE", "SAVE WATER"], 52, -34, 12) + rect(50, -34, 5, 34, WOOD[1])
+    notice = lettered(["PLEASE", "SAVE WATER"], 86, -34, 12) + rect(84, -34, 5, 34, WOOD[1])
     return standing(
         [
             line("6,-82 30,-96 44,-84", IRON[0], 4, 6),
