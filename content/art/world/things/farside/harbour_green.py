@@ -242,6 +242,7 @@ THINGS = {
     "welcome_carpet": carpet(),
     "welcome_table": feast(),
     "welcome_pennants": overhead(pennants((-260, -190), (260, -190), 26), 520),
+    "pennant_pole": standing([folded(box(-4, -194, 4, 0), WOOD), disc(0, -196, 6, LAMP[1])], 20, 196),
     **several("icebound_smack", [icebound(PAINTS[1], "HOPE"), icebound(TEAL, "EVENTUALLY")]),
     "basin_steps": flight(230, dim(ROCK, SNOW[2], 0.4)),
     **several("snowy_hedge", [snowy_hedge(1), snowy_hedge(2)]),
