@@ -15,6 +15,7 @@
 #include "flow/world/WorldMain.h"
 #include "presentation/camera/CameraFollow.h"
 #include "presentation/effects/PlayEffect.h"
+#include "presentation/sound/SoundManager.h"
 #include "presentation/windows/UIWindowManager.h"
 #include "units/squad/TeamChar.h"
 #include "world/map/BgManager.h"
@@ -80,6 +81,7 @@ Routine Event_M1004::MoveAircraft_() {
   if (!Aircraft || !Aircraft->GetAnim()) co_return;
   const Vec3 from = Aircraft->Trans().Position();
   Aircraft->GetAnim()->Play("Run");
+  SoundManager::Inst().PlayLoopSound("S_ROTORS", Aircraft->Trans(), MoveTime);
   for (float elapsed = 0; elapsed <= MoveTime && Aircraft; elapsed += Time::Delta()) {
     const Vec3 pos = from + Runway * Clamp01(MoveCurve.At(elapsed / MoveTime));
     Aircraft->Trans().Position(pos);
@@ -109,6 +111,8 @@ Routine Event_M1004::RandBomb_() {
 Routine Event_M1004::PlayBomb_(std::string_view effectName, Vec3 pos, float scale, float delay) {
   co_await Seconds(delay);
   PlayEffect::Create(effectName, 2, pos, scale);
+  // The carpet goes on behind the picture of the ending, where nobody is to hear it any more.
+  if (!UIWindowManager::IsShow<UIWindowEnding>()) SoundManager::Inst().PlaySound("S_WP_ALL_EXPLO", pos);
   CameraEffector::Play(eCameraEffectType::Shake, 5, 0.1f);
 }
 
