@@ -132,7 +132,8 @@ void EnemyChar::EndBossMusic() {
   if (!IsBossKind()) return;
   const auto kind = MonsterType() == eMonsterType::Boss ? eSpawnedBossFlag::Boss : eSpawnedBossFlag::Elite;
   SpawnedBossFlag = static_cast<eSpawnedBossFlag>(static_cast<int>(SpawnedBossFlag) & ~static_cast<int>(kind));
-  if (BgManager::IsValid()) BgManager::Inst().PlayBGM(false);
+  // A scene has chosen its own music, and has the map's begin again when it ends.
+  if (BgManager::IsValid() && !WorldMain::IsEvent()) BgManager::Inst().PlayBGM(false);
 }
 
 void EnemyChar::RemoveMapIcon() {

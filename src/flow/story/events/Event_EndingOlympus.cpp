@@ -86,8 +86,7 @@ Routine Event_EndingOlympus::Play_() {
   co_await PlayBattle_();
   co_await PlayCutScene_();
   scene.End();
-  OnEnd();
-  BgManager::Inst().ReloadBGM();
+  OnEnd();  // The map that it moves to begins its own music.
   Host().Destroy();
 }
 
