@@ -3,6 +3,7 @@
 #include "engine/motion/Tween.h"
 #include "engine/scene/ComponentClass.h"
 #include "presentation/effects/PlayEffect.h"
+#include "presentation/sound/SoundManager.h"
 #include "units/Odds.h"
 #include "units/enemy/HeliChar.h"
 
@@ -60,6 +61,7 @@ class Monster_Battle_N_APEX_Heli : public HeliChar {
     co_await Seconds(playTime);
     if (PlayEffect* const effect = PlayEffect::Create("EXPLOSION_BIG", ObjectManager::Node(), false))
       effect->SetPos(Trans().Position())->SetScale(Scale())->SetSortingOrder(SortingOrder());
+    SoundManager::Inst().PlaySound("S_WP_ALL_EXPLO", Trans().Position());
   }
 
   SharedFire FireData_1, FireData_2;  // These are the volleys forwards and backwards.

@@ -8,6 +8,7 @@
 #include "engine/scene/ComponentClass.h"
 #include "presentation/camera/CameraEffector.h"
 #include "presentation/effects/PlayEffect.h"
+#include "presentation/sound/SoundManager.h"
 #include "save/combat/FireData.h"
 #include "save/records/UserSpawn.h"
 #include "units/Odds.h"
@@ -99,6 +100,7 @@ class Monster_Battle_N_APEX_RadarSite : public EnemyChar {
   Routine PlayBomb_(std::string_view effName, Vec3 pos, float scale, float delay) {
     if (PlayEffect* const effect = PlayEffect::Create(effName, 2, pos, scale))
       effect->SetSortingOrder(SortingOrder() + 1);
+    SoundManager::Inst().PlaySound("S_WP_ALL_EXPLO", pos);
     CameraEffector::Play(eCameraEffectType::Shake, 5, delay / 2);
     co_await Seconds(delay);
   }
