@@ -3,6 +3,7 @@
 #include "core/view/Skeletons.h"
 #include "engine/scene/ComponentClass.h"
 #include "presentation/effects/PlayEffect.h"
+#include "presentation/sound/SoundManager.h"
 #include "units/Odds.h"
 #include "units/fetchers/Hunter.h"
 
@@ -42,6 +43,7 @@ class Monster_Battle_N_BA_HunterT1 : public Hunter {
     if (!Shield) return;
     constexpr float BlastTime = 3.2f, BlastScale = 0.6f;
     PlayEffect::Create("EXPLOSION_BIG", BlastTime, Shield->Bottom->Position(), BlastScale * Scale());
+    SoundManager::Inst().PlaySound("S_WP_SMALL_EXPLO", Shield->Bottom->Position());
     Extension::ChangeAttachmentUV(Anim, "shd", nullptr, "");
   }
 

@@ -143,7 +143,7 @@ def mastiff(figure):
         "Atk8": Clip(figure, [(0, {}), *bark, (0.75, {})], aims=0.3),
         "Atk2": Clip(figure, [(0, {}), *volley, (1.05, {})]),
         "Atk6": Clip(figure, [(0, {}), *charge, (2.3, {})], aims=0),
-        "ShieldBreak_Start": Clip(figure, [*reel, (0.5, sat(1), "fall")], aims=0),
+        "ShieldBreak_Start": Clip(figure, [*reel, (0.5, sat(1), "fall")], events=sounds(S_CHAR_SHIELD_BREAK=0), aims=0),
         "ShieldBreak_Loop": Clip(figure, [(0, sat(1)), (0.45, sat(-1)), (0.9, sat(1))], loop=True, aims=0),
     }
 
