@@ -86,7 +86,8 @@ Routine Event_EndingOlympus::Play_() {
   co_await PlayBattle_();
   co_await PlayCutScene_();
   scene.End();
-  OnEnd();  // The map that it moves to begins its own music.
+  OnEnd();
+  BgManager::Inst().ReloadBGM();
   Host().Destroy();
 }
 
