@@ -97,7 +97,10 @@ Routine Event_M1004::MoveEndAircraft_() {
 
 Routine Event_M1004::Bomb_() {
   co_await Seconds(BombWaitTime);
-  for (const Vec3 target : Seedbeds) co_await PlayBomb_("EXPLOSION_HG", target, 7, BombDelayTime);
+  for (const Vec3 target : Seedbeds) {
+    co_await PlayBomb_("EXPLOSION_HG", target, 7, BombDelayTime);
+    for (BaseChar* const bed : CharManager::Inst().FindList(target, 1, eMonsterCamp::PC)) CharManager::DeleteChar(bed);
+  }
 }
 
 Routine Event_M1004::RandBomb_() {
