@@ -1,10 +1,10 @@
 """What Dunning does besides soldiering: he throws the beads of his abacus, and rings for his staff."""
+from figures.clips import hurt
 from figures.clips.drill import taunts
 from figures.clips.poses import plus, sounds
 from figures.clips.reloads import fumble, jam
 from figures.clips.soldiers import soldier
 from figures.motion import Clip
-from figures.signs import crumbling
 
 AT_SIDE = 6, 22, -56  # his rifle, while the far hand is busy
 
@@ -30,7 +30,7 @@ def dunning(figure):
 
     kick = plus(figure, {}, hip=(3, 0), body=7, head=7, gun1=(7, -1, 6), receipt=-24)
     own = soldier(figure)
-    own["Die_01"].show = crumbling(figure.shown(), own["Die_01"].time - 0.5)
+    own["Die_01"] = hurt.awaiting_words(figure, own["Die_01"])
     own["Run"].poses = [pose | {"receipt": (-26, -14, -30, -40)[key % 4]} for key, pose in enumerate(own["Run"].poses)]
     for flinch in "Dmg_02", "Dmg_03":
         del own[flinch]

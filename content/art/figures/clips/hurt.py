@@ -98,6 +98,12 @@ def ending_in_dust(figure, keys):
     return Clip(figure, [*keys, (end, keys[-1][1])], show=crumbling(figure.shown(), end - 0.5), aims=0)
 
 
+def awaiting_words(figure, death):
+    """This death for somebody who is heard once more, 3 seconds after the last shot: until then he lies there."""
+    keys = zip(death.times, death.poses, death.how)
+    return ending_in_dust(figure, [*keys, (2.8, death.poses[-1])])
+
+
 def injury(figure):
     """Propped on one arm, the other one waves twice and has to rest."""
     sit = lambda x, y, **change: plus(figure, man(figure, {**SITTING, "hand_r": (x, y)}), **change)

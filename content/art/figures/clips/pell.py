@@ -4,7 +4,6 @@ from figures.clips.gaits import TWO, WALK, gait
 from figures.clips.poses import plus, sounds
 from figures.motion import Clip
 from figures.sable.pell import NIBS
-from figures.signs import crumbling
 
 # Where his far hand goes, counted from between his shoulders, and where its finger points.
 AT_EAR, ON_BARREL, OVERHEAD, AHEAD, AT_TIE = (
@@ -100,7 +99,6 @@ def defeats(figure, at):
     tidy = at(-8, -8, hand=AT_TIE, gun=LOWERED, head=8)
     death = hurt.die(figure)
     death.slow(1.5)
-    death.show = crumbling(figure.shown(), death.time - 0.5)
     keys = [
         (0, {}),
         (0.08, struck, "snap"),
@@ -109,7 +107,7 @@ def defeats(figure, at):
         (0.9, tidy),
         (1.1, tidy),
     ]
-    return {"C_Stun": Clip(figure, keys, aims=0), "Die_01": death}
+    return {"C_Stun": Clip(figure, keys, aims=0), "Die_01": hurt.awaiting_words(figure, death)}
 
 
 def pell(figure):
