@@ -25,6 +25,7 @@
 #include "screens/widgets/UIChar.h"
 #include "world/map/PlacePicture.h"
 #include "world/missions/MissionManager.h"
+#include "world/npcs/NPC.h"
 
 COMPONENT(UIWindowDialogue);
 
@@ -140,7 +141,10 @@ void UIWindowDialogue::Act(bool isTalking) {
     if (auto* const face = dynamic_cast<IFaceRT*>(portrait->CharRT.Get())) face->Act(Data->CharImg(), isTalking);
 }
 
+// Who stands on the map and talks is seen large, and would look out below the panel once more.
 void UIWindowDialogue::ShowPlace() {
+  NPC* const speaker = dynamic_cast<NPC*>(Owner.Get());
+  Place->Without = speaker ? &speaker->Trans() : nullptr;
   if (const Camera* const eye = Bottom ? nullptr : Camera::Main())
     Place->Take(eye->View().Center() + Vec2(0, PlaceAboveLeader), PlaceScale);
 }

@@ -10,6 +10,12 @@
 
 COMPONENT(PlacePicture);
 
+namespace {
+
+constexpr Vec3 OutOfSight{-1000, 1000};
+
+}  // namespace
+
 void PlacePicture::Take(Vec2 middle, float scale, Rect lit) {
   middle_ = middle;
   scale_ = scale;
@@ -41,7 +47,10 @@ Routine PlacePicture::Show() {
   // Nobody but this picture sees the lamp.
   std::vector<Darkness::Light>& lights = BgManager::Inst().LightRenderer->Carried;
   lights.push_back({lit_});
+  const Vec3 place = Without ? Without->Position() : Vec3();
+  if (Without) Without->Position(OutOfSight);
   Renderer::Draw(*Eye);
+  if (Without) Without->Position(place);
   lights.pop_back();
   View->Picture = Eye->Target;
   View->Enabled(true);

@@ -9,6 +9,7 @@ class PlacePicture : public Component {
  public:
   Ref<Camera> Eye;
   Ref<RawImage> View;
+  Ref<Object> Without;  // This is left out of the picture, with all below it.
   FIELDS(Eye, View)
 
   // `scale` counts units of the interface to a map unit. By night a lamp is held to `lit`.
