@@ -104,6 +104,11 @@ struct Rect {
   constexpr bool Overlaps(const Rect& o) const {
     return x < o.x + o.width && o.x < x + width && y < o.y + o.height && o.y < y + height;
   }
+  // What lies in both. Its size is negative if they are apart.
+  constexpr Rect Common(const Rect& o) const {
+    return Between({std::max(x, o.x), std::max(y, o.y)},
+                   {std::min(x + width, o.x + o.width), std::min(y + height, o.y + o.height)});
+  }
 };
 
 struct Color {

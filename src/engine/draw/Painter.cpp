@@ -36,10 +36,9 @@ void Painter::Stretched(const Sprite& sprite, const Affine& pose, const Rect& ar
 void Painter::Part(const Sprite& sprite, const Rect& part, const Affine& pose, const Rect& area, Color tint,
                    const DrawEffect& effect) {
   const Rect& kept = sprite.Kept;
-  const Vec2 from{std::max(part.x, kept.x), std::max(part.y, kept.y)};
-  const Vec2 to{std::min(part.x + part.width, kept.x + kept.width),
-                std::min(part.y + part.height, kept.y + kept.height)};
-  if (from.x >= to.x || from.y >= to.y) return;
+  const Rect shown = part.Common(kept);
+  const Vec2 from = shown.Min(), to = shown.Max();
+  if (shown.width <= 0 || shown.height <= 0) return;
 
   const Vec2 scale{area.width / part.width, area.height / part.height};
   const Vec2 lower = area.Min() + (from - part.Min()) * scale, upper = area.Min() + (to - part.Min()) * scale;

@@ -45,7 +45,7 @@ struct Drawer {
         shown->Draw(To, world, tint.Alpha(tint.a * above.Alpha));
     }
     if (!rect->Mask || !rect->Mask->Enabled()) return DrawBelow(object, above);
-    above.Seen = Common(above.Seen, BoundsOf(world, rect->Area()));
+    above.Seen = above.Seen.Common(BoundsOf(world, rect->Area()));
     if (above.Seen.width <= 0 || above.Seen.height <= 0) return;
     To.Clip(world, rect->Area());
     DrawBelow(object, above);
@@ -54,11 +54,6 @@ struct Drawer {
 
   void DrawBelow(const Object& object, const Above& above) {
     for (const Object* child : object.Children()) Draw(*child, above);
-  }
-
-  static Rect Common(const Rect& a, const Rect& b) {
-    const Vec2 lower{std::max(a.x, b.x), std::max(a.y, b.y)};
-    return Rect::Between(lower, {std::min(a.x + a.width, b.x + b.width), std::min(a.y + a.height, b.y + b.height)});
   }
 };
 

@@ -19,11 +19,6 @@ constexpr float HalfView = 3.6f;  // It is measured in units of the interface, l
 constexpr Vec2 GunPlace{-0.5f, 0}, WidgetPlace{20, 0};
 constexpr float Share = 0.92f;  // of the stage, which a gun may take
 
-Rect Common(const Rect& a, const Rect& b) {
-  const Vec2 lower{std::max(a.x, b.x), std::max(a.y, b.y)};
-  return Rect::Between(lower, {std::min(a.x + a.width, b.x + b.width), std::min(a.y + a.height, b.y + b.height)});
-}
-
 }  // namespace
 
 void UIGun::Set(std::string_view itemID, const std::vector<std::string>& partIDs) {
@@ -63,7 +58,7 @@ void UIGun::OnLateFrame() {
 // as it has to.
 void UIGun::KeepOnStage() {
   const Rect picture = Img->Area().Place(), stage = UiRect::Of(Host().GetAbove<UiMask>()->Host())->Place();
-  const Rect shown = Common(picture, stage), view = Cam->View(), gun = Gun->Bounds();
+  const Rect shown = picture.Common(stage), view = Cam->View(), gun = Gun->Bounds();
   const float pixel = view.height / picture.height;
   const Vec2 middle = (shown.Center() - picture.Center()) * pixel;
   const Rect room = Rect::Around(view.Center() + middle, shown.Size() * (pixel * Share));
