@@ -3,15 +3,19 @@
 #include "combat/objects/ObjectManager.h"
 #include "core/object/LoadResource.h"
 #include "core/object/SceneObjects.h"
+#include "core/text/Format.h"
 #include "core/text/STRING.h"
 #include "core/view/Labels.h"
 #include "data/npcs/NPCActionInfo.h"
+#include "data/npcs/NPCAnimInfo.h"
 #include "data/npcs/NPCInfo.h"
 #include "engine/base/Text.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/physics/Obstacle.h"
+#include "engine/skeleton/Skeleton.h"
 #include "engine/text/WorldText.h"
 #include "hud/minimap/UIItemMinimap.h"
+#include "presentation/camera/CameraAlphaObj.h"
 #include "presentation/sprites/FontManager.h"
 #include "save/facade/USER.h"
 #include "world/interaction/InteractionManager.h"
@@ -102,6 +106,17 @@ void NPC::LoadAnim(int grade) {
   if (!Anim) return;
   Anim->Set(*Data, grade, IsFlip, false);
   ShadowSize = Anim->UseAnimShadow ? 0 : Anim->ShadowSize;
+  if (Anim->Anim) LoadGround(*Anim->Anim, Anim->AnimData->SkeletonID());
+}
+
+// What is too long for the circle around its foot has a template that says where else nobody walks.
+void NPC::LoadGround(Skeleton& body, std::string_view figure) {
+  auto* const ground = Util::LoadResource<CameraAlphaObj>(Format("NPC/Ground/{0}", figure), &body.Host());
+  if (!ground) return;
+  ground->Init({&body}, [body = Ref(&body)](float alpha) {
+    if (body) body->Tint.a = alpha;
+  });
+  if (IsFlip) ground->Host().LocalScale({-1, 1, 1});
 }
 
 void NPC::LoadPrefab(int grade) {

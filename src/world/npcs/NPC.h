@@ -12,6 +12,7 @@ class NPCAnim;
 class NPCPrefab;
 class NPCTeam;
 class Obstacle;
+class Skeleton;
 class SpriteRenderer;
 class WorldText;
 struct NPCInfo;
@@ -64,5 +65,6 @@ class NPC : public BaseObject, public INPC, public IChar {
  private:
   void LoadChar();
   void LoadAnim(int grade);
+  void LoadGround(Skeleton& body, std::string_view figure);
   void LoadPrefab(int grade);
 };
