@@ -194,10 +194,10 @@ def piano_crane():
     parts = [
         girder(400, 36, 16, 7, AMBER, 11),
         truss((50, -388), (-290, -388), 26, AMBER, 9),
-        line("-280,-400 0,-450 60,-400", GUN[2], 3),
+        line("-280,-400 0,-422 60,-400", GUN[2], 3),
     ]
     parts += [
-        plate(-5, 5, 400, 454, GREEN[1]),
+        plate(-5, 5, 400, 426, GREEN[1]),
         folded(box(34, -380, 84, -330), ROCK),
         folded(box(-52, -60, 52, 0), BRICK),
         wheel(0, -66, 30, GUN),
