@@ -283,8 +283,8 @@ def entered(body, roof, door, wide, high, brings=()):
 
 
 def kerb(a, ramp):
-    """The step along the foot of a wall."""
-    return plate(-a, a, -16, 0, mix(ramp[1], ramp[2], 0.4)) + plate(-a, a, -24, -16, mix(ramp[2], NIGHT, 0.4))
+    """The step along the foot of a wall. It is narrow, since it covers the shadows of those who walk along it."""
+    return plate(-a, a, -5, 0, mix(ramp[1], ramp[2], 0.4)) + plate(-a, a, -8, -5, mix(ramp[2], NIGHT, 0.4))
 
 
 @dataclass
