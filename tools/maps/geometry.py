@@ -78,9 +78,9 @@ def along(bridges, x, y):
     return x, y
 
 
-def outlines(inside, left, top, bridges, step=0.5):
-    """Polygons around the places where `inside` holds. They follow a grid, but end right at the long sides of bridges, so
-    that nobody steps off these. A polygon cannot have a hole, so islands are closed too.
+def outlines(inside, left, top, bridges, off, step=0.5):
+    """Polygons around the places where `inside` holds, made thin by `off`. They follow a grid, but end right at the long
+    sides of bridges, so that nobody steps off these. A polygon cannot have a hole, so islands are closed too.
     Specks stay open, because nothing grows on them that would show an obstacle. Polygons go on beyond the map, since
     their rounded corners would leave a way between them and its border."""
     cells = {
@@ -108,4 +108,4 @@ def outlines(inside, left, top, bridges, step=0.5):
             here = there
         if sum(a[0] * b[1] - a[1] * b[0] for a, b in sides(loop)) > 2 * SPECK:
             half = len(loop) // 2
-            yield thin(loop[: half + 1], 0.24)[:-1] + thin(loop[half:] + loop[:1], 0.24)[:-1]
+            yield thin(loop[: half + 1], off)[:-1] + thin(loop[half:] + loop[:1], off)[:-1]

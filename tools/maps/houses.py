@@ -8,6 +8,7 @@ from world import catalogue
 from world.ground.town import YARDS
 
 EAVES = 0.5  # how far a roof may reach into the street behind it
+SET_BACK = 0.06  # What stands further left is drawn further behind, so whoever ran close along a front would vanish.
 TUCKED = 0.45  # The dark sheet ends this far inside the houses, so that it never shows in a street.
 NEAR = range(-2, 3)  # the letters around a point that count for its depth
 
@@ -24,7 +25,8 @@ def is_built(ground, column, row):
 
 def enclose(ground):
     """The closed ground ends exactly where the letters do, since the houses will. Nothing that is laid cuts it."""
-    for j, i, x, y in ground.corners():
+
+    def inward(x, y):
         u, v = (x - ground.left) / LETTER[0], (ground.top - y) / LETTER[1]
         inside = is_built(ground, int(u), int(v))
         others = [(int(u) + a, int(v) + b) for a in NEAR for b in NEAR]
@@ -33,8 +35,11 @@ def enclose(ground):
             for a, b in others
             if is_built(ground, a, b) != inside
         ]
-        ground.depth[YARDS][j][i] = min(gaps + [FAR]) * (1 if inside else -1) - TUCKED
-    ground.tucked = {YARDS: TUCKED + 0.11}
+        return min(gaps + [FAR]) * (1 if inside else -1)
+
+    for j, i, x, y in ground.corners():
+        ground.depth[YARDS][j][i] = inward(x, y) - TUCKED
+    ground.exact = {YARDS: inward}
 
 
 def foot_of(ground, column, row):
@@ -83,7 +88,7 @@ def build(layout):
             weights = [letters_of(name) ** 2 * (0.01 if name in built[-3:] else 1) for name in names]
             built += random.Random(f"{ground.seed} {column} {row}").choices(names, weights)
             (x, y), wide = foot_of(ground, column, row), letters_of(built[-1])
-            layout.place(built[-1], Point(x + wide * LETTER[0] / 2, y), grown=True)
+            layout.place(built[-1], Point(x + wide * LETTER[0] / 2, y + SET_BACK), grown=True)
             if not is_built(ground, column - 1, row):
                 layout.place("street_shade", Point(x, y), grown=True)
             column += wide

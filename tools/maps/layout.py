@@ -95,6 +95,7 @@ class Layout:
             is_open = lambda x, y: any(left < x < right and low < y < high for left, low, right, high in bridged)
             afloat = [box for box in bridged if ground.afloat((box[0] + box[2]) / 2, (box[1] + box[3]) / 2) > 0]
             is_closed = lambda x, y: ground.closed(x, y, BRINK) > 0.1 and not is_open(x, y)
-            self.blocks += outlines(is_closed, ground.left, ground.top, afloat)
+            off = 0.1 if ground.land.built else 0.24  # A front has to end the way where it is painted.
+            self.blocks += outlines(is_closed, ground.left, ground.top, afloat, off)
         bodies = (placed for placed in self.placed if placed.thing.kind == "NPC")
         self.blocks += [corners(box) for body in bodies for box in body.boxes(body.thing.foot)]

@@ -25,7 +25,7 @@ class Terrain:
         }
         self.tear = noise(seed, 5)
         self.rows = []  # of the plan
-        self.tucked = {}  # how much further some closed sheets block the way than they show
+        self.exact = {}  # how deep a point lies inside closed sheets whose way in is blocked elsewhere than they show
 
     def corners(self):
         return [(j, i, x, y) for j, y in enumerate(self.ys) for i, x in enumerate(self.xs)]
@@ -139,8 +139,10 @@ class Terrain:
         """
         deep = -FAR
         for name, sheet in self.land.sheets.items():
-            if sheet.closed or sheet.face:
-                face, more = sheet.face and sheet.face / UNIT + brink, self.tucked.get(name, brink * sheet.wet)
+            if name in self.exact:
+                deep = max(deep, self.exact[name](x, y))
+            elif sheet.closed or sheet.face:
+                face, more = sheet.face and sheet.face / UNIT + brink, brink * sheet.wet
                 here, above = self.at(name, x, y), self.at(name, x, y + face)
                 deep = max(deep, max(here, above) + more if sheet.closed else min(above, -here) + 0.2)
         return deep

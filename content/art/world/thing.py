@@ -161,9 +161,10 @@ def used(thing):
 
 def house(body, roof, door, wide, deep, high, brings=()):
     """A building from three models. Its door is at 0,0, and it takes the ground `deep` behind that. Where there is fighting
-    this is most of what its roof covers, so that nobody gets behind it unseen."""
+    this is most of what its roof covers, so that nobody gets behind it unseen. It begins a little before the front, since
+    what stands further left is drawn further behind: whoever ran along its left half would vanish."""
     parts = {name: "".join(model.out) for name, model in dict(body=body, roof=roof, door=door).items()}
-    box = units(-wide / 2, 0, wide / 2, deep)
+    box = units(-wide / 2, -2 - wide / 100, wide / 2, deep)
     cast = group(body.cast_svg(0.6), fill=NIGHT, opacity=0.3)
     return Thing(
         "".join(parts.values()), "House", wide / UNIT, high / UNIT, cast, [box], [box], brings=brings, parts=parts
