@@ -96,7 +96,7 @@ def capsule():
 
 def streak(body):
     """The game stretches it along a trail, its left end at the projectile, and colours it."""
-    return Sprite(rect(0, -4, 120, 8, WHITE, opacity=0.01) + body, box=(0, -4, 120, 8), clip=True)
+    return Sprite(body, box=(0, -4, 120, 8), clip=True)
 
 
 def tracer(reach):

@@ -29,30 +29,44 @@ void Ribbon::Draw(Painter& painter, bool closed, const Sprite* sprite, const Dra
   const auto meets = [this] { return (Points.front().At - Points.back().At).Length() < 1e-3f; };
   if (closed && !meets()) Points.push_back(Points.front());
   closed = Points.size() > 2 && meets();
-  const size_t count = std::min<size_t>(Points.size(), 16000);
-  const float pixel = 1 / painter.PixelsPerUnit();
+  const size_t last = std::min<size_t>(Points.size(), 16000) - 1;
+  const float pixel = 1 / painter.PixelsPerUnit(), length = static_cast<float>(last);
+
+  // A picture has edges of its own, and what it leaves clear isn't drawn. Without one, a pixel on each side is soft.
   const Sprite& look = sprite ? *sprite : Painter::Blank();
+  const Vec2 whole{1 / look.Size.x, 1 / look.Size.y};
+  const Vec2 from = look.Kept.Min() * whole, to = look.Kept.Max() * whole;
+  const float soft = sprite ? 0 : pixel / 2;
+  const int edges = sprite ? 2 : 4;
 
   vertices_.clear();
   indices_.clear();
-  for (size_t i = 0; i < count; ++i) {
-    const Point& point = Points[i];
-    const Vec2 across = Across(i, closed);
+  const float end = to.x * length;
+  for (float at = from.x * length;; at = std::min(std::floor(at) + 1, end)) {
+    const auto before = static_cast<size_t>(at);
+    Point point = Points[before];
+    Vec2 across = Across(before, closed);
+    if (const float t = at - std::floor(at); t > 0) {
+      const Point& next = Points[before + 1];
+      point = {point.At + (next.At - point.At) * t, Lerp(point.Width, next.Width, t), Mix(point.Tint, next.Tint, t)};
+      across = across + (Across(before + 1, closed) - across) * t;
+    }
     // What is thinner than a pixel is drawn a pixel wide and paler.
     const float half = std::max(point.Width, pixel) / 2;
     const Color tint = point.Tint.Alpha(point.Tint.a * std::min(1.f, point.Width / pixel));
-    const float u = static_cast<float>(i) / static_cast<float>(count - 1);
+    const float u = (at / length - from.x) / (to.x - from.x);
     const auto add = [&](float side, float v, Color color) {
       vertices_.push_back({point.At + across * side, {u, v}, Pack(color)});
     };
-    add(half + pixel / 2, 0, tint.Alpha(0));
-    add(half - pixel / 2, 0, tint);
-    add(pixel / 2 - half, 1, tint);
-    add(-half - pixel / 2, 1, tint.Alpha(0));
-    if (!i) continue;
-    const auto first = static_cast<uint16_t>(vertices_.size() - 8);
-    for (const int corner : {0, 1, 4, 1, 5, 4, 1, 2, 5, 2, 6, 5, 2, 3, 6, 3, 7, 6})
-      indices_.push_back(static_cast<uint16_t>(first + corner));
+    if (soft > 0) add(half + soft, 0, tint.Alpha(0));
+    add(half * (2 * to.y - 1) - soft, 0, tint);
+    add(half * (2 * from.y - 1) + soft, 1, tint);
+    if (soft > 0) add(-half - soft, 1, tint.Alpha(0));
+    if (at >= end) break;
+    const auto first = static_cast<int>(vertices_.size()) - edges;
+    for (int edge = first; edge < first + edges - 1; ++edge)
+      for (const int corner : {edge, edge + 1, edge + edges, edge + 1, edge + edges + 1, edge + edges})
+        indices_.push_back(static_cast<uint16_t>(corner));
   }
   painter.Triangles(look.Picture, vertices_, indices_, effect);
 }

@@ -5,7 +5,7 @@
 
 #include "engine/draw/Painter.h"
 
-// A `Ribbon` is a band along points, joined at its corners and soft at its edges. Lines and trails are ribbons.
+// A `Ribbon` is a band along points, joined at its corners. Lines and trails are ribbons.
 class Ribbon {
  public:
   struct Point {
