@@ -246,6 +246,7 @@ void Canvas::Submit() {
   const Vec2 scale{2 / pass_.View.width, (target ? -2 : 2) / pass_.View.height};
   const Vec2 offset = -(pass_.View.Center() * scale);
   std::array<GLuint, MostPages> bound{};
+  size_t begun = 0;
   for (size_t i = 0; i < batches_.size(); ++i) {
     const Batch& batch = batches_[i];
     const size_t end = i + 1 < batches_.size() ? batches_[i + 1].FirstIndex : indices_.size();
@@ -263,6 +264,10 @@ void Canvas::Submit() {
     if (masked) Stencil(batch);
     glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(end - batch.FirstIndex), GL_UNSIGNED_INT,
                    reinterpret_cast<void*>(batch.FirstIndex * sizeof(uint32_t)));
+    if (InSoftware && (end - begun > MostWaiting || end == indices_.size())) {
+      glFlush();
+      begun = end;
+    }
   }
   glActiveTexture(GL_TEXTURE0);
   glDisable(GL_STENCIL_TEST);

@@ -38,6 +38,9 @@ class Canvas final : public Painter {
 
  private:
   static constexpr size_t MostPages = 8;
+  // Without a graphics card, other cores draw, but only once they are told to begin. They needn't wait until all is
+  // prepared: this many indices are enough to begin with.
+  static constexpr size_t MostWaiting = 6000;
 
   struct Sent {
     Vertex From;
