@@ -1,6 +1,13 @@
 #pragma once
 
+#include <sys/mman.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <algorithm>
 #include <chrono>
+#include <cstdlib>
+#include <span>
 #include <utility>
 #include <vector>
 
@@ -41,3 +48,33 @@ class Watched {
   std::vector<double> frames_;
   Clock::time_point last_;
 };
+
+struct TimedFrame {
+  size_t Part;  // of what was played
+  double Time;
+};
+
+// Plays the same three times, each time in a new process, and answers the least time of each frame. A frame in which
+// the game has much to do is slow every time; one that the machine's other work held up isn't.
+inline std::vector<TimedFrame> LeastTimes(const std::function<std::vector<std::vector<double>>()>& play) {
+  constexpr size_t most = 1 << 16, size = most * sizeof(TimedFrame);
+  void* const shared = mmap(nullptr, size, PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
+  const std::span frames(static_cast<TimedFrame*>(shared), most);
+  std::vector<TimedFrame> least;
+  for (int round = 0; round < 3; ++round) {
+    const pid_t child = fork();
+    if (child == 0) {
+      const std::vector<std::vector<double>> parts = play();
+      auto next = frames.begin();
+      for (size_t part = 0; part < parts.size(); ++part)
+        for (const double time : parts[part]) *next++ = {part, time};
+      std::exit(EXIT_SUCCESS);
+    }
+    int status = 0;
+    if (child < 0 || waitpid(child, &status, 0) != child || status != 0) std::exit(EXIT_FAILURE);
+    if (round == 0) least.assign(frames.begin(), std::ranges::find(frames, 0., &TimedFrame::Time));
+    for (size_t i = 0; i < least.size(); ++i) least[i].Time = std::min(least[i].Time, frames[i].Time);
+  }
+  munmap(shared, size);
+  return least;
+}
