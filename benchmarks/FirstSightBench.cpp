@@ -10,15 +10,15 @@ constexpr const char* Foes[] = {"M10001", "M11001", "M12001", "M50001"};
 constexpr const char* Effects[] = {"skill 10001", "pod 4,0", "weather HeavyRain"};
 
 // What is seen for the first time has to be made, read and drawn within a frame like any other. Each of the things is
-// shown by the steps around its name, and `after` leads back.
+// shown by the steps around its name, and `back` leads to where the next can be.
 Bench::Line Slowest(const std::string& measure, std::string_view start, std::span<const char* const> things,
-                    const std::string& before, const std::string& behind, const std::string& after = "") {
+                    const std::string& before, const std::string& after, const std::string& back = "") {
   const std::vector<TimedFrame> frames = LeastTimes([&] {
     Watched game(start);
     std::vector<std::vector<double>> parts;
     for (const char* const thing : things) {
-      parts.push_back(game.Frames(before + thing + behind));
-      game.Frames(after);
+      parts.push_back(game.Frames(before + thing + after));
+      game.Frames(back);
     }
     return parts;
   });

@@ -72,8 +72,11 @@ inline std::vector<TimedFrame> LeastTimes(const std::function<std::vector<std::v
     }
     int status = 0;
     if (child < 0 || waitpid(child, &status, 0) != child || status != 0) std::exit(EXIT_FAILURE);
-    if (round == 0) least.assign(frames.begin(), std::ranges::find(frames, 0., &TimedFrame::Time));
-    for (size_t i = 0; i < least.size(); ++i) least[i].Time = std::min(least[i].Time, frames[i].Time);
+    const std::vector<TimedFrame> now(frames.begin(), std::ranges::find(frames, 0., &TimedFrame::Time));
+    std::ranges::fill(frames, TimedFrame{});
+    if (round == 0) least = now;
+    if (now.size() != least.size()) std::exit(EXIT_FAILURE);  // The same steps have to give the same frames.
+    for (size_t i = 0; i < now.size(); ++i) least[i].Time = std::min(least[i].Time, now[i].Time);
   }
   munmap(shared, size);
   return least;

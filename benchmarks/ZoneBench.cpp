@@ -55,6 +55,7 @@ double MostMemory() {
   return static_cast<double>(usage.ru_maxrss) / 1024;
 }
 
+// Each frame counts with the least of three times, so this is what the game takes on an idle machine.
 std::vector<Bench::Line> Speed() {
   std::vector<double> parts[3];
   for (const TimedFrame& frame : LeastTimes([] {

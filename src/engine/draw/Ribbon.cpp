@@ -34,15 +34,16 @@ void Ribbon::Draw(Painter& painter, bool closed, const Sprite* sprite, const Dra
 
   // A picture has edges of its own, and what it leaves clear isn't drawn. Without one, a pixel on each side is soft.
   const Sprite& look = sprite ? *sprite : Painter::Blank();
-  const Vec2 whole{1 / look.Size.x, 1 / look.Size.y};
-  const Vec2 from = look.Kept.Min() * whole, to = look.Kept.Max() * whole;
+  const Vec2 perPoint{1 / look.Size.x, 1 / look.Size.y};
+  const Vec2 from = look.Kept.Min() * perPoint, to = look.Kept.Max() * perPoint;
   const float soft = sprite ? 0 : pixel / 2;
   const int edges = sprite ? 2 : 4;
 
+  // `at` counts in points. It starts where the picture does, stops at each point, and ends where the picture ends.
   vertices_.clear();
   indices_.clear();
-  const float end = to.x * length;
-  for (float at = from.x * length;; at = std::min(std::floor(at) + 1, end)) {
+  const float end = std::min(to.x, 1.f) * length;
+  for (float at = std::max(from.x, 0.f) * length;; at = std::min(std::floor(at) + 1, end)) {
     const auto before = static_cast<size_t>(at);
     Point point = Points[before];
     Vec2 across = Across(before, closed);

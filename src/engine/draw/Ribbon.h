@@ -15,7 +15,7 @@ class Ribbon {
   };
   std::vector<Point> Points;
 
-  // The sprite runs along the ribbon from left to right.
+  // The sprite runs along the ribbon from left to right. Without a clear upper and lower edge, its sides look jagged.
   void Draw(Painter& painter, bool closed, const Sprite* sprite, const DrawEffect& effect);
   Rect Bounds() const;
 

@@ -44,6 +44,22 @@ TEST_F(EffectsTest, LinesFollowTheirObjectOrStayInTheWorld) {
   EXPECT_EQ(Look(50, 2), "00FF00");
 }
 
+// The packer trims what is clear, and a shadow may hang over the picture's size.
+TEST_F(EffectsTest, ALinePaintsWhatItsPictureKeeps) {
+  Line& line = Object::Create("line").Add<Line>();
+  line.StartWidth = line.EndWidth = 2;
+  line.Points = {{0, 5}, {10, 5}};
+  const auto paint = [&](const Rect& kept) {
+    Sprite sprite = Block(Pixel(0x00FF00), 8);
+    sprite.Kept = kept;
+    line.Sprite = std::make_shared<const Sprite>(sprite);
+    return Look(30, 50) + " " + Look(70, 50);
+  };
+  EXPECT_EQ(paint({0, 0, 4, 8}), "00FF00 000000");
+  EXPECT_EQ(paint({4, 0, 4, 8}), "000000 00FF00");
+  EXPECT_EQ(paint({-1, -1, 10, 10}), "00FF00 00FF00");
+}
+
 // Emission is thinned by the pool before an effect is first seen, and weather begins long before that.
 TEST_F(EffectsTest, ParticlesCanBeSetAndAdvancedAtAnyTime) {
   Object& object = Object::Create("weather");
