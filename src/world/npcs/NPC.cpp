@@ -109,13 +109,14 @@ void NPC::LoadAnim(int grade) {
   if (Anim->Anim) LoadGround(*Anim->Anim, Anim->AnimData->SkeletonID());
 }
 
-// What is too long for the circle around its foot has a template that says where else nobody walks.
+// What is too long for the circle around its foot has a template that says where else nobody walks, and where one is
+// hidden behind it.
 void NPC::LoadGround(Skeleton& body, std::string_view figure) {
   auto* const ground = Util::LoadResource<CameraAlphaObj>(Format("NPC/Ground/{0}", figure), &body.Host());
   if (!ground) return;
-  ground->Init({&body}, [body = Ref(&body)](float alpha) {
+  ground->ChangeAlphaAction = [body = Ref(&body)](float alpha) {
     if (body) body->Tint.a = alpha;
-  });
+  };
   if (IsFlip) ground->Host().LocalScale({-1, 1, 1});
 }
 
