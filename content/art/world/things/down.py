@@ -8,7 +8,7 @@ from world.joinery import boarded, folded, line, placed, standing
 from world.materials import TEAL, WOOD
 from world.movement import moving, swaying, swings
 from world.parts import crown, limb, lobes, spears
-from world.thing import lies, several, sprouts, stands
+from world.thing import lies, several, sprouts, stands, units
 from world.things.farm import wheel
 from world.things.stones import boulder
 from world.things.trees import ball, tree
@@ -45,7 +45,9 @@ def sheep(seed, grazes):
     head = shape("4,-8 -8,-10 -20,2 -17,8 -2,7 6,1", dark[1], 3) + shape("0,-7 13,-11 9,-3", dark[0], 2)
     head += disc(-8, -3, 1.5, BONE[0]) + disc(-1, -9, 6, WOOL[0], 4)
     nodding = swings(placed(head, -27, -20 if grazes else -42, -45 * grazes), (-22, -26 if grazes else -40), 5)
-    return moving(sprouts(legs + fleece, 70, 54, small=False), 3 + seed, nodding)
+    animal = sprouts(legs + fleece, 70, 54, small=False)
+    animal.foot = [units(-20, 0, 25, 15)]
+    return moving(animal, 3 + seed, nodding)
 
 
 def shepherds_hut():

@@ -179,6 +179,8 @@ def hat_boxes():
         ],
         80,
         80,
+        24,
+        False,
     )
 
 
@@ -187,7 +189,9 @@ def cello_case():
     body = folded(
         "-26,0 -32,-40 -19,-62 -25,-90 -8,-104 -8,-150 8,-150 8,-104 25,-90 19,-62 32,-40 26,0", black, r=9, light=0.05
     )
-    return standing([placed(body + rect(-10, -50, 20, 13, LAMP[1]) + disc(6, -80, 7, WATER[0]), turn=7)], 56, 140)
+    return standing(
+        [placed(body + rect(-10, -50, 20, 13, LAMP[1]) + disc(6, -80, 7, WATER[0]), turn=7)], 56, 140, 14, False
+    )
 
 
 def bird_cage():

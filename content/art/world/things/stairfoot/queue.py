@@ -38,26 +38,28 @@ def waiter(k):
     """The dust on them tells them from anybody who can be talked to or shot at."""
     pose = POSES[k % len(POSES)]
     seat = case(6, 44, 25, (HIDE, TEAL)[k % 4 // 2]) if "hip" in pose else ""
-    return standing([faded(seat + folk.dressed(LOOKS[k]).svg(pose), SAND[0], 0.16)], 30, 100)
+    return standing([faded(seat + folk.dressed(LOOKS[k]).svg(pose), SAND[0], 0.16)], 30, 100, 14, False)
 
 
 def hat_stand():
     coat = folded("-12,-88 10,-88 17,-34 -18,-34", dim(HEATHER, SAND[1], 0.3), r=4)
     legs = line("-16,0 0,-16 16,0", WOOD[2], 4) + plate(-2, 2, 10, 104, WOOD[1])
-    return standing([legs, coat, disc(0, -102, 17, UMBER[2], 4), folded(oval(0, -108, 10, 9), UMBER)], 30, 110)
+    return standing(
+        [legs, coat, disc(0, -102, 17, UMBER[2], 4), folded(oval(0, -108, 10, 9), UMBER)], 30, 110, 14, False
+    )
 
 
 def kept_chair():
     frame = line("-16,0 12,-30 18,-66", WOOD[1], 4) + line("16,0 -16,-30", WOOD[2], 4)
     hat = disc(-2, -35, 15, SLATE[1], 4) + folded(oval(-2, -41, 9, 7), SLATE)
-    return standing([frame, plate(-20, 16, 27, 33, TEAL[1]), line("14,-42 18,-66", TEAL[1], 8), hat], 36, 64)
+    return standing([frame, plate(-20, 16, 27, 33, TEAL[1]), line("14,-42 18,-66", TEAL[1], 8), hat], 36, 64, 16, False)
 
 
 def pot_plant():
     """It was put down for a moment, and has taken root."""
     pot = folded("-16,-26 16,-26 11,0 -11,0", CLAY) + line("2,-26 -3,-12 4,0", INK, 2)
     roots = line("-20,2 -8,-3 0,-10 9,-2 22,1", UMBER[1], 4) + line("0,-24 -3,-60 2,-90", UMBER[1], 7)
-    return standing([pot, roots, crown(random.Random(3), 0, -104, 38, 28, dim(MOSS, SAND[1], 0.2))], 44, 128)
+    return standing([pot, roots, crown(random.Random(3), 0, -104, 38, 28, dim(MOSS, SAND[1], 0.2))], 44, 128, 16, False)
 
 
 def shoes(seed):
