@@ -9,6 +9,7 @@ from dataclasses import dataclass
 
 from kit.palette import INK, NIGHT, mix, ramps
 from kit.shapes import cut, group, join, rect, shape, stroke
+from kit.solid import UNIT
 from kit.sprite import Sprite
 from world.ground import grains
 from world.ground.sheets import HIGH, WIDE
@@ -20,6 +21,8 @@ INNER, NEAR, FAR, REACH = -12, 16, 132, 460
 HUNG = 76.5  # The game hangs the lower row and its corners 0.85 units below the field.
 CROSSING = 200, 270  # where a bridge lies along an upper or lower strip, and along one at a side
 DECK = 140  # how wide a bridge is
+LAP = 24  # how far things may reach over the edges of a road
+SPREAD = 36  # how far their pictures reach beyond their measures at most
 BARRIER = 480  # how deep the obstacle along an edge is, so that what gets into it is led back to the field
 
 (AMBER,) = ramps("amber")
@@ -88,6 +91,24 @@ def wisps(rng, wide, high, tone):
     return "".join(shape(blot(rng, rng.uniform(24, 50), 5, x=x + 60, y=y), tone, 6, opacity=0.4) for x, y in places)
 
 
+class Road:
+    """Where one leads on from a bridge. The country around it is drawn again without what would stand on it, but only in
+    the boxes of `bare`, where that changes anything."""
+
+    def __init__(self, left, top, wide, high):
+        self.left, self.top, self.right, self.low = left, top, left + wide, top + high
+        self.bare = [(left - LAP, top - LAP, wide + 2 * LAP, high + 2 * LAP)]  # left, top, width and height
+
+    def spares(self, x, foot, wide, high):
+        """Whether a thing may stay. It may reach over the edge of the road from the sides and from below."""
+        beside = x + wide / 2 < self.left + LAP or x - wide / 2 > self.right - LAP
+        if beside or foot < self.top or foot - high > self.low - LAP:
+            return True
+        left, top = round(x - wide / 2) - SPREAD, round(foot - high) - SPREAD
+        self.bare.append((left, top, round(wide) + 2 * SPREAD, round(high) + 2 * SPREAD))
+        return False
+
+
 @dataclass
 class Border:
     bank: str  # the colour of the field's own rim
@@ -136,7 +157,7 @@ class Border:
         twice = lambda wide, high: grain(rng, wide, high, tone) + grain(rng, wide, high, tone)
         return "".join(group(twice(wide, high), transform=f"translate({x} {y})") for x, y, wide, high in areas)
 
-    def scrub(self):
+    def scrub(self, road):
         """What stands beyond, each also a tile further on to both sides."""
         rng, places = random.Random(2), []
         for k in range(24 * bool(self.grows)):
@@ -151,11 +172,13 @@ class Border:
                     (y + tile * HIGH, -aside[2], things[2]),
                     (y + tile * HIGH, WIDE + aside[3], things[3]),
                 ]
+        if road:
+            places = [(y, x, it) for y, x, it in places if road.spares(x, y, it.wide * UNIT, it.high * UNIT)]
         pictures = "".join(group(thing.svg, f"beyond{k}") for k, thing in enumerate(self.grows))
         stand = lambda y, x, thing: f'<use href="#beyond{self.grows.index(thing)}" x="{x:.1f}" y="{y:.1f}"/>'
         return [f"<defs>{pictures}</defs>", *(stand(*place) for place in sorted(places, key=lambda place: place[0]))]
 
-    def quarters(self):
+    def quarters(self, road):
         """Houses in rows from the far edge of the upper trench on. Each tile has the same."""
         if not self.roofs:
             return []
@@ -164,6 +187,8 @@ class Border:
             for plot in range(-REACH // 135 - 1, round(WIDE + REACH) // 135 + 1):
                 rng = random.Random(row % 5 * 4 + plot % 4)
                 x, foot, wide, high = plot * 135 + row % 5 % 2 * 40, row * 90 - FAR - 8, 135, rng.choice((26, 32, 38))
+                if road and not road.spares(x + wide / 2, foot, wide, 95):
+                    continue
                 slope = rng.choice((0, 0, 12, 26))
                 roof = [
                     (x, foot - high),
@@ -194,18 +219,51 @@ class Border:
             group(tuft(), transform=f"translate({x:.0f} {y:.0f})") for x, y in places[::2] + places[3::4]
         )
 
+    def country(self, road=None):
+        """All that lies around the field."""
+        all_over = -REACH, -REACH, WIDE + 2 * REACH, HIGH + 2 * REACH
+        return [
+            rect(*all_over, self.beyond),
+            *self.quarters(road),
+            *self.trench(),
+            *([self.surface(road)] if road else []),
+            *self.scrub(road),
+            rect(*all_over, NIGHT, opacity=self.dusk),
+        ]
+
+    def surface(self, road):
+        """Its ends lie under the bridge and out of sight."""
+        wide, high = road.right - road.left, road.low - road.top
+        edge = lambda across: [(t, across + off) for t, off in jagged(max(wide, high), self.jag * 0.7, across, 30)]
+        line = edge(5) + edge(DECK - 5)[::-1]
+        line = [
+            (road.left + t, road.top + across) if wide > high else (road.left + across, road.top + t)
+            for t, across in line
+        ]
+        return shape(join(line), self.way, 0, stroke=mix(self.way, self.beyond, 0.6), stroke_width=5)
+
     def bridge(self, edge):
         """With the road that leads on from it. 0,0 is where its middle meets the edge of the field."""
         a, lying, side = DECK / 2, edge in ("left", "right"), -1 if edge in ("top", "left") else 1
         rng, boards = random.Random(edge), range(-24, FAR + 24, 20)
 
-        def lay(start, end, low, high, fill, **more):
+        def span(start, end, low, high):
             start, end = sorted((start * side, end * side))
-            box = (start, low, end - start, high - low) if lying else (low, start, high - low, end - start)
-            return rect(*box, fill, **more)
+            return (start, low, end - start, high - low) if lying else (low, start, high - low, end - start)
 
-        parts = [lay(FAR, REACH, -a, a, mix(self.way, NIGHT, self.dusk))]
-        parts += [lay(FAR + 46 + k * 48, REACH, -a, a, NIGHT, opacity=0.16) for k in range(4)]
+        def lay(start, end, low, high, fill, **more):
+            return rect(*span(start, end, low, high), fill, **more)
+
+        x, y = (WIDE * (side > 0), CROSSING[1]) if lying else (CROSSING[0], HIGH * (side > 0))
+        left, top, wide, high = span(FAR, REACH, -a, a)
+        road = Road(x + left, y + top, wide, high)
+        country = group(self.country(road), transform=f"translate({-x} {-y})", clip_path="url(#bare)")
+        # The tallest of what is left out rose half over the trench.
+        parts = [
+            f'<clipPath id="bare">{"".join(rect(*box) for box in road.bare)}</clipPath>',
+            f'<clipPath id="beyond">{lay((NEAR + FAR) / 2, REACH, -REACH, REACH, INK)}</clipPath>',
+            group(country, clip_path="url(#beyond)"),
+        ]
         parts += [lay(NEAR, FAR, -a + (30 if lying else -20), a + 30 * lying, INK, opacity=0.35)]
         parts += [lay(-24, boards[-1] + 20, -a, a + 14 * lying, mix(self.deck[2], INK, 0.3))]
         for start in boards:
@@ -221,18 +279,10 @@ class Border:
         return Sprite(group(parts), blocks=[corners(start, -a, end, a) if lying else corners(-a, start, a, end)])
 
     def sprites(self):
-        all_over = -REACH, -REACH, WIDE + 2 * REACH, HIGH + 2 * REACH
         around = f"M-999 -999H999V999H-999ZM0 0H{WIDE}V{HIGH}H0Z"
         outside = f'<clipPath id="outside"><path clip-rule="evenodd" d="{around}"/></clipPath>'
-        parts = [
-            rect(*all_over, self.beyond),
-            *self.quarters(),
-            *self.trench(),
-            *self.scrub(),
-            rect(*all_over, NIGHT, opacity=self.dusk),
-        ]
         whole = outside + group(
-            parts + [shape(join(ring(NEAR, self.jag).whole), self.bank, 0)], clip_path="url(#outside)"
+            self.country() + [shape(join(ring(NEAR, self.jag).whole), self.bank, 0)], clip_path="url(#outside)"
         )
 
         def piece(left, top, right, low, pivot, edge="", barrier=()):
