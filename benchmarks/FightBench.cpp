@@ -126,7 +126,7 @@ std::vector<Bench::Line> Thinking() {
 
 std::vector<Bench::Line> Drawing() {
   Fight fight(60, true);
-  std::vector<double> preparations(101), frames(31);
+  std::vector<double> preparations(101), frames(101);
   for (double& ms : preparations) {
     fight.Frame();
     ms = fight.PrepareToDraw();
