@@ -11,10 +11,10 @@ COMPONENT(UIItemLeaderHurt);
 
 namespace {
 
-constexpr float NeedsHelp = 0.5f;      // Below this share of his health the edges stay.
-constexpr float CalmAfter = 6;         // The fight is over when so many seconds have passed without a blow.
-constexpr float ShockByLoss = 3;       // A blow that costs a third of his health closes them at once.
-constexpr float ShockWearsOff = 0.9f;  // in a second
+constexpr float NeedsHelp = 0.5f;   // Below this share of his health the edges stay.
+constexpr float CalmAfter = 6;      // The fight is over when so many seconds have passed without a blow.
+constexpr float ClosedByLoss = 3;   // A blow that costs a third of his health closes them at once.
+constexpr float OpensAgain = 0.9f;  // in a second
 constexpr float SlowBeat = 1.1f, FastBeat = 0.5f, BeatDepth = 0.3f;
 
 }  // namespace
@@ -22,11 +22,10 @@ constexpr float SlowBeat = 1.1f, FastBeat = 0.5f, BeatDepth = 0.3f;
 void UIItemLeaderHurt::OnFrame() {
   const float lost = Lost();
   quiet_ = lost > 0 ? 0 : quiet_ + Time::Delta();
-  shock_ = std::min(std::max(shock_ - ShockWearsOff * Time::Delta(), 0.f) + ShockByLoss * lost, 1.f);
   const float need = Need(), stays = need > 0 ? std::lerp(0.5f, 1.f, need) - Beat(need) : 0;
-  const float shown = std::max(shock_, stays);
-  Util::SetActive(Frame, shown > 0);
-  Frame->SizeDelta(Vec2(2, 2) * Depth * (1 - shown));
+  closed_ = std::clamp(closed_ - OpensAgain * Time::Delta() + ClosedByLoss * lost, stays, 1.f);
+  Util::SetActive(Frame, closed_ > 0);
+  Frame->SizeDelta(Vec2(2, 2) * Depth * (1 - closed_));
 }
 
 // Nobody is hurt by it that another takes the lead, who has less health, or that the same puts on a coat that could

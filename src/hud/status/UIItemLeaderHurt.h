@@ -24,7 +24,7 @@ class UIItemLeaderHurt : public Component {
   LifeRef<TeamChar> leader_;
   float health_ = 1;                                 // This was his share of it in the last frame,
   int most_ = 0;                                     // and this what he could have.
-  float shock_ = 0;                                  // The last blows are in it, and wear off.
+  float closed_ = 0;                                 // At 1, all of the edges shows.
   float quiet_ = std::numeric_limits<float>::max();  // It counts the seconds since the last blow.
   float beating_ = 0;                                // It goes from 0 to 1 between two beats.
 };
