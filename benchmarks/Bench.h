@@ -1,7 +1,12 @@
 #pragma once
 
+#include <sys/wait.h>
+#include <unistd.h>
+
 #include <algorithm>
 #include <chrono>
+#include <cstdio>
+#include <cstdlib>
 #include <functional>
 #include <string>
 #include <string_view>
@@ -34,6 +39,19 @@ class Bench {
     return all;
   }
 };
+
+// Does the work in a process of its own, so that it finds no memory or caches that another has filled, and answers
+// whether it ended well.
+inline bool DoApart(const std::function<void()>& work) {
+  std::fflush(stdout);
+  const pid_t child = fork();
+  if (child == 0) {
+    work();
+    std::exit(EXIT_SUCCESS);
+  }
+  int status = 0;
+  return child > 0 && waitpid(child, &status, 0) == child && status == 0;
+}
 
 template <class Work>
 double Milliseconds(Work&& work) {

@@ -1,9 +1,3 @@
-#include <sys/wait.h>
-#include <unistd.h>
-
-#include <cstdio>
-#include <cstdlib>
-
 #include "benchmarks/Bench.h"
 #include "engine/base/Heap.h"
 
@@ -15,19 +9,13 @@ void Print(const Bench::Line& line) {
               line.AtLeast ? ">=" : "<=", line.Goal, line.Unit.c_str(), met ? "" : "  short");
 }
 
-// Each measurement has a process of its own, so that none finds memory or caches that another has filled.
 bool Run(const Bench::Entry& bench) {
-  std::fflush(stdout);
-  const pid_t child = fork();
-  if (child == 0) {
+  const bool ran = DoApart([&] {
     Heap::Reserve();
     for (const Bench::Line& line : bench.Measure()) Print(line);
-    std::exit(EXIT_SUCCESS);
-  }
-  int status = 0;
-  if (child > 0 && waitpid(child, &status, 0) == child && status == 0) return true;
-  std::printf("a measurement of %s failed\n", std::string(bench.File).c_str());
-  return false;
+  });
+  if (!ran) std::printf("a measurement of %s failed\n", std::string(bench.File).c_str());
+  return ran;
 }
 
 }  // namespace

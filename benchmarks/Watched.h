@@ -1,8 +1,6 @@
 #pragma once
 
 #include <sys/mman.h>
-#include <sys/wait.h>
-#include <unistd.h>
 
 #include <algorithm>
 #include <chrono>
@@ -11,6 +9,7 @@
 #include <utility>
 #include <vector>
 
+#include "benchmarks/Bench.h"
 #include "engine/draw/Texture.h"
 #include "engine/draw/Window.h"
 #include "tools/play/Script.h"
@@ -62,16 +61,13 @@ inline std::vector<TimedFrame> LeastTimes(const std::function<std::vector<std::v
   const std::span frames(static_cast<TimedFrame*>(shared), most);
   std::vector<TimedFrame> least;
   for (int round = 0; round < 3; ++round) {
-    const pid_t child = fork();
-    if (child == 0) {
+    const bool played = DoApart([&] {
       const std::vector<std::vector<double>> parts = play();
       auto next = frames.begin();
       for (size_t part = 0; part < parts.size(); ++part)
         for (const double time : parts[part]) *next++ = {part, time};
-      std::exit(EXIT_SUCCESS);
-    }
-    int status = 0;
-    if (child < 0 || waitpid(child, &status, 0) != child || status != 0) std::exit(EXIT_FAILURE);
+    });
+    if (!played) std::exit(EXIT_FAILURE);
     const std::vector<TimedFrame> now(frames.begin(), std::ranges::find(frames, 0., &TimedFrame::Time));
     std::ranges::fill(frames, TimedFrame{});
     if (round == 0) least = now;

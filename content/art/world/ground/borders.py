@@ -99,14 +99,14 @@ class Road:
         self.left, self.top, self.right, self.low = left, top, left + wide, top + high
         self.bare = [(left - LAP, top - LAP, wide + 2 * LAP, high + 2 * LAP)]  # left, top, width and height
 
-    def spares(self, x, foot, wide, high):
-        """Whether a thing may stay. It may reach over the edge of the road from the sides and from below."""
+    def removes(self, x, foot, wide, high):
+        """Takes a thing away, unless it only reaches over the edge of the road from the sides or from below."""
         beside = x + wide / 2 < self.left + LAP or x - wide / 2 > self.right - LAP
         if beside or foot < self.top or foot - high > self.low - LAP:
-            return True
+            return False
         left, top = round(x - wide / 2) - SPREAD, round(foot - high) - SPREAD
         self.bare.append((left, top, round(wide) + 2 * SPREAD, round(high) + 2 * SPREAD))
-        return False
+        return True
 
 
 @dataclass
@@ -173,7 +173,7 @@ class Border:
                     (y + tile * HIGH, WIDE + aside[3], things[3]),
                 ]
         if road:
-            places = [(y, x, it) for y, x, it in places if road.spares(x, y, it.wide * UNIT, it.high * UNIT)]
+            places = [(y, x, it) for y, x, it in places if not road.removes(x, y, it.wide * UNIT, it.high * UNIT)]
         pictures = "".join(group(thing.svg, f"beyond{k}") for k, thing in enumerate(self.grows))
         stand = lambda y, x, thing: f'<use href="#beyond{self.grows.index(thing)}" x="{x:.1f}" y="{y:.1f}"/>'
         return [f"<defs>{pictures}</defs>", *(stand(*place) for place in sorted(places, key=lambda place: place[0]))]
@@ -187,7 +187,7 @@ class Border:
             for plot in range(-REACH // 135 - 1, round(WIDE + REACH) // 135 + 1):
                 rng = random.Random(row % 5 * 4 + plot % 4)
                 x, foot, wide, high = plot * 135 + row % 5 % 2 * 40, row * 90 - FAR - 8, 135, rng.choice((26, 32, 38))
-                if road and not road.spares(x + wide / 2, foot, wide, 95):
+                if road and road.removes(x + wide / 2, foot, wide, 95):
                     continue
                 slope = rng.choice((0, 0, 12, 26))
                 roof = [
