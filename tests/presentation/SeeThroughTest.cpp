@@ -60,6 +60,11 @@ TEST_F(SeeThroughTest, ABuildingFadesWhileTheLeaderIsBehindIt) {
   Frames(40, 0.01);
   EXPECT_EQ(body.Tint.a, 0.2f);
 
+  leader.Active(false);
+  Frames(40, 0.01);
+  EXPECT_EQ(body.Tint.a, 1);
+  leader.Active(true);
+
   object.ResetObj();
   object.Play();
   house.Active(false);  // in the frame of the hit

@@ -21,6 +21,7 @@ void CameraAlphaChecker::OnFrame() {
   std::array<Collider*, 32> room;
   const Layers::Mask layer = Layers::Only("CameraAlphaObj");
   Ojbs.clear();
+  if (!Player->Live()) return;  // Whoever is not to be seen is hidden by nothing.
   for (const Collider* hit : Obstacle::All().Find(Shape::Point(Player->Position()), layer, room))
     if (CameraAlphaObj* const object = hit->Get<CameraAlphaObj>()) {
       Ojbs.emplace_back(object);
