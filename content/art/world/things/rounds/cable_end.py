@@ -47,7 +47,7 @@ def cut_face(r=190):
     brow = "-250,6 -200,-12 -90,-30 30,-10 150,-34 260,-12 350,-28 402,2"
     earth = shape(f"{brow} 330,14 240,5 130,15 0,6 -120,17 -200,8", CLAY[2], 8)
     model = Model().add(placed(laid(0, 1100, 2 * r), -200), placed(face, -200), earth)
-    return stands(bulk(model, (-320, 900), 60, 2 * r), [(-330, 0, 420, 280)], True)
+    return stands(bulk(model, (-320, 900), 60, 2 * r), [(-330, 0, 420, 360)], True)
 
 
 def finger(name, bend, thick=66):
