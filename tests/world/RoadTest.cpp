@@ -99,6 +99,9 @@ TEST_F(Road, TheFirstThreeStepsCanBeWalked) {
   Listen();
   Use("10004");
   EXPECT_EQ(CharManager::Inst().Teams.size(), 4);
+  Game.Kill();
+  Game.Enter();
+  EXPECT_EQ(CharManager::Inst().Teams.size(), 4);
 }
 
 TEST_F(Road, AMissionThatIsCountedWhileItWaitsPaysOnce) {

@@ -47,7 +47,11 @@ Window* ShowFacility(std::string_view npcID, const auto&... with) {
 
 void Join(std::string_view charID) {
   const Saved<UserChar> known = USER::GetChar(charID);
-  GameUtil::AddTeam(known && known->IsUnlock() ? known : GameUtil::UnlockChar(charID));
+  if (known && known->IsUnlock()) return GameUtil::AddTeam(known);
+  // Unlocking saves him before he has his place in the squad, and after a crash the player would look for him.
+  GameUtil::AddTeam(GameUtil::UnlockChar(charID), [](bool joined) {
+    if (joined) USER::SAVE(true);
+  });
 }
 
 void Fish(std::string_view npcID) {
