@@ -168,7 +168,7 @@ TEST_F(Expedition, ALockedWorldMissionCanBeReadAndStaysChosenUntilTheGroupChange
 }
 
 TEST_F(Expedition, ThePlaneLinksTheCampsAndOffersTheCitadelOnceTheStoryDoes) {
-  BeginIn(Camp, "done M1004");
+  BeginIn(Camp, "done M1004; join 10002");
   Visit("3006");
   EXPECT_FALSE(Play::Find("itemCitadel"));
   Game.Tap("itemBasecamp");
@@ -182,7 +182,15 @@ TEST_F(Expedition, ThePlaneLinksTheCampsAndOffersTheCitadelOnceTheStoryDoes) {
   Game.Tap("itemWorldMission");
   EXPECT_EQ(UIWindow::TopWindow(), &Missions());
   EXPECT_EQ(Missions().Num, 2);
-  Game.Tap(Key::Back);
+  USER::Event().Check(eEventType::First_WorldMission, {});
+  Game.Tap("startBtn");
+  Arrive("Zone_W2_DustFarm");
+  const Vec3 goose = MapData::GetNPC(Map().CurMapID, "6103")->Pos();
+  EXPECT_LT(DistanceTo(goose - Vec3(0, 0.6f)), 0.1f) << "The squad stands before her, not in her.";
+  EXPECT_GT(DistanceTo(CharManager::Inst().Teams[1]->Trans().Position()), 0.3f) << "Nobody hides the leader.";
+  Visit("6103");
+  Game.Tap("itemBasecamp_2");
+  Arrive(ThirdPost);
   Visit("3006");
   Game.Tap("itemBasecamp");
   Arrive(Camp);

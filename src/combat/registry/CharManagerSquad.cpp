@@ -134,8 +134,9 @@ void CharManager::MoveTeams(Vec2 pos, bool active) {
 
   std::vector<Vec2> taken;
   const auto place = [&](BaseChar& c, int teamSlot) {
-    taken.push_back(FindPlace(teamSlot, pos, taken));
-    c.SetPos(taken.back());
+    c.SetPos(FindPlace(teamSlot, pos, taken));
+    taken.emplace_back(c.Trans().Position());
+    if (teamSlot == LeaderSlot) pos = taken.back();  // If an obstacle has pushed him aside, the others join him there.
     c.StopMove();
   };
   for (TeamChar* const member : Teams) {
