@@ -5,6 +5,7 @@
 #include "engine/base/Text.h"
 #include "save/facade/USER.h"
 #include "tools/autoplay/Player.h"
+#include "tools/autoplay/story/Steps.h"
 
 namespace Autoplay {
 
@@ -69,9 +70,11 @@ void Troubles::AfterFrame() {
   for (const auto& trouble : troubles_) trouble->AfterFrame();
 }
 
-// Whoever was down when the program ended, or whose first talk was broken off, waits in the basecamp.
+// Whoever was down when the program ended, or whose first talk was broken off, waits in the basecamp. After the ending
+// some are sent there on purpose, since a challenge says how many may come.
 void Troubles::FetchCrew() {
-  if (See::Squad().size() >= FullSquad || See::IsAway()) return;
+  const bool isOver = See::HasEnded(Step::All()[Step::Ending - 1].LastMission);
+  if (isOver || See::Squad().size() >= FullSquad || See::IsAway()) return;
   for (const CharInfo& row : CHAR_INFO::Rows()) {
     const std::string id = row.CharID();
     if (USER::IsTeam(id) || !(USER::GetChar(id)->IsUnlock() || See::HasEnded("Found_" + id))) continue;
