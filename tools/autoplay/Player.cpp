@@ -84,7 +84,7 @@ void Player::Turn() {
 
   const double idleSince = std::exchange(lastErrand_, See::Clock());
   if (Follow.Pursue()) return;
-  if (See::HasEnded(Step::All()[Step::Ending - 1].LastMission)) return Follow.Pass();
+  if (Step::IsStoryTold()) return Follow.Pass();
   lastErrand_ = idleSince;
   if (See::Clock() > idleSince + LongestPause) throw Stuck("the story doesn't go on");
   Hand.LetGo();

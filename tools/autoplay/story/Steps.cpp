@@ -43,4 +43,6 @@ bool Step::IsOver(int number) {
   return See::HasEnded(Road[number].LastMission);
 }
 
+bool Step::IsStoryTold() { return See::HasEnded(Road[Ending - 1].LastMission); }
+
 }  // namespace Autoplay

@@ -15,6 +15,7 @@ struct Step {
   static constexpr int Opening = 0, SecondPost = 2, Ending = 15, FreePlay = 16;
   static std::span<const Step> All();
   static bool IsOver(int number);
+  static bool IsStoryTold();  // From then on all play is free.
 };
 
 }  // namespace Autoplay

@@ -73,8 +73,7 @@ void Troubles::AfterFrame() {
 // Whoever was down when the program ended, or whose first talk was broken off, waits in the basecamp. After the ending
 // some are sent there on purpose, since a challenge says how many may come.
 void Troubles::FetchCrew() {
-  const bool isOver = See::HasEnded(Step::All()[Step::Ending - 1].LastMission);
-  if (isOver || See::Squad().size() >= FullSquad || See::IsAway()) return;
+  if (Step::IsStoryTold() || See::Squad().size() >= FullSquad || See::IsAway()) return;
   for (const CharInfo& row : CHAR_INFO::Rows()) {
     const std::string id = row.CharID();
     if (USER::IsTeam(id) || !(USER::GetChar(id)->IsUnlock() || See::HasEnded("Found_" + id))) continue;
