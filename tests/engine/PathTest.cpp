@@ -214,6 +214,22 @@ TEST_F(FollowerTest, StaysOnItsSideOfAThinWallThatItLeansOn) {
   EXPECT_LT(corners.front().x, 0.3f);
 }
 
+TEST_F(FollowerTest, GetsOutOfANookThatNoWayLeadsOutOf) {
+  // Between these walls one slips out only at the corners, where no way from node to node leads along.
+  for (const Vec2 side : {Vec2(0.5f, 0), Vec2(-0.5f, 0)}) {
+    Wall(Vec2(0.5f, 0.5f) + side, {0.05f, 0.5f});
+    Wall(Vec2(0.5f, 0.5f) + Rotate(side, 90), {0.5f, 0.05f});
+  }
+  Grid.Scan();
+  const Vec2 goal{-6, -3};
+  for (const Vec2 from : {Vec2(0.95f, 0.95f), Vec2(0.5f, 0.5f)}) {
+    Host.Position(from);
+    Who.Move(goal);
+    EXPECT_TRUE(Walk(20));
+    EXPECT_EQ(Host.Position(), Vec3(goal)) << from.x;
+  }
+}
+
 TEST_F(FollowerTest, HoldsOutAgainstNumbersWithoutMeaning) {
   Who.Move({std::nanf(""), 0});
   Frames(2);

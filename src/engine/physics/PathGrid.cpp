@@ -186,18 +186,31 @@ bool PathGrid::IsFree(Vec2 from, Vec2 to) const {
   return !Obstacle::All().Any(Shape::Capsule(from, to, Clearance), Solid);
 }
 
+// The nearest node to which the way from the point is free. Closer to a wall than the clearance none is, but a line of
+// sight still tells which side one is on.
+int PathGrid::NodeBeside(Vec2 point, int region) const {
+  const float within = 4 * side_;
+  const auto fits = [&](int n) { return walkable_[n] && (region < 0 || regions_[n] == region); };
+  const auto inSight = [&](int n) { return fits(n) && !Obstacle::All().Any(Shape::Capsule(point, At(n), 0), Solid); };
+  const int near = NearestNode(point, within, [&](int n) { return fits(n) && IsFree(point, At(n)); });
+  return near >= 0 ? near : NearestNode(point, within, inSight);
+}
+
 // Where a way begins or ends: the nearest node, but rather not one behind a wall.
 int PathGrid::Entrance(Vec2 point, int region) const {
-  const auto fits = [&](int n) { return walkable_[n] && (region < 0 || regions_[n] == region); };
-  int near = NearestNode(point, 2 * side_, [&](int n) { return fits(n) && IsFree(point, At(n)); });
-  // Closer to a wall than the clearance, no way is free, but a line of sight still tells which side one is on.
-  const auto inSight = [&](int n) { return fits(n) && !Obstacle::All().Any(Shape::Capsule(point, At(n), 0), Solid); };
-  if (near < 0) near = NearestNode(point, 2 * side_, inSight);
-  return near >= 0 ? near : NearestNode(point, Infinity, fits);
+  const int near = NodeBeside(point, region);
+  if (near >= 0) return near;
+  return NearestNode(point, Infinity, [&](int n) { return walkable_[n] && (region < 0 || regions_[n] == region); });
+}
+
+// The nearest node may lie in a nook that no way leads out of, so one that is connected with the goal comes first.
+int PathGrid::Start(Vec2 from, Vec2 to) const {
+  const int end = Entrance(to, -1), near = end < 0 ? -1 : NodeBeside(from, regions_[end]);
+  return near >= 0 ? near : Entrance(from, -1);
 }
 
 Vec2 PathGrid::NearestReachable(Vec2 point, Vec2 from) const {
-  const int start = Entrance(from, -1);
+  const int start = Start(from, point);
   if (start < 0) return point;
   const Vec2 node = At(Entrance(point, regions_[start]));
   return (node - point).Length() < 2 * side_ && IsFree(point, node) ? point : node;
@@ -209,7 +222,7 @@ void PathGrid::Find(Vec2 from, Vec2 to, std::vector<Vec2>& corners) {
   to = {std::clamp(to.x, low.x, high.x), std::clamp(to.y, low.y, high.y)};
   if (IsFree(from, to)) return corners.push_back(to);
 
-  const int start = Entrance(from, -1);
+  const int start = Start(from, to);
   if (start < 0) return;
   search_.Find(start, Entrance(to, regions_[start]), nodes_);
 

@@ -58,7 +58,9 @@ class PathGrid : public Component {
   void FindRegions();
   template <class Accept>
   int NearestNode(Vec2 point, float within, Accept accept) const;
+  int NodeBeside(Vec2 point, int region) const;
   int Entrance(Vec2 point, int region) const;
+  int Start(Vec2 from, Vec2 to) const;
 
   PathSearch search_;
   float side_ = 1;
