@@ -186,33 +186,41 @@ bool PathGrid::IsFree(Vec2 from, Vec2 to) const {
   return !Obstacle::All().Any(Shape::Capsule(from, to, Clearance), Solid);
 }
 
+bool PathGrid::IsIn(int node, int region) const {
+  return walkable_[node] && (region == AnyRegion || regions_[node] == region);
+}
+
 // The nearest node to which the way from the point is free. Closer to a wall than the clearance none is, but a line of
 // sight still tells which side one is on.
 int PathGrid::NodeBeside(Vec2 point, int region) const {
   const float within = 4 * side_;
-  const auto fits = [&](int n) { return walkable_[n] && (region < 0 || regions_[n] == region); };
-  const auto inSight = [&](int n) { return fits(n) && !Obstacle::All().Any(Shape::Capsule(point, At(n), 0), Solid); };
-  const int near = NearestNode(point, within, [&](int n) { return fits(n) && IsFree(point, At(n)); });
-  return near >= 0 ? near : NearestNode(point, within, inSight);
+  const auto isFree = [&](int n) { return IsIn(n, region) && IsFree(point, At(n)); };
+  const auto isInSight = [&](int n) {
+    return IsIn(n, region) && !Obstacle::All().Any(Shape::Capsule(point, At(n), 0), Solid);
+  };
+  const int near = NearestNode(point, within, isFree);
+  return near >= 0 ? near : NearestNode(point, within, isInSight);
 }
 
 // Where a way begins or ends: the nearest node, but rather not one behind a wall.
 int PathGrid::Entrance(Vec2 point, int region) const {
   const int near = NodeBeside(point, region);
-  if (near >= 0) return near;
-  return NearestNode(point, Infinity, [&](int n) { return walkable_[n] && (region < 0 || regions_[n] == region); });
+  return near >= 0 ? near : NearestNode(point, Infinity, [&](int n) { return IsIn(n, region); });
 }
 
 // The nearest node may lie in a nook that no way leads out of, so one that is connected with the goal comes first.
-int PathGrid::Start(Vec2 from, Vec2 to) const {
-  const int end = Entrance(to, -1), near = end < 0 ? -1 : NodeBeside(from, regions_[end]);
-  return near >= 0 ? near : Entrance(from, -1);
+PathGrid::Ends PathGrid::EndsOfWay(Vec2 from, Vec2 to) const {
+  const int last = Entrance(to, AnyRegion);
+  if (last < 0) return {};
+  if (const int first = NodeBeside(from, regions_[last]); first >= 0) return {first, last};
+  const int first = Entrance(from, AnyRegion);
+  return {first, Entrance(to, regions_[first])};
 }
 
 Vec2 PathGrid::NearestReachable(Vec2 point, Vec2 from) const {
-  const int start = Start(from, point);
-  if (start < 0) return point;
-  const Vec2 node = At(Entrance(point, regions_[start]));
+  const Ends ends = EndsOfWay(from, point);
+  if (ends.Last < 0) return point;
+  const Vec2 node = At(ends.Last);
   return (node - point).Length() < 2 * side_ && IsFree(point, node) ? point : node;
 }
 
@@ -222,9 +230,9 @@ void PathGrid::Find(Vec2 from, Vec2 to, std::vector<Vec2>& corners) {
   to = {std::clamp(to.x, low.x, high.x), std::clamp(to.y, low.y, high.y)};
   if (IsFree(from, to)) return corners.push_back(to);
 
-  const int start = Start(from, to);
-  if (start < 0) return;
-  search_.Find(start, Entrance(to, regions_[start]), nodes_);
+  const Ends ends = EndsOfWay(from, to);
+  if (ends.Last < 0) return;
+  search_.Find(ends.First, ends.Last, nodes_);
 
   // Straight on from each corner as far as the way is free.
   Vec2 at = from;

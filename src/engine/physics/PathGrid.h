@@ -58,9 +58,15 @@ class PathGrid : public Component {
   void FindRegions();
   template <class Accept>
   int NearestNode(Vec2 point, float within, Accept accept) const;
+  static constexpr int AnyRegion = -1;
+  bool IsIn(int node, int region) const;  // Only walkable nodes count.
   int NodeBeside(Vec2 point, int region) const;
   int Entrance(Vec2 point, int region) const;
-  int Start(Vec2 from, Vec2 to) const;
+  // These are the first and the last node of a way, or -1 if no node is walkable.
+  struct Ends {
+    int First = -1, Last = -1;
+  };
+  Ends EndsOfWay(Vec2 from, Vec2 to) const;
 
   PathSearch search_;
   float side_ = 1;
